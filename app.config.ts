@@ -1,0 +1,36 @@
+import type { ExpoConfig } from 'expo/config';
+
+import table from './config/settings.json';
+
+// Deployment settings come from the environment. A release build must be given every one of them;
+// any other build runs against the sandbox with its values.
+const isRelease = process.env.ETARV_RELEASE === '1';
+
+const settings = Object.fromEntries(
+  Object.entries(table).map(([name, { env, sandbox, pattern }]) => {
+    const value = process.env[env];
+    if (value === undefined && !isRelease) return [name, sandbox];
+    if (value === undefined) throw new Error(`The setting ${env} is missing.`);
+    if (isRelease && !new RegExp(pattern).test(value)) throw new Error(`The setting ${env} is malformed.`);
+    return [name, value];
+  }),
+);
+
+const config: ExpoConfig = {
+  name: 'eTarv',
+  slug: 'etarv',
+  version: '1.0.0',
+  orientation: 'portrait',
+  icon: './assets/images/icon.png',
+  userInterfaceStyle: 'light',
+  ios: { bundleIdentifier: 'com.etarv.customer', supportsTablet: true },
+  android: {
+    package: 'com.etarv.customer',
+    adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#01474d' },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
+  extra: { settings, supportsRTL: true },
+  plugins: [],
+};
+
+export default config;

@@ -1,0 +1,214 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { setLayoutDirection } from '../platform/direction';
+import { secrets } from '../platform/secrets';
+import { AttachmentsTemps } from './AttachmentsTemps';
+import { BiometricAuth } from './BiometricAuth';
+import { MyNavigation, type Caller } from './MyNavigation';
+import { setLanguage } from './Strings';
+
+export const LANG_CODE_EN = 'en';
+export const LANG_CODE_AR = 'ar';
+export const IS_LANUGAGE_RESET = 'IsLanguageReset';
+
+const USER_INFO = 'UserInfo';
+const APP_LANGUAGE = 'AppLanguage';
+const REGISTRATION_COMPLETE = 'RegistrationComplete';
+const TOKEN_CHECK = 'TokenCheck';
+const CREDENTIALS = 'UserCredentials';
+
+// The reply of the sign-in, whose fields the sign-in screens own.
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+export type UserOtherData = Record<string, any>;
+
+export type UserModel = {
+  userId: number;
+  userLoginId: string;
+  userPassword: string;
+  userRememberMe: boolean;
+  userAccessToken: string;
+  userLogOut: boolean;
+  userOtherData: UserOtherData;
+};
+
+export type SignInState = { userLoginId: string; password: string; rememberMe: boolean };
+
+export const emptyUser: UserModel = {
+  userId: 0,
+  userLoginId: '',
+  userPassword: '',
+  userRememberMe: false,
+  userAccessToken: '',
+  userLogOut: true,
+  userOtherData: {},
+};
+
+const isBlank = (value: unknown) => value == null || value === 'null' || String(value).trim() === '';
+
+const getEmptyIfNull = <T>(value: T) => (isBlank(value) ? '' : value);
+const isMissing = (value: unknown) => getEmptyIfNull(value) === '';
+const isShorterThan = (length: number) => (value: unknown) => value == null || String(value).trim().length < length;
+
+/** The one keeper of what the phone remembers about its user. */
+export class UserManager {
+  static SELECTED_APP_LANG = '';
+  static textAlignment: 'left' | 'right' = 'left';
+  static flexAlignment: 'flex-start' | 'flex-end' = 'flex-start';
+  static textAlignTextLabel = 'left' as const;
+
+  private static instance?: UserManager;
+
+  static getInstance() {
+    return (UserManager.instance ??= new UserManager());
+  }
+
+  /** The password and the token go to the secure store, the rest of the record beside it. */
+  async setUserModel(user: UserModel): Promise<void> {
+    const { userPassword, userAccessToken, userOtherData, ...open } = user;
+    const { Token, ...otherData } = userOtherData;
+    await secrets.set(CREDENTIALS, JSON.stringify({ userPassword, userAccessToken, Token }));
+    await AsyncStorage.setItem(USER_INFO, JSON.stringify({ ...open, userOtherData: otherData }));
+  }
+
+  async getUserModel(): Promise<UserModel | null> {
+    const stored = parseRecord(await AsyncStorage.getItem(USER_INFO));
+    if (!stored) return null;
+    const { Token, ...credentials } = parseRecord(await secrets.get(CREDENTIALS)) ?? {};
+    const userOtherData = { ...stored.userOtherData, ...(Token !== undefined && { Token }) };
+    return { ...emptyUser, ...stored, ...credentials, userOtherData };
+  }
+
+  static async saveUserDetails(data: UserOtherData, form: SignInState): Promise<void> {
+    await UserManager.getInstance().setUserModel({
+      userId: data.UserID,
+      userLoginId: form.userLoginId,
+      userPassword: form.password,
+      userRememberMe: form.rememberMe,
+      userAccessToken: data.Token ?? '',
+      userLogOut: false,
+      userOtherData: data,
+    });
+  }
+
+  static async saveUserDetailsAndMoveAhead(data: UserOtherData, form: SignInState, caller: Caller, replace = true) {
+    await UserManager.saveUserDetails(data, form);
+    const mustVerifyMobile =
+      data.IsEmailVerified == 1 && data.PersonType === 'IND' && data.IsMigratedUser == 1 && data.IsMobileVerified == 0;
+    if (mustVerifyMobile && replace) MyNavigation.goToForgotPassword(caller, true, data.MobileNumber);
+    else if (replace) MyNavigation.goToDashboardParentTab(caller);
+    else MyNavigation.clearStackAndGoToDashboard(caller);
+  }
+
+  static async logOutUser(caller: Caller, goToLogin = true): Promise<void> {
+    const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
+    const keepsLogin = user.userRememberMe || (await BiometricAuth.isFingerprintAuthEnabled());
+    await UserManager.getInstance().setUserModel({
+      ...emptyUser,
+      userLoginId: keepsLogin ? user.userLoginId : '',
+      userPassword: keepsLogin ? user.userPassword : '',
+      userRememberMe: user.userRememberMe === true,
+    });
+    AttachmentsTemps.isERPRegisteredUser = false;
+    AttachmentsTemps.resetAllData();
+    if (goToLogin) MyNavigation.clearStackAndGoToLogin(caller);
+  }
+
+  /** A remembered session. */
+  static async isUserLoggedIn(): Promise<boolean> {
+    const user = await UserManager.getInstance().getUserModel();
+    return !!user && user.userId !== 0 && user.userRememberMe && !user.userLogOut;
+  }
+
+  static async hasUserLoggedIn(): Promise<boolean> {
+    return !!(await UserManager.getInstance().getUserModel())?.userId;
+  }
+
+  static async saveAppLanguageLocal(language: string, registrationComplete = ''): Promise<void> {
+    UserManager.SELECTED_APP_LANG = language;
+    await AsyncStorage.setItem(APP_LANGUAGE, language);
+    await AsyncStorage.setItem(REGISTRATION_COMPLETE, registrationComplete);
+    await UserManager.setRTL(language);
+  }
+
+  static async getAppLanguageLocal(): Promise<string> {
+    const language = (await AsyncStorage.getItem(APP_LANGUAGE)) || LANG_CODE_EN;
+    UserManager.SELECTED_APP_LANG = language;
+    await UserManager.setRTL(language);
+    return language;
+  }
+
+  static async isLocalAppLanguageSelected(): Promise<boolean> {
+    const stored = await AsyncStorage.getItem(APP_LANGUAGE);
+    return !!stored && stored !== 'null';
+  }
+
+  static isLangRTL() {
+    return UserManager.SELECTED_APP_LANG === LANG_CODE_AR;
+  }
+
+  static async setRTL(language: string): Promise<void> {
+    const isRTL = language === LANG_CODE_AR;
+    setLanguage(isRTL ? LANG_CODE_AR : LANG_CODE_EN);
+    UserManager.textAlignment = isRTL ? 'right' : 'left';
+    UserManager.flexAlignment = isRTL ? 'flex-end' : 'flex-start';
+    setLayoutDirection(isRTL);
+  }
+
+  /** Mirrors an icon that points along the line. */
+  static getIconRotation() {
+    return { transform: [{ rotateY: UserManager.isLangRTL() ? '180deg' : '0deg' }] };
+  }
+
+  static setLanguageReset(flag: string) {
+    return AsyncStorage.setItem(IS_LANUGAGE_RESET, flag);
+  }
+
+  static async getLanguageReset(): Promise<string | 0> {
+    return (await AsyncStorage.getItem(IS_LANUGAGE_RESET)) ?? 0;
+  }
+
+  static getRegistrationCompleteFlag() {
+    return AsyncStorage.getItem(REGISTRATION_COMPLETE);
+  }
+
+  static unsetRegistrationCompleteFlag() {
+    return AsyncStorage.setItem(REGISTRATION_COMPLETE, '');
+  }
+
+  static async isTokenCheckDone(): Promise<boolean> {
+    return !['', 'null', '0'].includes((await AsyncStorage.getItem(TOKEN_CHECK)) ?? '');
+  }
+
+  static setTokenCheckDone(value: unknown) {
+    return AsyncStorage.setItem(TOKEN_CHECK, String(value).trim());
+  }
+
+  static getEmptyIfNull = getEmptyIfNull;
+  static getMobile = getEmptyIfNull;
+  static getEmail = getEmptyIfNull;
+  static getNationalId = getEmptyIfNull;
+  static getName = getEmptyIfNull;
+  static getNameInArabic = getEmptyIfNull;
+
+  static isMobileEditable = isShorterThan(7);
+  static isEmailEditable = isShorterThan(5);
+  static isNationalIdEditable = isMissing;
+  static isNameEditable = isMissing;
+  static isArabicNameEditable = isMissing;
+
+  static getMobileNumberWithoutCountryCode(value: unknown): string {
+    const text = value == null ? '' : String(value);
+    const isLong = (number: string) => number.trim().length > 8;
+    const withoutZeros = isLong(text) ? text.replace(/^0+/, '') : text;
+    return withoutZeros.startsWith('968') && isLong(withoutZeros) ? withoutZeros.slice(3) : withoutZeros;
+  }
+}
+
+function parseRecord(text: string | null) {
+  try {
+    const value = text && JSON.parse(text);
+    return value && typeof value === 'object' ? value : null;
+  } catch {
+    return null;
+  }
+}

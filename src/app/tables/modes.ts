@@ -1,0 +1,35 @@
+// Which flow opened a shared screen. The numbers start again in each group, so a value means
+// something only together with the param that carries it.
+export const MODES = {
+  // One-time password: the param `comingFrom`
+  MODE_REGISTRATION: 1,
+  MODE_FORGOT_PASSWORD: 2,
+  MODE_CHANGE_PASSWORD: 3,
+  MODE_REPORT_WATER_LEAKAGE: 4,
+  MODE_EDIT_PROFILE: 5,
+  MODE_MOBILE_VERIFICATION: 6,
+  MODE_GUEST_VEHICLE_COMPLAINT: 7,
+  ACCOUNT_ADD: 8,
+  VALIDATE_ROP_WHILE_LOGIN: 9,
+  MODE_CHANGE_PASSWORD_WHILE_LOGIN: 10,
+  VALIDATE_OTP_WHILE_SERVICE_SUBMIT: 20,
+  VALIDATE_APPOINTMENT_OTP: 12,
+  VALIDATE_WETLAND_OTP: 13,
+  // Account entry: the param `mode`
+  MODE_ENTER_ACCOUNT_NO: 1,
+  MODE_SELECT_ACCOUNT_NO: 2,
+  // Terms page: the param `comingFromMode`
+  MODE_TERMS_OF_USE: 1,
+  MODE_DISCLAIMER: 2,
+  // Connection wizard: the param `mode` of its steps
+  MODE_SINGLE_CONNECTION: 1,
+  MODE_MULTIPLE_CONNECTION: 2,
+  MODE_PERMANENT_WATER_DISCONNECTION: 3,
+  MODE_METER_RECONNECTION: 4,
+  MODE_METER_REPLACEMENT: 5,
+  MODE_HIGH_BILL_COMPLAINT: 6,
+  MODE_NOC_REQUEST: 7,
+  MODE_CHANGE_TERIFF: 8,
+  MODE_EDIT_TASK_SINGLE_CONNECTION: 12,
+  MODE_EDIT_TASK_MULTIPLE_CONNECTION: 13,
+} as const;

@@ -1,0 +1,58 @@
+const STORE = 'keys';
+
+const openDatabase = () =>
+  new Promise<IDBDatabase>((resolve, reject) => {
+    const request = indexedDB.open('secrets', 1);
+    request.onupgradeneeded = () => request.result.createObjectStore(STORE);
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+
+const run = async <T>(mode: IDBTransactionMode, act: (store: IDBObjectStore) => IDBRequest<T>) => {
+  const database = await openDatabase();
+  return new Promise<T>((resolve, reject) => {
+    const request = act(database.transaction(STORE, mode).objectStore(STORE));
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+};
+
+// The browser keeps the key itself: it can be used here, but never read or copied out.
+async function loadKey(): Promise<CryptoKey> {
+  const kept = await run<CryptoKey | undefined>('readonly', (store) => store.get('key'));
+  if (kept) return kept;
+  const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+  await run('readwrite', (store) => store.put(key, 'key'));
+  return key;
+}
+
+let keyLoading: Promise<CryptoKey> | undefined;
+const getKey = () => (keyLoading ??= loadKey());
+
+const toText = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes));
+const toBytes = (text: string) => Uint8Array.from(atob(text), (c) => c.charCodeAt(0));
+
+/** Secrets lie in local storage, enciphered under a key that can't be exported. */
+export const secrets = {
+  async get(key: string): Promise<string | null> {
+    const stored = localStorage.getItem(`secret.${key}`);
+    if (!stored) return null;
+    const [iv, cipherText] = stored.split('.').map(toBytes);
+    try {
+      const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await getKey(), cipherText);
+      return new TextDecoder().decode(plain);
+    } catch {
+      return null;
+    }
+  },
+
+  async set(key: string, value: string): Promise<void> {
+    const iv = crypto.getRandomValues(new Uint8Array(12));
+    const cipher = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), new TextEncoder().encode(value));
+    localStorage.setItem(`secret.${key}`, `${toText(iv)}.${toText(new Uint8Array(cipher))}`);
+  },
+
+  async remove(key: string): Promise<void> {
+    localStorage.removeItem(`secret.${key}`);
+  },
+};

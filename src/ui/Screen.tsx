@@ -1,0 +1,155 @@
+import { Component } from 'react';
+
+import type { ApiResponse } from '../app/ApiClient';
+import { callServer, type Outcome } from '../app/callServer';
+import type { Form } from '../app/Form';
+import { log } from '../app/log';
+import type { Caller } from '../app/MyNavigation';
+import { Strings } from '../app/Strings';
+import type { CallKind, Operation } from '../app/tables/endpoints';
+import { UserManager } from '../app/UserManager';
+import type { DropDownAlertHandle } from './components/DropDownAlertBar';
+import { isRealText } from './isRealText';
+
+/** Two native dialogs can't overlap: what follows a closed dialog waits for its way out. */
+export const AFTER_DIALOG = 320;
+
+/** The dialogs that every screen can show. Each screen spreads it into its own first state. */
+export const dialogState = {
+  isErrorDialogVisible: false,
+  isNetworkError: false,
+  errMsg: '',
+  isTokenError: false,
+  isLoading: false,
+  isPermissionSettingsDialogVisible: false,
+  errPermissionTextTitle: '',
+};
+
+export type DialogState = typeof dialogState;
+
+export type ScreenProps<Params extends object = object> = Caller & {
+  route: { key: string; name: string; params?: Params };
+  /** What a screen inside the drawer or the tabs is given of the route around it. */
+  screenProps?: Caller;
+};
+
+/** A text of the screen's own, or nothing when it has dealt with the reply itself. */
+type OwnWords = string | void;
+
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+export type ServerCall<Data = any> = {
+  operation: Operation;
+  form?: Form;
+  /** When this call travels otherwise than the endpoint table says. */
+  call?: CallKind;
+  /** 'none' leaves the loading dialog alone. */
+  loading?: 'dialog' | 'none';
+  offline?: 'dialog' | 'silent';
+  /** What a status other than success and expiry leads to. */
+  refused?: 'server text' | 'some error' | 'silent' | ((reply: ApiResponse) => OwnWords);
+  /** What a transport failure or an unreadable reply leads to. */
+  failed?: 'some error' | 'silent' | (() => OwnWords);
+  expired?: 'log out' | 'some error' | 'silent';
+  /** Calls of one name replace each other: only the newest one's reply is used. */
+  latest?: string;
+  /** For calls that change something: not while one is under way, or never again after a success. */
+  repeat?: 'after reply' | 'after failure';
+  onSuccess?: (data: Data, reply: ApiResponse<Data>) => void;
+};
+
+export type CallResult = Outcome['kind'] | 'replaced' | 'busy';
+
+/** What all screens share: their dialogs, the way to the server and the end of an expired session. */
+export abstract class Screen<Params extends object = object, State extends object = object> extends Component<
+  ScreenProps<Params>,
+  State & DialogState
+> {
+  dropDownAlertRef: DropDownAlertHandle | null = null;
+
+  private loadingCalls = 0;
+  private newest: Record<string, number> = {};
+  private underWay = new Set<Operation>();
+
+  get params(): Partial<Params> {
+    return this.props.route.params ?? {};
+  }
+
+  /** What MyNavigation and UserManager take as their caller. */
+  get caller(): Caller {
+    return this.props.screenProps ?? this.props;
+  }
+
+  private setDialogs(change: Partial<DialogState>) {
+    this.setState(change as State & DialogState);
+  }
+
+  _showLoading = () => this.setDialogs({ isLoading: true });
+  _hideLoading = () => this.setDialogs({ isLoading: false });
+
+  _showErrorDialog = (isNetworkError: boolean, message: unknown = '', isTokenError = false) =>
+    this.setDialogs({
+      isErrorDialogVisible: true,
+      isNetworkError,
+      errMsg: String(message),
+      isLoading: false,
+      isTokenError,
+    });
+
+  _manageErrorDialogClick = () => {
+    if (this.state.isTokenError) setTimeout(() => UserManager.logOutUser(this.caller), AFTER_DIALOG);
+    this.setDialogs({ isErrorDialogVisible: false, isNetworkError: false, errMsg: '', isLoading: false, isTokenError: false });
+  };
+
+  _showError = (message: string) => this.dropDownAlertRef?.alertWithType('error', Strings.error, message);
+  _showSuccess = (message: string) => this.dropDownAlertRef?.alertWithType('success', Strings.success, message);
+
+  /** Offers the way to the system settings after a permission was refused for good. */
+  _showPermissionPrompt = (errPermissionTextTitle: string) =>
+    this.setDialogs({ isPermissionSettingsDialogVisible: true, errPermissionTextTitle });
+  _hidePermissionPrompt = () => this.setDialogs({ isPermissionSettingsDialogVisible: false });
+
+  async callServer<Data>(call: ServerCall<Data>): Promise<CallResult> {
+    const { operation, latest, repeat, loading = 'dialog' } = call;
+    if (repeat && this.underWay.has(operation)) return 'busy';
+    if (repeat) this.underWay.add(operation);
+    const turn = latest ? (this.newest[latest] = (this.newest[latest] ?? 0) + 1) : 0;
+    if (loading === 'dialog' && ++this.loadingCalls) this._showLoading();
+
+    const outcome = await callServer(operation, call.form, call.call);
+
+    if (loading === 'dialog' && --this.loadingCalls === 0) this._hideLoading();
+    if (outcome.kind !== 'ok' || repeat === 'after reply') this.underWay.delete(operation);
+    if (latest && this.newest[latest] !== turn) return 'replaced';
+    this.manageOutcome(call, outcome);
+    return outcome.kind;
+  }
+
+  private manageOutcome<Data>(call: ServerCall<Data>, outcome: Outcome) {
+    const { refused = 'server text', failed = 'some error', expired = 'log out' } = call;
+    const show = (text: OwnWords) => text && this._showErrorDialog(false, text);
+    const showSomeError = () => this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
+
+    if (outcome.kind === 'offline') {
+      if (call.offline !== 'silent') this._showErrorDialog(true);
+    } else if (outcome.kind === 'expired') {
+      if (expired === 'log out') this._showErrorDialog(false, Strings.err_msg_token_expired, true);
+      if (expired === 'some error') showSomeError();
+    } else if (outcome.kind === 'refused') {
+      const { Data } = outcome.reply ?? {};
+      if (typeof refused === 'function') show(refused(outcome.reply));
+      else if (refused === 'server text' && isRealText(Data)) show(Data);
+      else if (refused !== 'silent') showSomeError();
+    } else if (outcome.kind === 'failed') {
+      if (typeof failed === 'function') show(failed());
+      else if (failed === 'some error') showSomeError();
+    } else {
+      try {
+        call.onSuccess?.(outcome.reply.Data, outcome.reply);
+      } catch (error) {
+        // An accepted change stays accepted, whatever went wrong while its result was drawn.
+        log('Error while using a reply', call.operation, (error as Error)?.message);
+        if (!call.repeat && failed !== 'silent') showSomeError();
+      }
+    }
+  }
+}

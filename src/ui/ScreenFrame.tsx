@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Linking, Platform, ScrollView, View } from 'react-native';
+
+import { MyNavigation } from '../app/MyNavigation';
+import { Strings } from '../app/Strings';
+import { AppStatusBar } from './components/AppStatusBar';
+import { ConfirmDialog } from './components/ConfirmDialog';
+import { DropDownAlertBar } from './components/DropDownAlertBar';
+import { ErrorDialog } from './components/ErrorDialog';
+import { HeaderBar, type HeaderBarProps } from './components/HeaderBar';
+import { LoadingDialog } from './components/LoadingDialog';
+import { StepProgressHeader } from './components/StepProgressHeader';
+import type { DialogState, Screen } from './Screen';
+import { CommonStyles } from './theme/CommonStyles';
+
+type Props = {
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any
+  screen: Screen<any, any>;
+  title?: string;
+  /** Differences from the usual header, which goes back and home; null leaves it out. */
+  header?: Partial<HeaderBarProps> | null;
+  /** In a wizard: the title of the step, its number and how many there are. */
+  stepTitle?: string;
+  step?: number;
+  of?: number;
+  /** False when the content scrolls by itself, as a list does. */
+  scrolls?: boolean;
+  /** Stays below the scrolling content. */
+  footer?: ReactNode;
+  /** The screen's own dialogs. */
+  dialogs?: ReactNode;
+  children?: ReactNode;
+};
+
+/** The frame of every screen: status bar, header, step header, content and the shared dialogs. */
+export function ScreenFrame({ screen, title, header, stepTitle, step, of, scrolls = true, footer, dialogs, children }: Props) {
+  const state = screen.state as DialogState;
+  return (
+    <View style={[CommonStyles.container, CommonStyles.screen]}>
+      <AppStatusBar />
+      {header !== null && (
+        <HeaderBar
+          title={title}
+          firstIcon="arrow-back"
+          onFirstIconClick={() => MyNavigation.goBack(screen.caller)}
+          lastIcon="ic_home"
+          onLastIconClick={() => MyNavigation.clearStackAndGoToDashboard(screen.caller)}
+          {...header}
+        />
+      )}
+      {step !== undefined && of !== undefined && <StepProgressHeader title={stepTitle} serialNo={step} outOf={of} />}
+      <KeyboardAvoidingView style={CommonStyles.container} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+        {scrolls ? (
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={CommonStyles.scrollContent}>
+            {children}
+          </ScrollView>
+        ) : (
+          children
+        )}
+        {footer}
+      </KeyboardAvoidingView>
+      {dialogs}
+      <ConfirmDialog
+        isVisible={state.isPermissionSettingsDialogVisible}
+        titleMsg={state.errPermissionTextTitle}
+        yesText={Strings.ok}
+        cancelText={Strings.cancel}
+        onCancelClick={screen._hidePermissionPrompt}
+        onYesClick={() => {
+          screen._hidePermissionPrompt();
+          Linking.openSettings();
+        }}
+      />
+      <ErrorDialog
+        isVisible={state.isErrorDialogVisible}
+        isNetworkError={state.isNetworkError}
+        errMsg={state.errMsg}
+        onOkClick={screen._manageErrorDialogClick}
+      />
+      <LoadingDialog isVisible={state.isLoading} />
+      <DropDownAlertBar onRefReceived={(handle) => (screen.dropDownAlertRef = handle)} />
+    </View>
+  );
+}
