@@ -1,11 +1,26 @@
 const preset = require('jest-expo/jest-preset');
 
+const sources = '\\.[jt]sx?$';
+const [babel, options] = preset.transform[sources];
+
 // These come as ES modules only.
 const modules = 'htmlparser2|dom|entities|@noble';
 
 module.exports = {
-  preset: 'jest-expo',
-  testMatch: ['<rootDir>/(src|sandbox|scripts)/**/*.test.(ts|tsx)'],
-  setupFiles: ['./jest.setup.js'],
-  transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) => pattern.replace('(?!(', `(?!(${modules}|`)),
+  projects: [
+    {
+      displayName: 'app',
+      preset: 'jest-expo',
+      testMatch: ['<rootDir>/src/**/*.test.(ts|tsx)'],
+      setupFiles: ['./jest.setup.js'],
+      // Without the plug-in, what the app loads on first use can't be loaded in a test.
+      transform: { [sources]: [babel, { ...options, plugins: ['@babel/plugin-transform-dynamic-import'] }] },
+      transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) => pattern.replace('(?!(', `(?!(${modules}|`)),
+    },
+    {
+      displayName: 'sandbox',
+      testMatch: ['<rootDir>/sandbox/**/*.test.ts'],
+      transform: { '\\.ts$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
+    },
+  ],
 };

@@ -1,0 +1,108 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+
+import { endpoints, type Operation } from '../src/app/tables/endpoints';
+import { refuse, Refusal, type Answer, type Answers, type Call, type Reply } from './answers';
+import { accounts } from './areas/accounts';
+import { common } from './areas/common';
+import { requests } from './areas/requests';
+import { users } from './areas/users';
+import { standIn, takeFault } from './faults';
+import { readParts, type Entry, type ReceivedFile } from './journal';
+import { timeIn, worldOf, type World } from './world';
+
+const areas: Answers[] = [accounts, common, requests, users];
+
+const TOKEN_EXPIRED = 604;
+const NOT_OK = 606;
+
+type Route = { operations: Operation[]; needsToken: boolean; answer?: Answer };
+
+const pathOf = (operation: Operation) => endpoints[operation][0].replace('?', '');
+
+/** One route for each path of the endpoint table, with the answer that some area has for it. */
+function collectRoutes() {
+  const routes = new Map<string, Route>();
+  for (const operation of Object.keys(endpoints) as Operation[]) {
+    const route = routes.get(pathOf(operation)) ?? { operations: [], needsToken: false };
+    routes.set(pathOf(operation), { ...route, operations: [...route.operations, operation] });
+  }
+  for (const [operation, answer] of areas.flatMap((area) => Object.entries(area) as [Operation, Answers[Operation]][])) {
+    const route = routes.get(pathOf(operation))!;
+    if (route.answer) throw new Error(`${pathOf(operation)} is answered twice.`);
+    const isOpen = typeof answer === 'object';
+    route.answer = (isOpen ? answer.open : answer) as Answer;
+    route.needsToken = !isOpen && /token/i.test(endpoints[operation][1]);
+  }
+  return routes;
+}
+
+/** The utility's own operations. */
+export async function operations(app: FastifyInstance) {
+  for (const [path, route] of collectRoutes()) {
+    app.post(path, (request, reply) => handle(route, request, reply));
+  }
+}
+
+async function handle(route: Route, request: FastifyRequest, reply: FastifyReply) {
+  const world = worldOf(request);
+  const entry: Entry = {
+    operation: route.operations,
+    method: request.method,
+    path: request.url,
+    authorization: request.headers.authorization,
+    parts: [],
+  };
+  world.journal.push(entry);
+  const files = await readParts(request, entry.parts);
+
+  const fault = takeFault(world.faults, route.operations);
+  const answered = (fault && standIn(fault)) ?? answer(route, world, entry, files);
+  if (fault?.delayMs) await wait(fault.delayMs, undefined, { ref: false });
+  if (fault?.drop) {
+    reply.hijack();
+    return reply.raw.destroy();
+  }
+  if (fault?.httpStatus) reply.code(fault.httpStatus);
+  if (typeof answered === 'string') return reply.type('text/html').send(answered);
+  entry.statusCode = answered.StatusCode;
+  return answered;
+}
+
+function answer(route: Route, world: World, entry: Entry, files: ReceivedFile[]): Reply {
+  const token = entry.authorization?.replace('Bearer ', '').trim();
+  const user = world.store.users.find(({ tokens }) => token && tokens.has(token));
+  if (!user && (route.needsToken || token)) return refuse(TOKEN_EXPIRED, 'The session has expired.');
+  if (!route.answer) return refuse(NOT_OK, `The sandbox does not answer ${route.operations.join(', ')} yet.`);
+  try {
+    return route.answer({
+      ...readFields(entry.parts),
+      files,
+      user,
+      store: world.store,
+      now: timeIn(world),
+      notify: (to, text, code) => world.messages.push({ to, text, code }),
+    });
+  } catch (error) {
+    if (error instanceof Refusal) return error.reply;
+    throw error;
+  }
+}
+
+function readFields(parts: Entry['parts']): Pick<Call, 'fields' | 'plain'> {
+  const fields: Call['fields'] = {};
+  const plain: Call['plain'] = {};
+  for (const part of parts) {
+    if (!('value' in part)) continue;
+    fields[part.name] = part.value;
+    Object.defineProperty(plain, part.name, {
+      enumerable: true,
+      configurable: true,
+      get() {
+        if (part.plain === undefined) throw new Refusal(refuse(NOT_OK, `${part.name} does not decipher.`));
+        return part.plain;
+      },
+    });
+  }
+  return { fields, plain };
+}

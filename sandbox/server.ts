@@ -1,0 +1,35 @@
+import multipart from '@fastify/multipart';
+import serveFiles from '@fastify/static';
+import fastify from 'fastify';
+
+import { addControls } from './controls';
+import { operations } from './operations';
+
+const LARGEST_UPLOAD = 100 * 1024 * 1024;
+
+/** The browser build and the utility's back end, from one address. */
+export async function createSandbox({ appFolder }: { appFolder?: string } = {}) {
+  const app = fastify({ bodyLimit: LARGEST_UPLOAD, forceCloseConnections: true });
+
+  // A build that another address serves may call it too.
+  app.addHook('onRequest', async (request, reply) => {
+    reply.header('access-control-allow-origin', '*');
+    if (request.method !== 'OPTIONS') return;
+    reply.header('access-control-allow-headers', request.headers['access-control-request-headers'] ?? '*');
+    return reply.code(204).send();
+  });
+
+  app.removeAllContentTypeParsers();
+  app.addContentTypeParser(/^(application|text)\//, { parseAs: 'string' }, (_request, body, done) => done(null, body));
+  app.register(multipart, { limits: { fileSize: LARGEST_UPLOAD, fieldSize: LARGEST_UPLOAD } });
+
+  app.setErrorHandler((error: Error, request, reply) => {
+    console.error(`${request.method} ${request.url}`, error);
+    return reply.code(500).send({ StatusCode: 606, Data: error.message });
+  });
+
+  app.register(addControls);
+  app.register(operations);
+  if (appFolder) app.register(serveFiles, { root: appFolder });
+  return app;
+}

@@ -1,0 +1,28 @@
+import type { ServiceRequest } from './areas/requests';
+import { seedAccounts } from './seed/accounts';
+import { seedUsers } from './seed/users';
+
+/** All that the server remembers. Each area adds its own seed. */
+export const seedStore = () => ({
+  settings: {
+    AndroidVersion: '1.0.0',
+    IOSVersion: '1.0.0',
+    isUpdateAndroid: 'No',
+    isUpdateIOS: 'No',
+    IsMyTaskPopupUp: true,
+    appointmentBookingUp: true,
+    PreToPostEligibilityPeriod: 90,
+    MonthlyInstallmentPercentage: 10,
+    minimumOmrForInstalment: 50,
+    InstalmentPercentage: 30,
+    GallonsPerCubicMeter: 219.969,
+    GallonsPerTank: 600,
+    ConsumptionThreshold1: 10,
+    ConsumptionThreshold2: 25,
+  },
+  users: seedUsers(),
+  accounts: seedAccounts(),
+  requests: [] as ServiceRequest[],
+});
+
+export type Store = ReturnType<typeof seedStore>;
