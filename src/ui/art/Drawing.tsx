@@ -15,7 +15,7 @@ export function Drawing({ svg, width, height, color, label, style }: DrawingProp
   const spoken = label ? ({ accessible: true, role: 'img', 'aria-label': label } as const) : { 'aria-hidden': true };
   return (
     <View {...spoken} style={[{ width, height }, style]}>
-      <SvgXml xml={svg} width={width} height={height} {...(color && { color })} />
+      <SvgXml xml={svg} override={{ width, height, ...(color && { color }) }} />
     </View>
   );
 }

@@ -1,0 +1,51 @@
+import { Text, View } from 'react-native';
+
+import { Drawing } from '../art/Drawing';
+import { Picture, type PictureName } from '../art/Picture';
+import { pictures } from '../art/pictures';
+import { startPictures } from '../art/startPictures';
+import { colorRippleBlue, colorRippleMainApp } from '../theme/Colors';
+import { CommonStyles } from '../theme/CommonStyles';
+import { FontSizes } from '../theme/FontSizes';
+import { createStyles, rem } from '../theme/stylesheet';
+import { Example } from './Example';
+
+const names = Object.keys(pictures) as PictureName[];
+const breakable = (name: string) => name.replaceAll('_', '_\u200b');
+
+export function PicturesSection() {
+  return (
+    <>
+      <Example name="Drawing of startPictures">
+        <View style={[styles.pictures, styles.tinted]}>
+          {Object.entries(startPictures).map(([name, svg]) => (
+            <View key={name} style={styles.picture}>
+              <Drawing svg={svg} width={rem(100)} height={rem(80)} />
+              <Text style={[CommonStyles.normalText, FontSizes.fontSize10, styles.name]}>{breakable(name)}</Text>
+            </View>
+          ))}
+        </View>
+      </Example>
+      <Example name="Picture">
+        <View style={styles.pictures}>
+          {names.map((name) => (
+            <View key={name} style={styles.picture}>
+              <Picture name={name} width={rem(64)} height={rem(64)} />
+              <Text style={[CommonStyles.normalText, FontSizes.fontSize10, styles.name]}>{breakable(name)}</Text>
+            </View>
+          ))}
+        </View>
+      </Example>
+      <Example name="Picture in another colour">
+        <Picture name="ic_dash_option_new_connection" width={rem(40)} height={rem(40)} color={colorRippleBlue} />
+      </Example>
+    </>
+  );
+}
+
+const styles = createStyles(() => ({
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: rem(8) },
+  tinted: { backgroundColor: colorRippleMainApp, padding: rem(8) },
+  picture: { width: rem(100), alignItems: 'center', gap: rem(4), paddingVertical: rem(6) },
+  name: { textAlign: 'center' },
+}));
