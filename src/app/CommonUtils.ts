@@ -1,0 +1,137 @@
+import { Platform } from 'react-native';
+
+import { slotKey, type AttachmentSlot, type ChildAttachment } from './attachments';
+import { isJsonEmpty } from './JsonHelpers';
+import { log } from './log';
+import { StatusCodes } from './StatusCodes';
+import { UserManager } from './UserManager';
+
+export const isAndroid = () => Platform.OS === 'android';
+export const isIos = () => Platform.OS === 'ios';
+
+type Amount = string | number;
+
+const isAmount = (value: unknown) => value != null && String(value).trim() !== '' && !isNaN(Number(value));
+
+/** To two decimals, halves up, counted in decimal: 1.005 gives 1.01. */
+export function roundTo2(value?: Amount | null): number | '' {
+  if (!isAmount(value)) return '';
+  const shift = (number: unknown, places: number) => {
+    const [digits, exponent = 0] = String(number).split('e');
+    return Number(`${digits}e${Number(exponent) + places}`);
+  };
+  return shift(Math.round(shift(value, 2)), -2);
+}
+
+/** Three decimals. What is no amount comes back as it is, so that a missing one never looks like zero. */
+export const roundTothirdDecimalWithoutRoundOff = <Value extends Amount | null | undefined>(value: Value) =>
+  (isAmount(value) ? Number(value).toFixed(3) : value) as Value extends Amount ? string : Value;
+
+/** Amounts are shown and paid with three decimals, the last of which is 0. */
+export const roundToThirdDecimal = <Value extends Amount | null | undefined>(value: Value) =>
+  (isAmount(value) ? Number(value).toFixed(3).slice(0, -1) + '0' : value) as Value extends Amount ? string : Value;
+
+const months = [
+  ['January', 'يناير'],
+  ['February', 'فبراير'],
+  ['March', 'مارس'],
+  ['April', 'أبريل'],
+  ['May', 'مايو'],
+  ['June', 'يونيو'],
+  ['July', 'يوليو'],
+  ['August', 'أغسطس'],
+  ['September', 'سبتمبر'],
+  ['October', 'اكتوبر'],
+  ['November', 'نوفمبر'],
+  ['December', 'ديسمبر'],
+];
+
+/** Month names as the active language shows them. */
+export const getMonthAndYearEnglishArabic = (text: string) =>
+  UserManager.isLangRTL()
+    ? months.reduce((result, [english, arabic]) => result.replace(english, arabic), String(text).trim())
+    : text;
+
+/** Month names of the active language, as the server knows them. */
+export const getMonthAndYearArabicEnglish = (text: string) =>
+  UserManager.isLangRTL()
+    ? months.reduce((result, [english, arabic]) => result.replace(arabic, english), String(text).trim())
+    : text;
+
+export const getInitials = (text: string) =>
+  text
+    .trim()
+    .split(/\s+/)
+    .map((word) => word.charAt(0))
+    .join('');
+
+const unavailable: number[] = [
+  StatusCodes.STATUS_MINUS_97,
+  StatusCodes.STATUS_MINUS_98,
+  StatusCodes.STATUS_MINUS_99,
+  StatusCodes.STATUS_MINUS_100,
+];
+
+export const isInvalidStatusOutstandingAmount = (status: Amount = 1) => unavailable.includes(Number(status));
+
+export const makeCommaSeperated = (...parts: unknown[]) =>
+  parts.filter((part) => part && part !== 'undefined').join(',   ');
+
+export const areAllPropertiesFilled = (record: object) =>
+  Object.values(record).every((value) => value != null && value !== '' && !(Array.isArray(value) && !value.length));
+
+export const areAllObjectsFilled = (list: object[]) => list.every(areAllPropertiesFilled);
+
+/** Deletes the named texts, numbers and flags at every depth; a record or list under such a name is searched. */
+export function removeKeysRecursively(record: object, names: string[]) {
+  for (const [name, value] of Object.entries(record)) {
+    if (value && typeof value === 'object') removeKeysRecursively(value, names);
+    else if (names.includes(name)) delete (record as Record<string, unknown>)[name];
+  }
+}
+
+/** The documents that the server keeps with a request, by the name of their part. */
+export type StoredDocuments = Record<string, { Name: string; Token: string; Url: string }[]>;
+
+export const convertJsonGetSuitableArrayAttachments = (storedDocuments: StoredDocuments): AttachmentSlot[] =>
+  Object.entries(storedDocuments).map(([partName, files]) => {
+    const children = files.map(
+      ({ Name, Token, Url }, i): ChildAttachment => ({
+        attachmentId: String(i + 1),
+        attachmentTitle: String(Name),
+        Token: String(Token),
+        attachmentFile: { uri: String(Url), serverUrl: String(Url) },
+      }),
+    );
+    return {
+      attachmentTitle: partName,
+      attachmentFile: children[0]?.attachmentFile ?? {},
+      Token: children[0]?.Token ?? '',
+      arrayChildAttachments: children,
+      isAlreadyUploaded: children.length > 0,
+    };
+  });
+
+/** Fills the first empty slot of that title (or id, where slots have one); a slot with a file keeps it. */
+export function updateItemInCurrentArrayAttachments(
+  slots: AttachmentSlot[],
+  title: string,
+  incoming: AttachmentSlot,
+  url = '',
+) {
+  try {
+    const slot = slots.find((one) => slotKey(one) === title && isJsonEmpty(one.attachmentFile));
+    if (!slot) return;
+    const hasFile = !isJsonEmpty(incoming.attachmentFile);
+    slot.attachmentFile = incoming.attachmentFile;
+    if (hasFile) slot.isAlreadyUploaded = true;
+    slot.arrayChildAttachments = incoming.arrayChildAttachments;
+    slot.attachmentUrlInput = url;
+    slot.Token = incoming.Token;
+    slot.isUrlMandetory = !hasFile;
+  } catch (error) {
+    log('updateItemInCurrentArrayAttachments exception==> ', (error as Error)?.message);
+  }
+}
+
+export const updateItemInCurrentArrayAttachmentswithDate = updateItemInCurrentArrayAttachments;

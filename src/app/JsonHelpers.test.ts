@@ -1,0 +1,36 @@
+import { convertXmlToJson, fetchValue, giveEmptyIfNullOrEmpty, isJsonEmpty, type XmlElement } from './JsonHelpers';
+
+const read = (xml: string) =>
+  new Promise<Record<string, XmlElement> | undefined>((resolve) => convertXmlToJson(xml, resolve));
+
+test('XML becomes lists of children and texts', async () => {
+  const tree = await read(
+    '<?xml version="1.0"?><Bill><billPrint><no>0012</no><no/><name>A &amp; B</name><part><x>1</x></part><part><x>2</x></part></billPrint></Bill>',
+  );
+  const [billPrint] = tree!.Bill.billPrint as XmlElement[];
+  expect(billPrint.no).toEqual(['0012', '']);
+  expect(fetchValue(billPrint, 'name')).toBe('A & B');
+  expect(fetchValue(billPrint, 'missing')).toBe('');
+  expect((billPrint.part as XmlElement[]).map((part) => fetchValue(part, 'x'))).toEqual(['1', '2']);
+});
+
+test.each(['<Bill><no>1</Bill>', 'no XML', ''])('%p gives no tree', async (text) => {
+  expect(await read(text)).toBeUndefined();
+});
+
+test('an exception of the callback stays here, and the callback is not called again', async () => {
+  const callback = jest.fn(() => {
+    throw new Error('drawing');
+  });
+  await expect(convertXmlToJson('<a/>', callback)).resolves.toBeUndefined();
+  expect(callback).toHaveBeenCalledTimes(1);
+});
+
+test('only absent values and records without fields are empty', () => {
+  const values = [undefined, null, {}, { a: undefined }, { a: null }, [], '', 0, new Date()];
+  expect(values.map(isJsonEmpty)).toEqual([true, true, true, true, false, false, false, false, false]);
+});
+
+test('texts that mean nothing become empty, others stay untrimmed', () => {
+  expect([null, undefined, '  ', 'null', 'undefined', ' a ', 0].map(giveEmptyIfNullOrEmpty)).toEqual(['', '', '', '', '', ' a ', 0]);
+});

@@ -1,0 +1,36 @@
+import { log } from './log';
+
+/** An XML element: each name of a child holds the list of its occurrences, and a leaf is its text. */
+export type XmlElement = { [name: string]: (XmlElement | string)[] };
+
+export const fetchValue = (element: XmlElement, name: string) => element[name]?.[0] ?? '';
+
+/** Whether a record is absent or has no fields. A list, a text and a number are never empty by this test. */
+export const isJsonEmpty = (value: unknown): boolean =>
+  value == null ||
+  (Object.prototype.toString.call(value) === '[object Object]' &&
+    Object.values(value).every((field) => field === undefined));
+
+export const isJsonArrayEmpty = (list: readonly unknown[]) => list.length === 0;
+
+export function giveEmptyIfNullOrEmpty<Value>(value: Value): NonNullable<Value> | '' {
+  if (value == null || ['', 'null', 'undefined'].includes(String(value).trim())) return '';
+  return value;
+}
+
+/** Hands over the root element under its name, or nothing when the text can't be read. */
+export async function convertXmlToJson(xml: string, callback: (tree?: Record<string, XmlElement>) => void) {
+  const tree = await parseXml(xml).catch(() => log('The XML text could not be read'));
+  try {
+    callback(tree ?? undefined);
+  } catch (error) {
+    log('ParseError=>', (error as Error)?.message);
+  }
+}
+
+async function parseXml(xml: string): Promise<Record<string, XmlElement>> {
+  const { XMLParser } = await import('fast-xml-parser');
+  const isBelowRoot = (_name: string, path: unknown) => String(path).includes('.');
+  const settings = { ignoreDeclaration: true, ignorePiTags: true, parseTagValue: false, isArray: isBelowRoot };
+  return new XMLParser(settings).parse(xml, true);
+}
