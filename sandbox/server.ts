@@ -3,6 +3,7 @@ import serveFiles from '@fastify/static';
 import fastify from 'fastify';
 
 import { addControls } from './controls';
+import { documents } from './documents';
 import { operations } from './operations';
 
 const LARGEST_UPLOAD = 100 * 1024 * 1024;
@@ -30,6 +31,7 @@ export async function createSandbox({ appFolder }: { appFolder?: string } = {}) 
 
   app.register(addControls);
   app.register(operations);
+  app.register(documents);
   if (appFolder) app.register(serveFiles, { root: appFolder });
   return app;
 }

@@ -1,0 +1,37 @@
+import dayjs from 'dayjs';
+
+import { answers, ok, refuse } from '../answers';
+import { listsOf } from '../seed/lists';
+
+export const accounts = answers({
+  GET_ACCOUNTS_SMR: ({ user, store, now }) =>
+    ok(
+      store.accounts
+        .filter(({ userId }) => userId === user.profile.UserID)
+        .map(({ OldAccountNo, NewAccountNo, GroupID }) => ({
+          OldAccountNo,
+          NewAccountNo,
+          GroupID,
+          CurrentDay: dayjs(now).format('DD-MM-YYYY'),
+        })),
+    ),
+
+  CHECK_SERVICE_STATUS: ({ fields, store }) => {
+    const { AccountNumber, LangCode } = fields;
+    const account = store.accounts.find(({ OldAccountNo, NewAccountNo }) =>
+      [OldAccountNo, NewAccountNo].includes(AccountNumber),
+    );
+    if (!account) return refuse(606, `There is no account ${AccountNumber}.`);
+    const { refusal } = account;
+    return ok({ status: refusal ? 0 : 1, ErrorMsg: refusal?.[LangCode === 'AR' ? 'AR' : 'EN'] ?? '' });
+  },
+
+  GET_CUSTOMER_INFO_SERVICE: ({ fields, store }) => {
+    const { accountNumber, islegacy } = fields;
+    const name = islegacy === '1' ? 'OldAccountNo' : 'NewAccountNo';
+    const account = store.accounts.find((one) => one[name] === accountNumber);
+    return account ? ok(account.record) : refuse(606, `There is no account ${accountNumber}.`);
+  },
+
+  NC_DROPDOWN: ({ fields }) => ok(listsOf(fields.ServiceCode)),
+});

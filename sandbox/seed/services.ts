@@ -1,0 +1,12 @@
+const names: Record<string, [en: string, ar: string]> = {
+  KUNEWCON: ['New Connection (Single)', 'توصيلة جديدة (فردية)'],
+  KUMULTNC: ['New Connection (Multiple)', 'توصيلة جديدة (متعددة)'],
+  KUNCADD: ['New Additional Water Connection', 'توصيلة مياه إضافية جديدة'],
+  CMPERDIS: ['Permanent Water Disconnection', 'فصل المياه الدائم'],
+};
+
+/** A service as the customer reads it. */
+export function serviceNames(serviceCode: string) {
+  const [en, ar] = names[serviceCode] ?? [serviceCode, serviceCode];
+  return { en, ar };
+}
