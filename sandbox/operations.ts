@@ -71,7 +71,7 @@ async function handle(route: Route, request: FastifyRequest, reply: FastifyReply
 
 function answer(route: Route, world: World, entry: Entry, files: ReceivedFile[]): Reply {
   const token = entry.authorization?.replace('Bearer ', '').trim();
-  const user = world.store.users.find(({ tokens }) => token && tokens.has(token));
+  const user = token ? world.store.users.find((one) => one.token === token) : undefined;
   if (!user && (route.needsToken || token)) return refuse(TOKEN_EXPIRED, 'The session has expired.');
   if (!route.answer) return refuse(NOT_OK, `The sandbox does not answer ${route.operations.join(', ')} yet.`);
   try {

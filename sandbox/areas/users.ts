@@ -1,20 +1,24 @@
-import { randomUUID } from 'node:crypto';
-
 import { answers, ok, refuse } from '../answers';
+import { findUser, openSession } from '../customers';
 import type { User } from '../seed/users';
 
 const INVALID_CREDENTIALS = 602;
 
-const signsInAs = (loginName: string) => (user: User) =>
-  loginName === user.profile.EmailID || loginName === user.profile.MobileNumber;
+const signIn = (user: User) =>
+  ok(user.refusal ? { UserID: 0, Outmessage: user.refusal } : openSession(user));
 
 export const users = answers({
   LOGIN: ({ plain, store }) => {
-    const user = store.users.find(signsInAs(plain.loginName));
-    if (user?.password !== plain.password) return refuse(INVALID_CREDENTIALS);
-    const Token = randomUUID();
-    user.tokens.add(Token);
-    return ok({ ...user.profile, Token });
+    const user = findUser(store, plain.loginName);
+    return user?.password === plain.password ? signIn(user) : refuse(INVALID_CREDENTIALS);
+  },
+
+  LOGIN_TOUCH_ID_FACE_ID: ({ plain, store }) => {
+    const user = findUser(store, plain.loginName);
+    const isRegistered = (['TouchID', 'FaceID'] as const).some((option) => plain[option] === 'true' && user?.profile[option]);
+    return user && isRegistered
+      ? signIn(user)
+      : ok({ UserID: 0, Outmessage: 'Biometric sign-in is not switched on for this account.' });
   },
 
   CHECK_TOKEN_ACTIVE_STATUS: () => ok(),

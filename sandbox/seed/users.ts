@@ -6,23 +6,35 @@ export const PASSWORD = 'Abc12345';
 
 type Name = [first: string, second: string, third: string, family: string];
 
-/** The register's names travel enciphered. */
-const names = (english: Name, arabic: Name) =>
-  Object.fromEntries(
-    Object.entries({ En: english, Ar: arabic }).flatMap(([language, name]) => [
-      [`FullName${language}`, encipher(name.join(' '))],
-      ...['First', 'Second', 'Third', 'Family'].map((part, i) => [`${part}Name${language}`, encipher(name[i])]),
-    ]),
-  );
+const nameParts = ['FirstName', 'SecondName', 'ThirdName', 'FamilyName'] as const;
+type NameField = `${'FullName' | (typeof nameParts)[number]}${'En' | 'Ar'}`;
 
-const newUser = (UserID: number) => ({
+const namesIn = (language: 'En' | 'Ar', name: Name) => ({
+  [`FullName${language}`]: name.join(' '),
+  ...Object.fromEntries(nameParts.map((part, i) => [part + language, name[i]])),
+});
+
+export const names = (english: Name, arabic: Name) =>
+  ({ ...namesIn('En', english), ...namesIn('Ar', arabic) }) as Record<NameField, string>;
+
+/** Every field of a record, as the utility's server sends personal details. */
+export const encipherAll = <Field extends string>(record: Record<Field, string | null>) =>
+  Object.fromEntries(
+    Object.entries<string | null>(record).map(([field, value]) => [field, value === null ? null : encipher(value)]),
+  ) as Record<Field, string | null>;
+
+/** What a sign-in tells about a customer who has everything in order. */
+export const newProfile = (UserID: number) => ({
   UserID,
-  UserGuid: randomUUID(),
+  UserGuid: randomUUID() as string,
   PersonType: 'IND',
   CustomerTypeName: 'Individual',
+  UserName: '',
   NationalID: '',
   CRNumber: '',
   ExpiryDate: '31-12-2035',
+  EmailID: '',
+  MobileNumber: '',
   PreffredLang: 'EN',
   ProfileImg: '',
   IsEmailVerified: 1,
@@ -32,6 +44,7 @@ const newUser = (UserID: number) => ({
   IsResetPassword: 0,
   IsMigratedUser: 0,
   IsROPValidationRequired: 1,
+  /** 1 validated, 2 not yet, 3 the identity card has expired. */
   ROPValidation: 1,
   IsERPCustomer: 0,
   IsSMSNTF: 1,
@@ -42,41 +55,86 @@ const newUser = (UserID: number) => ({
   TouchID: 0,
   FaceID: 0,
   IsPrepaidActive: 1,
+  ...encipherAll(names(['', '', '', ''], ['', '', '', ''])),
 });
 
-const profiles = () => [
-  {
-    ...newUser(1001),
-    ...names(['Salim', 'Hamed', 'Nasser', 'Al Habsi'], ['سالم', 'حمد', 'ناصر', 'الحبسي']),
-    UserName: 'Salim Hamed Nasser Al Habsi',
-    NationalID: '12345678',
-    EmailID: 'individual@example.com',
-    MobileNumber: '96899123456',
-  },
-  {
-    ...newUser(1002),
-    PersonType: 'COR',
-    CustomerTypeName: 'Corporate',
-    UserName: 'Green Valley Trading',
-    CRNumber: '1234567',
-    EmailID: 'company@example.com',
-    MobileNumber: '96899222333',
-    IsROPValidationRequired: 0,
-    IsERPCustomer: 1,
-  },
-  {
-    ...newUser(1003),
-    ...names(['Maryam', 'Said', 'Khalfan', 'Al Balushi'], ['مريم', 'سعيد', 'خلفان', 'البلوشي']),
-    UserName: 'Maryam Said Khalfan Al Balushi',
-    NationalID: '87654321',
-    EmailID: 'maryam@example.com',
-    MobileNumber: '96899765432',
-    ROPValidation: 2,
-  },
+export type Profile = ReturnType<typeof newProfile>;
+
+/** A person as the national identity register knows them. */
+export type Citizen = Record<NameField, string> & {
+  NationalId: string;
+  ExpiryDate: string;
+  /** As the register's clerks wrote it: with or without the country code, or not at all. */
+  GSMNumber: string;
+  EmailId: string;
+};
+
+const citizen = (NationalId: string, GSMNumber: string, EmailId: string, english: Name, arabic: Name): Citizen => ({
+  NationalId,
+  GSMNumber,
+  EmailId,
+  ExpiryDate: '31-12-2035',
+  ...names(english, arabic),
+});
+
+export const seedCitizens = () => [
+  citizen('12345678', '99123456', 'individual@example.com', ['Salim', 'Hamed', 'Nasser', 'Al Habsi'], ['سالم', 'حمد', 'ناصر', 'الحبسي']),
+  citizen('87654321', '96899765432', 'maryam@example.com', ['Maryam', 'Said', 'Khalfan', 'Al Balushi'], ['مريم', 'سعيد', 'خلفان', 'البلوشي']),
+  citizen('20406080', '99204060', 'khalid@example.com', ['Khalid', 'Ali', 'Rashid', 'Al Amri'], ['خالد', 'علي', 'راشد', 'العامري']),
+  citizen('30040050', '99300400', 'huda@example.com', ['Huda', 'Saif', 'Mubarak', 'Al Riyami'], ['هدى', 'سيف', 'مبارك', 'الريامي']),
+  citizen('50060070', '99500600', 'badr@example.com', ['Badr', 'Hilal', 'Zayid', 'Al Siyabi'], ['بدر', 'هلال', 'زايد', 'السيابي']),
+  citizen('70080090', '99700800', 'laila@example.com', ['Laila', 'Jamal', 'Hassan', 'Al Zadjali'], ['ليلى', 'جمال', 'حسن', 'الزدجالي']),
+  citizen('90010020', '99900100', 'zahir@example.com', ['Zahir', 'Badr', 'Said', 'Al Maskari'], ['زاهر', 'بدر', 'سعيد', 'المسكري']),
+  // Not yet customers.
+  citizen('11223344', '96899887766', 'aisha@example.com', ['Aisha', 'Juma', 'Salim', 'Al Farsi'], ['عائشة', 'جمعة', 'سالم', 'الفارسي']),
+  citizen('55667788', '', '', ['Yousuf', 'Talib', 'Amur', 'Al Kindi'], ['يوسف', 'طالب', 'عامر', 'الكندي']),
+  citizen('99887766', '24601234', '', ['Noor', 'Musa', 'Harith', 'Al Lawati'], ['نور', 'موسى', 'حارث', 'اللواتي']),
 ];
 
-/** The customers who can always sign in. */
-export const seedUsers = () =>
-  profiles().map((profile) => ({ profile, password: PASSWORD, tokens: new Set<string>() }));
+const asRegistered = (NationalID: string): Partial<Profile> => {
+  const { NationalId, GSMNumber, EmailId, ExpiryDate, ...known } = seedCitizens().find((one) => one.NationalId === NationalID)!;
+  const MobileNumber = `968${GSMNumber.slice(-8)}`;
+  return { NationalID, ExpiryDate, EmailID: EmailId, MobileNumber, UserName: known.FullNameEn, ...encipherAll(known) };
+};
 
-export type User = ReturnType<typeof seedUsers>[number];
+const customers: [about: string, profile: Partial<Profile>, refusal?: string][] = [
+  ['an individual', asRegistered('12345678')],
+  [
+    'a company',
+    {
+      PersonType: 'COR',
+      CustomerTypeName: 'Corporate',
+      UserName: 'Green Valley Trading',
+      CRNumber: '1234567',
+      EmailID: 'company@example.com',
+      MobileNumber: '96899222333',
+      IsROPValidationRequired: 0,
+      IsERPCustomer: 1,
+    },
+  ],
+  ['an individual whom the identity register has still to confirm', { ...asRegistered('87654321'), ROPValidation: 2 }],
+  ['an individual whose identity card has expired', { ...asRegistered('20406080'), ExpiryDate: '01-03-2024', ROPValidation: 3 }],
+  ['an individual who must choose a new password first', { ...asRegistered('30040050'), IsResetPassword: 1 }],
+  [
+    'an individual from the former system, whose GSM number is not confirmed',
+    { ...asRegistered('50060070'), IsMobileVerified: 0, IsMigratedUser: 1 },
+  ],
+  ['an individual whose e-mail address is not confirmed', { ...asRegistered('70080090'), IsEmailVerified: 0 }],
+  ['an individual who is blocked', asRegistered('90010020'), 'Your account is blocked. Please contact the call centre.'],
+];
+
+/** The customers whom every reset brings back. */
+export const seedUsers = () =>
+  customers.map(([about, profile, refusal], i) => createUser({ ...newProfile(1001 + i), ...profile }, PASSWORD, about, refusal));
+
+export const createUser = (profile: Profile, password: string, about = '', refusal?: string) => ({
+  about,
+  profile,
+  password,
+  /** Why nobody can sign in. */
+  refusal,
+  /** Of the session that the latest sign-in opened. */
+  token: undefined as string | undefined,
+});
+
+export type User = ReturnType<typeof createUser>;
