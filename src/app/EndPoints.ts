@@ -2,8 +2,8 @@ import { defaultHost } from '../platform/host';
 import { settings } from './settings';
 import { endpoints, type Operation } from './tables/endpoints';
 
-const base = settings.apiBase || defaultHost;
+export const serverBase = settings.apiBase || defaultHost;
 
 export const EndPoints = Object.fromEntries(
-  Object.entries(endpoints).map(([key, [path]]) => [key, base + path]),
+  Object.entries(endpoints).map(([key, [path]]) => [key, serverBase + path]),
 ) as Record<Operation, string>;

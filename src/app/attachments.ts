@@ -44,3 +44,6 @@ export type AttachmentSlot = {
 /** The server has this file already: it isn't sent again. */
 export const isStoredFile = (file: AttachmentSlot['attachmentFile']): file is StoredFile =>
   !!file.serverUrl && file.serverUrl === file.uri;
+
+/** By what a slot is told apart from the others. */
+export const slotKey = (slot: AttachmentSlot) => slot.id ?? slot.attachmentTitle;

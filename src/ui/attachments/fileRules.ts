@@ -1,0 +1,53 @@
+import type { PickedFile } from '../../app/attachments';
+import { Strings, type TextKey } from '../../app/Strings';
+
+/** What a screen lets in. The accepted types and the size limit follow from the flags separately. */
+export type FileRules = {
+  isComingFromOnlineRequest?: boolean;
+  isAllowFourMbDoc?: boolean;
+  isComingFromNocRequest?: boolean;
+  isComingFromGC?: boolean;
+  isAllowFiveMbDoc?: boolean;
+};
+
+const standardTypes = ['application/pdf', 'image/jpeg', 'image/jpg'];
+const onlineTypes = [...standardTypes, 'image/png'];
+const extendedTypes = [
+  ...onlineTypes,
+  'image/jpe',
+  'image/jif',
+  'application/msword',
+  'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
+  'image/vnd.dwg',
+  'image/x-dwg',
+  'application/force-download',
+  'application/octet-stream',
+];
+
+// The first flag that is set decides.
+const sizeLimits: [flag: keyof FileRules, sizeInKb: number, refusal: TextKey][] = [
+  ['isComingFromOnlineRequest', 12288, 'err_msg_invalid_document_size_12_mb'],
+  ['isAllowFourMbDoc', 4096, 'err_msg_invalid_document_size_4_mb'],
+  ['isComingFromNocRequest', 25600, 'noc_allowed_attachment_size'],
+  ['isComingFromGC', 10240, 'gc_allowed_attachment_size'],
+  ['isAllowFiveMbDoc', 5120, 'max_attach_size_should_be_5'],
+];
+
+/** Whether documents of every kind are offered, and more of them accepted. */
+export const takesExtendedTypes = (rules: FileRules) => !!(rules.isComingFromNocRequest || rules.isComingFromGC);
+
+const acceptedTypes = (rules: FileRules): [types: string[], refusal: TextKey] => {
+  if (rules.isComingFromOnlineRequest) return [onlineTypes, 'err_msg_invalid_document_online_request'];
+  if (takesExtendedTypes(rules)) return [extendedTypes, 'err_msg_invalid_document_noc'];
+  return [standardTypes, 'err_msg_invalid_document'];
+};
+
+/** What a file of a wrong type is told, and a PDF that can't be read. */
+export const typeRefusal = (rules: FileRules) => Strings[acceptedTypes(rules)[1]];
+
+/** Why the file is refused, or nothing when it may come in. */
+export function refusalOf(file: Pick<PickedFile, 'fileType' | 'sizeInKb'>, rules: FileRules): string | undefined {
+  if (!acceptedTypes(rules)[0].includes(file.fileType)) return typeRefusal(rules);
+  const [, limit, refusal] = sizeLimits.find(([flag]) => rules[flag]) ?? [0, 2048, 'err_msg_invalid_document_size'];
+  return file.sizeInKb > limit ? Strings[refusal as TextKey] : undefined;
+}

@@ -1,0 +1,80 @@
+import { ActivityIndicator, Text, View } from 'react-native';
+
+import type { ChildAttachment } from '../../app/attachments';
+import { isPdfAddress, isTrustedAddress } from '../../app/serverFile';
+import { Strings } from '../../app/Strings';
+import { Picture } from '../art/Picture';
+import { isPdf } from '../attachments/slots';
+import { PdfView } from '../components/PdfView';
+import { WebPage } from '../components/WebPage';
+import { ZoomableImage } from '../components/ZoomableImage';
+import { dialogState, Screen, type DialogState } from '../Screen';
+import { ScreenFrame } from '../ScreenFrame';
+import { colorMainApp } from '../theme/Colors';
+import { CommonStyles } from '../theme/CommonStyles';
+import { createStyles, rem } from '../theme/stylesheet';
+
+// What no view can draw shows its name.
+type State = { view?: 'web' | 'picture' | 'pdf' | 'name'; isBusy: boolean };
+
+/** Shows one file of a request: one that the server keeps, or one that was just picked. */
+export class ImageAndPdfViewerScreen extends Screen<{ item: ChildAttachment }, State> {
+  state: DialogState & State = { ...dialogState, isBusy: false };
+
+  async componentDidMount() {
+    const { attachmentFile: file, attachmentTitle } = this.params.item!;
+    if (file.serverUrl === undefined) {
+      const isPicture = !file.fileType || file.fileType.startsWith('image/');
+      this.setState({ view: isPdf(file) ? 'pdf' : isPicture ? 'picture' : 'name' });
+    } else if (isTrustedAddress(file.serverUrl)) {
+      this.setState({ isBusy: true });
+      this.setState({ view: (await isPdfAddress(file.serverUrl, attachmentTitle)) ? 'pdf' : 'web' });
+    } else {
+      this.setState({ view: 'name' });
+    }
+  }
+
+  _stopWaiting = () => this.setState({ isBusy: false });
+  _showName = () => this.setState({ view: 'name', isBusy: false });
+
+  renderFile() {
+    const { attachmentFile: file, attachmentTitle } = this.params.item!;
+    switch (this.state.view) {
+      case 'web':
+        return <WebPage address={file.uri} onLoadEnd={this._stopWaiting} />;
+      case 'pdf':
+        return <PdfView uri={file.uri} onLoad={this._stopWaiting} onError={this._showName} />;
+      case 'picture':
+        return <ZoomableImage uri={file.uri} />;
+      case 'name':
+        return (
+          <View style={CommonStyles.containerCenterContents}>
+            <Picture name="ic_dash_option_pay_plan_request" width={rem(64)} height={rem(64)} />
+            <Text style={[CommonStyles.semiBoldText, styles.name]}>
+              {(file.serverUrl === undefined && file.fileName) || attachmentTitle}
+            </Text>
+          </View>
+        );
+    }
+  }
+
+  render() {
+    return (
+      <ScreenFrame screen={this} title={Strings.attachment} scrolls={false}>
+        <View style={CommonStyles.container}>
+          {this.renderFile()}
+          {this.state.isBusy && (
+            <View style={[CommonStyles.containerCenterContents, styles.busy]}>
+              <ActivityIndicator size="large" color={colorMainApp} />
+            </View>
+          )}
+        </View>
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  name: { margin: rem(16), textAlign: 'center' },
+  busy: { pointerEvents: 'none' },
+}));
