@@ -1,0 +1,41 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { UserManager } from '../app/UserManager';
+import { AppLogo } from '../ui/components/AppLogo';
+import { AppStatusBar } from '../ui/components/AppStatusBar';
+import { SplashBackground } from '../ui/components/SplashBackground';
+import { CommonStyles } from '../ui/theme/CommonStyles';
+import { loadFonts } from './fonts';
+import { RootStack } from './RootStack';
+
+/** The stack opens once the stored language, its direction and the fonts are in place. */
+export function AppRoot() {
+  const [languageFetched, setLanguageFetched] = useState(false);
+
+  useEffect(() => {
+    const open = () => setLanguageFetched(true);
+    // A store that can't be read or a font that can't be loaded must not keep anybody out.
+    Promise.allSettled([UserManager.getAppLanguageLocal(), loadFonts()]).then(open);
+  }, []);
+
+  return (
+    <SafeAreaProvider>
+      {languageFetched ? (
+        <NavigationContainer documentTitle={{ enabled: false }} direction={UserManager.isLangRTL() ? 'rtl' : 'ltr'}>
+          <RootStack />
+        </NavigationContainer>
+      ) : (
+        <View style={CommonStyles.container}>
+          <AppStatusBar />
+          <SplashBackground />
+          <View style={CommonStyles.containerCenterContents}>
+            <AppLogo />
+          </View>
+        </View>
+      )}
+    </SafeAreaProvider>
+  );
+}

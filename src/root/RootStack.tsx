@@ -1,0 +1,22 @@
+import { createStackNavigator } from '@react-navigation/stack';
+
+import { allRoutes, RouteNames } from '../app/tables/routes';
+import { screens } from './screens';
+
+const Stack = createStackNavigator();
+
+/** Every full-screen page, on one stack. Each screen draws its own header. */
+export function RootStack() {
+  return (
+    <Stack.Navigator initialRouteName={RouteNames.SPLASH} screenOptions={{ headerShown: false }}>
+      {allRoutes.map((name) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={screens[name]}
+          options={{ gestureEnabled: name !== RouteNames.PAYMENT_STATUS_SCREEN }}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}

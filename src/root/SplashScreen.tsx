@@ -1,0 +1,121 @@
+import * as Application from 'expo-application';
+import { Dimensions, PixelRatio, Platform, View } from 'react-native';
+
+import { ApiClient, isNetConnected } from '../app/ApiClient';
+import { AppVersionInfo } from '../app/AppVersionInfo';
+import { AttachmentsTemps } from '../app/AttachmentsTemps';
+import { EndPoints } from '../app/EndPoints';
+import { log } from '../app/log';
+import { MyNavigation } from '../app/MyNavigation';
+import { UserManager } from '../app/UserManager';
+import { AppLogo } from '../ui/components/AppLogo';
+import { AppStatusBar } from '../ui/components/AppStatusBar';
+import { ErrorDialog } from '../ui/components/ErrorDialog';
+import { SplashBackground } from '../ui/components/SplashBackground';
+import { dialogState, Screen } from '../ui/Screen';
+import { CommonStyles } from '../ui/theme/CommonStyles';
+import { buildStyles, createStyles, rem, variables } from '../ui/theme/stylesheet';
+
+const BEFORE_COMMON_DATA = 800;
+const BEFORE_FIRST_SCREEN = 300;
+const BEFORE_RETRY = 1500;
+
+const isYes = (value: unknown) => value === 'Yes' || value === 'yes';
+
+type State = { navigateToDashboard: boolean };
+
+/** Finishes the start: styles for the language, the server's common data, then the first real screen. */
+export class SplashScreen extends Screen<object, State> {
+  state = { ...dialogState, navigateToDashboard: false };
+
+  async componentDidMount() {
+    AttachmentsTemps.isERPRegisteredUser = false;
+    const { width } = Dimensions.get('window');
+    log('System', Platform.Version, 'width', width, 'rem', variables.rem);
+    log('App', Application.nativeApplicationVersion, Application.nativeBuildVersion, Application.applicationId);
+
+    await UserManager.getAppLanguageLocal();
+    if ((await UserManager.getRegistrationCompleteFlag()) === '1') {
+      this.setState({ navigateToDashboard: true });
+      UserManager.unsetRegistrationCompleteFlag();
+    }
+    buildStyles(UserManager.isLangRTL(), PixelRatio.getFontScale());
+    this.forceUpdate();
+    setTimeout(this._apiCallGetServerAppVersion, BEFORE_COMMON_DATA);
+    UserManager.setTokenCheckDone('0');
+  }
+
+  _apiCallGetServerAppVersion = async () => {
+    if (!(await isNetConnected())) return this._showErrorDialog(true);
+    ApiClient.postRequestQueryString(
+      EndPoints.GET_COMMON_DATA,
+      {},
+      (reply) => {
+        this._storeCommonData(reply?.Data?.[0]);
+        setTimeout(this._proceedToNextScreen, BEFORE_FIRST_SCREEN);
+      },
+      this._proceedToNextScreen,
+    );
+  };
+
+  _storeCommonData(row: unknown) {
+    if (typeof row !== 'object' || row === null) return;
+    const data = row as Record<string, never>;
+    const isAndroid = Platform.OS === 'android';
+    AppVersionInfo.serverAppVersion = isAndroid ? data.AndroidVersion : data.IOSVersion;
+    AppVersionInfo.isAppUpdateMandatory = isYes(isAndroid ? data.isUpdateAndroid : data.isUpdateIOS);
+    AttachmentsTemps.isMyTaskPopupEnabled = data.IsMyTaskPopupUp;
+    AttachmentsTemps.appointmentBookingUp = data.appointmentBookingUp;
+    AttachmentsTemps.preToPostEligibilityPeriod = data.PreToPostEligibilityPeriod;
+    AttachmentsTemps.monthlyInstallmentPercentage = data.MonthlyInstallmentPercentage;
+    AttachmentsTemps.minimumOmrForInstalment = data.minimumOmrForInstalment;
+  }
+
+  _manageErrorDialogClick = () => {
+    if (this.state.isNetworkError) setTimeout(this._apiCallGetServerAppVersion, BEFORE_RETRY);
+    this.setState({ ...dialogState });
+  };
+
+  _proceedToNextScreen = async () => {
+    const languageReset = await UserManager.getLanguageReset();
+    const isSignedIn = await UserManager.hasUserLoggedIn();
+    if (languageReset === '1') {
+      await UserManager.setLanguageReset('0');
+      AttachmentsTemps.isLoggedInUser = isSignedIn;
+      MyNavigation.goToDashboardParentTab(this.props);
+    } else if (this.state.navigateToDashboard) {
+      AttachmentsTemps.isLoggedInUser = isSignedIn;
+      MyNavigation.clearStackAndGoToDashboard(this.props);
+    } else if (await UserManager.isLocalAppLanguageSelected()) {
+      MyNavigation.goToLogin(this.props);
+    } else {
+      MyNavigation.goToSelectLanguageScreen(this.props);
+    }
+  };
+
+  render() {
+    const { isErrorDialogVisible, isNetworkError, errMsg } = this.state;
+    return (
+      <View style={CommonStyles.container}>
+        <AppStatusBar />
+        <SplashBackground />
+        <View style={styles.logos}>
+          <AppLogo logoType={2} />
+          <View style={styles.gap} />
+          <AppLogo logoType={1} />
+        </View>
+        <ErrorDialog
+          isVisible={isErrorDialogVisible}
+          isNetworkError={isNetworkError}
+          errMsg={errMsg}
+          onOkClick={this._manageErrorDialogClick}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  logos: { flex: 1, justifyContent: 'center', marginBottom: rem(60) },
+  gap: { height: rem(20) },
+}));

@@ -1,0 +1,21 @@
+import type { ComponentType } from 'react';
+
+import type { RouteName } from '../app/tables/routes';
+import { unbuilt } from '../app/unbuilt';
+import { lazyScreen } from './lazyScreen';
+import { SplashScreen } from './SplashScreen';
+
+const placeholder = lazyScreen(() => import('./UnbuiltScreen'), 'UnbuiltScreen');
+
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+type AnyScreen = ComponentType<any>;
+
+const built = {
+  SplashScreen,
+} satisfies Partial<Record<RouteName, AnyScreen>>;
+
+/** The screen of each route. A route has either its screen above or a line in `unbuilt`. */
+export const screens: Record<RouteName, AnyScreen> = {
+  ...(Object.fromEntries(unbuilt.map((name) => [name, placeholder])) as Record<(typeof unbuilt)[number], AnyScreen>),
+  ...built,
+};
