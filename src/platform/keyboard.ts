@@ -1,0 +1,3 @@
+import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
+
+export const keyboardProps = (keyboardType?: KeyboardTypeOptions): TextInputProps => ({ keyboardType });

@@ -1,0 +1,85 @@
+import { Pressable, Text, View, type KeyboardTypeOptions, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Strings } from '../../app/Strings';
+import { spoken } from '../spoken';
+import { colorGreyWhite, colorTextHeavy } from '../theme/Colors';
+import { CommonStyles } from '../theme/CommonStyles';
+import { FontSizes } from '../theme/FontSizes';
+import { createStyles, rem } from '../theme/stylesheet';
+import { FieldLabel } from './FieldLabel';
+import { Glyph } from './Glyph';
+import { TextField } from './TextField';
+
+type Props = {
+  value?: string;
+  onTextChange?: (text: string) => void;
+  onFocus?: () => void;
+  onUnFocus?: () => void;
+  onSubmit?: () => void;
+  onSearchIconPress?: () => void;
+  /** The label, and the hint in the empty box. */
+  placeholder?: string;
+  differentHintPlaceholder?: string;
+  hidePlaceholder?: boolean;
+  isMandatory?: boolean;
+  editable?: boolean;
+  maxLength?: number;
+  keyboardType?: KeyboardTypeOptions;
+  isEmail?: boolean;
+  isMultiline?: boolean;
+  /** Says after the label that the chart shows five accounts only. */
+  showDashTitle?: boolean;
+  customTextInputStyle?: StyleProp<ViewStyle>;
+  customTitleInputStyle?: StyleProp<TextStyle>;
+  customPlaceholderTextColor?: string;
+};
+
+/** The field in which people search for one of their accounts. */
+export function DashboardTextInput(props: Props) {
+  const { placeholder, isMandatory, onSearchIconPress } = props;
+  const magnifier = <Glyph name="search" size={21} color={colorTextHeavy} />;
+  return (
+    <View>
+      {!props.hidePlaceholder && (
+        <FieldLabel text={placeholder} isMandatory={isMandatory} style={props.customTitleInputStyle}>
+          {props.showDashTitle && (
+            <Text numberOfLines={1} style={[CommonStyles.semiBoldText, FontSizes.fontSize8, styles.note]}>
+              {Strings.only_five_accounts_lable}
+            </Text>
+          )}
+        </FieldLabel>
+      )}
+      <TextField
+        name={placeholder}
+        isMandatory={isMandatory}
+        value={props.value ?? ''}
+        onTextChange={props.onTextChange}
+        onFocus={props.onFocus}
+        onBlur={props.onUnFocus}
+        onSubmitEditing={props.onSubmit}
+        placeholder={props.differentHintPlaceholder ?? placeholder}
+        placeholderTextColor={props.customPlaceholderTextColor}
+        editable={props.editable}
+        maxLength={props.maxLength ?? 80}
+        keyboardType={props.keyboardType ?? 'email-address'}
+        isEmail={props.isEmail}
+        multiline={props.isMultiline}
+        boxStyle={props.customTextInputStyle}
+        after={
+          onSearchIconPress ? (
+            <Pressable role="button" aria-label={spoken('search')} onPress={onSearchIconPress} style={styles.glyph}>
+              {magnifier}
+            </Pressable>
+          ) : (
+            <View style={styles.glyph}>{magnifier}</View>
+          )
+        }
+      />
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  note: { flex: 1, marginStart: rem(5), marginEnd: rem(10), color: colorGreyWhite },
+  glyph: { width: 44, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+}));
