@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-import { setLayoutDirection } from '../platform/direction';
+import { lineStart, setLayoutDirection } from '../platform/direction';
 import { secrets } from '../platform/secrets';
 import { AttachmentsTemps } from './AttachmentsTemps';
 import { BiometricAuth } from './BiometricAuth';
@@ -18,7 +18,6 @@ const TOKEN_CHECK = 'TokenCheck';
 const CREDENTIALS = 'UserCredentials';
 
 // The reply of the sign-in, whose fields the sign-in screens own.
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type UserOtherData = Record<string, any>;
 
 export type UserModel = {
@@ -54,7 +53,7 @@ export class UserManager {
   static SELECTED_APP_LANG = '';
   static textAlignment: 'left' | 'right' = 'left';
   static flexAlignment: 'flex-start' | 'flex-end' = 'flex-start';
-  static textAlignTextLabel = 'left' as const;
+  static textAlignTextLabel = lineStart;
 
   private static instance?: UserManager;
 

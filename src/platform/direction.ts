@@ -5,3 +5,6 @@ export function setLayoutDirection(isRTL: boolean) {
   I18nManager.allowRTL(isRTL);
   I18nManager.forceRTL(isRTL);
 }
+
+/** Where a line of text begins: React Native itself turns left into right for Arabic. */
+export const lineStart = 'left' as const;

@@ -79,6 +79,10 @@ export abstract class Screen<Params extends object = object, State extends objec
     return this.props.screenProps ?? this.props;
   }
 
+  _keepDropDownAlert = (handle: DropDownAlertHandle) => {
+    this.dropDownAlertRef = handle;
+  };
+
   private setDialogs(change: Partial<DialogState>) {
     this.setState(change as State & DialogState);
   }

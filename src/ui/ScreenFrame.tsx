@@ -78,7 +78,7 @@ export function ScreenFrame({ screen, title, header, stepTitle, step, of, scroll
         onOkClick={screen._manageErrorDialogClick}
       />
       <LoadingDialog isVisible={state.isLoading} />
-      <DropDownAlertBar onRefReceived={(handle) => (screen.dropDownAlertRef = handle)} />
+      <DropDownAlertBar onRefReceived={screen._keepDropDownAlert} />
     </View>
   );
 }

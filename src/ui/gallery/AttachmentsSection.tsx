@@ -1,0 +1,115 @@
+import { Modal } from 'react-native';
+
+import type { AttachmentSlot, ChildAttachment } from '../../app/attachments';
+import type { Caller } from '../../app/MyNavigation';
+import { Strings } from '../../app/Strings';
+import { pickFile } from '../attachments/pickFile';
+import { DocumentSlots } from '../components/DocumentSlots';
+import { ErrorDialog } from '../components/ErrorDialog';
+import { PhotoTilePicker, type PhotoTileItem } from '../components/PhotoTilePicker';
+import { dialogState, Screen, type DialogState } from '../Screen';
+import { ImageAndPdfViewerScreen } from '../screens/ImageAndPdfViewerScreen';
+import { Example } from './Example';
+
+const stored = (attachmentId: string, attachmentTitle: string, uri: string): ChildAttachment => ({
+  attachmentId,
+  attachmentTitle,
+  Token: `token-${attachmentId}`,
+  attachmentFile: { uri, serverUrl: uri },
+});
+
+const slots = (): AttachmentSlot[] => {
+  const files = [
+    stored('1', 'identity.png', `${location.origin}/favicon.ico`),
+    stored('2', 'permit.html', `${location.origin}/index.html`),
+  ];
+  return [
+    { id: 'empty', attachmentTitle: Strings.resident_id, attachmentFile: {} },
+    {
+      id: 'stored',
+      attachmentTitle: Strings.letter_from_ministory_of_religion_affairs_and_endowments,
+      attachmentFile: files[0].attachmentFile,
+      arrayChildAttachments: files,
+      isAlreadyUploaded: true,
+      isMandatory: false,
+    },
+    {
+      id: 'link',
+      attachmentTitle: Strings.site_plan,
+      attachmentFile: {},
+      showAttachmentUrlInput: true,
+      isUrlMandetory: true,
+    },
+  ];
+};
+
+type State = { arrayAttachments: AttachmentSlot[]; photos: PhotoTileItem[]; removed: string; opened?: ChildAttachment };
+
+class Attachments extends Screen<object, State> {
+  state: DialogState & State = {
+    ...dialogState,
+    arrayAttachments: slots(),
+    photos: [{ imageUri: '', isPDF: true }, { imageUri: 'plan.docx' }],
+    removed: '',
+  };
+
+  /** The gallery has no stack of routes: the viewer opens over it. */
+  get caller(): Caller {
+    const dispatch = () => this.setState({ opened: undefined });
+    const navigate = (_route: string, params?: object) => this.setState({ opened: (params as { item: ChildAttachment }).item });
+    const getState = () => ({ key: 'gallery', routes: [{ key: 'gallery' }, { key: 'viewer' }] });
+    return { navigation: { navigate, dispatch, getState } };
+  }
+
+  _keep = (arrayAttachments: AttachmentSlot[]) => this.setState({ arrayAttachments });
+
+  _addPhoto = async () => {
+    const file = await pickFile('gallery');
+    if (!file) return;
+    const photo = { imageUri: file.uri, type: file.fileType, fileName: file.fileName };
+    this.setState(({ photos }) => ({ photos: [...photos, photo] }));
+  };
+
+  render() {
+    const { arrayAttachments, photos, opened, removed } = this.state;
+    return (
+      <>
+        <Example name="At most 2 MB, PDF pages counted">
+          <DocumentSlots
+            screen={this}
+            arrayAttachments={arrayAttachments}
+            oncheckdocument
+            onDocumentPickedSuccess={this._keep}
+            onChildItemDeleted={(list, token) => this.setState({ arrayAttachments: list, removed: token ?? '' })}
+            onTextChangeAttachmentUrl={(slot, text) => {
+              slot.attachmentUrlInput = text;
+              this._keep(arrayAttachments);
+            }}
+          />
+        </Example>
+        <Example name={`Photo tiles, at most 3 ${removed}`}>
+          <PhotoTilePicker
+            arrayImages={photos}
+            maxImageCount={3}
+            onImagePickClick={this._addPhoto}
+            onImagesUpdated={(list) => this.setState({ photos: [...list] })}
+          />
+        </Example>
+        <Modal visible={!!opened}>
+          {opened && (
+            <ImageAndPdfViewerScreen {...this.caller} route={{ key: 'viewer', name: 'viewer', params: { item: opened } }} />
+          )}
+        </Modal>
+        <ErrorDialog
+          isVisible={this.state.isErrorDialogVisible}
+          errMsg={this.state.errMsg}
+          onOkClick={this._manageErrorDialogClick}
+        />
+      </>
+    );
+  }
+}
+
+export const AttachmentsSection = () => (
+  <Attachments route={{ key: 'gallery', name: 'gallery' }} navigation={{} as Caller['navigation']} />
+);

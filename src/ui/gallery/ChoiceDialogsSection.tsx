@@ -1,0 +1,74 @@
+import { useState } from 'react';
+
+import { Strings } from '../../app/Strings';
+import { AppButton } from '../components/AppButton';
+import { ContactConfirmDialog } from '../components/ContactConfirmDialog';
+import { GsmConfirmSheet } from '../components/GsmConfirmSheet';
+import { ImagePreviewDialog } from '../components/ImagePreviewDialog';
+import { LanguageChoiceDialog } from '../components/LanguageChoiceDialog';
+import { MediaSourceDialog } from '../components/MediaSourceDialog';
+import { MessageBox } from '../components/MessageBox';
+import { MeterNumberHelpDialog } from '../components/MeterNumberHelpDialog';
+import { rem } from '../theme/stylesheet';
+
+const names = [
+  'Sources',
+  'Language',
+  'Phone number',
+  'E-mail address',
+  'Sample bill',
+  'Meter help',
+  'Guest number',
+] as const;
+
+export function ChoiceDialogsSection() {
+  const [shown, setShown] = useState<(typeof names)[number]>();
+  const close = () => setShown(undefined);
+  return (
+    <>
+      {names.map((name) => (
+        <AppButton
+          key={name}
+          btnText={name}
+          btnClickEvent={() => setShown(name)}
+          customStyle={{ width: rem(220), height: 44 }}
+          isOutlineButton
+        />
+      ))}
+      <MessageBox text={Strings.no_data_found} />
+      <MediaSourceDialog
+        isVisible={shown === 'Sources'}
+        showDocumentOption
+        onCameraClick={close}
+        onGalleryClick={close}
+        onDocumentClick={close}
+        onCancelClick={close}
+      />
+      <LanguageChoiceDialog isVisible={shown === 'Language'} onEnglishClick={close} onArabicClick={close} />
+      <ContactConfirmDialog
+        isVisible={shown === 'Phone number'}
+        titleMsg={Strings.please_confirm_your_gsm_number}
+        numberOrEmail="99123456"
+        onCancelClick={close}
+        onYesClick={close}
+      />
+      <ContactConfirmDialog
+        isVisible={shown === 'E-mail address'}
+        isEmailInput
+        titleMsg={Strings.pls_confirm_email}
+        numberOrEmail="individual@example.com"
+        onCancelClick={close}
+        onYesClick={close}
+      />
+      <ImagePreviewDialog isVisible={shown === 'Sample bill'} sourceImage="bill" onBackdropPress={close} />
+      <MeterNumberHelpDialog isVisible={shown === 'Meter help'} onBackdropPress={close} />
+      <GsmConfirmSheet
+        isVisible={shown === 'Guest number'}
+        gsmNumber="99123456"
+        onEditGsmNumber={close}
+        onOkClick={close}
+        onBackdropPress={close}
+      />
+    </>
+  );
+}

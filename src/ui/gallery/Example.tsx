@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import { colorTextGreyDark } from '../theme/Colors';
+import { createStyles, rem } from '../theme/stylesheet';
+
+/** One component in one state, under its name. */
+export function Example({ name, children }: { name: string; children: ReactNode }) {
+  return (
+    <View style={styles.example}>
+      <Text style={styles.name}>{name}</Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  example: { marginBottom: rem(24) },
+  name: { fontSize: rem(11), color: colorTextGreyDark, marginBottom: rem(6) },
+}));

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+
+import { LANG_CODE_AR, LANG_CODE_EN, UserManager } from '../../app/UserManager';
+import { AppStatusBar } from '../components/AppStatusBar';
+import { HeaderBar } from '../components/HeaderBar';
+import { LanguageDirection } from '../LanguageDirection';
+import { colorLightestGrey, colorMainApp, colorMainWhite } from '../theme/Colors';
+import { CommonStyles } from '../theme/CommonStyles';
+import { buildStyles, createStyles, rem } from '../theme/stylesheet';
+import { sections } from './sections';
+
+/** Every shared component in its states, in both languages. For development only. */
+export function GalleryScreen() {
+  const [language, setLanguage] = useState(UserManager.isLangRTL() ? LANG_CODE_AR : LANG_CODE_EN);
+  const [shown, setShown] = useState(sections[0].title);
+
+  const changeLanguage = (code: string) => {
+    UserManager.SELECTED_APP_LANG = code;
+    UserManager.setRTL(code);
+    buildStyles(code === LANG_CODE_AR);
+    setLanguage(code);
+  };
+
+  return (
+    <LanguageDirection key={language}>
+      <AppStatusBar />
+      <HeaderBar title="Components" />
+      <View style={styles.choices}>
+        <Choice text="English" isChosen={language === LANG_CODE_EN} onPress={() => changeLanguage(LANG_CODE_EN)} />
+        <Choice text="العربية" isChosen={language === LANG_CODE_AR} onPress={() => changeLanguage(LANG_CODE_AR)} />
+      </View>
+      <View style={styles.choices}>
+        {sections.map(({ title }) => (
+          <Choice key={title} text={title} isChosen={title === shown} onPress={() => setShown(title)} />
+        ))}
+      </View>
+      <ScrollView key={shown} contentContainerStyle={styles.section} keyboardShouldPersistTaps="handled">
+        {sections.find(({ title }) => title === shown)?.render()}
+      </ScrollView>
+    </LanguageDirection>
+  );
+}
+
+function Choice({ text, isChosen, onPress }: { text: string; isChosen: boolean; onPress: () => void }) {
+  return (
+    <Pressable role="button" aria-selected={isChosen} onPress={onPress} style={[styles.choice, isChosen && styles.chosen]}>
+      <Text style={[CommonStyles.normalText, isChosen && styles.chosenText]}>{text}</Text>
+    </Pressable>
+  );
+}
+
+const styles = createStyles(() => ({
+  choices: { flexDirection: 'row', flexWrap: 'wrap', gap: rem(6), paddingHorizontal: rem(12), paddingTop: rem(8) },
+  choice: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: rem(12),
+    borderRadius: rem(6),
+    backgroundColor: colorLightestGrey,
+  },
+  chosen: { backgroundColor: colorMainApp },
+  chosenText: { color: colorMainWhite },
+  section: { padding: rem(16) },
+}));
