@@ -1,0 +1,60 @@
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { root } from './root.mjs';
+
+const A_DAY = 24 * 60 * 60 * 1000;
+const sources = ['index.ts', 'app.config.ts', 'package-lock.json', 'config', 'assets', 'src'];
+
+function* filesOf(path) {
+  if (!statSync(join(root, path)).isDirectory()) yield path;
+  else for (const name of readdirSync(join(root, path)).sort()) yield* filesOf(join(path, name));
+}
+
+function hashOfSources() {
+  const hash = createHash('sha256');
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('ETARV_'));
+  hash.update(JSON.stringify(settings.sort()));
+  for (const path of sources.flatMap((source) => [...filesOf(source)])) {
+    if (!/\.test\.tsx?$/.test(path)) hash.update(path).update(readFileSync(join(root, path)));
+  }
+  return hash.digest('hex').slice(0, 12);
+}
+
+/** The folder of the browser build, which is made anew when something that goes into it has changed. */
+export function buildApp() {
+  const folder = join(root, 'dist', hashOfSources());
+  if (existsSync(folder)) return folder;
+
+  console.log('Building the app…');
+  const unfinished = `${folder}.${process.pid}`;
+  const { status, stdout, stderr } = spawnSync(
+    process.execPath,
+    [join(root, 'node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', unfinished],
+    {
+      cwd: root,
+      encoding: 'utf8',
+      stdio: ['ignore', 'pipe', 'pipe'],
+      env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_GALLERY: '1' },
+    },
+  );
+  if (status !== 0) {
+    rmSync(unfinished, { recursive: true, force: true });
+    console.error(`${stdout}\n${stderr}\nThe app could not be built.`);
+    process.exit(1);
+  }
+  removeOldBuilds();
+  if (existsSync(folder)) rmSync(unfinished, { recursive: true });
+  else renameSync(unfinished, folder);
+  return folder;
+}
+
+// A build of today may still be in use: each one has a folder of its own, so that a new one disturbs nobody.
+function removeOldBuilds() {
+  for (const name of readdirSync(join(root, 'dist'))) {
+    const path = join(root, 'dist', name);
+    if (Date.now() - statSync(path).mtimeMs > A_DAY) rmSync(path, { recursive: true, force: true });
+  }
+}

@@ -1,0 +1,33 @@
+import { buildApp } from './lib/build.mjs';
+import { installPackages } from './lib/install.mjs';
+
+const port = Number(process.env.PORT || 8080);
+
+process.on('SIGINT', () => process.exit());
+process.on('SIGTERM', () => process.exit());
+
+installPackages();
+const appFolder = buildApp();
+
+const { require: load } = await import('tsx/cjs/api');
+const { createSandbox } = load('../sandbox/server.ts', import.meta.url);
+const { PASSWORD, seedUsers } = load('../sandbox/seed/users.ts', import.meta.url);
+
+const sandbox = await createSandbox({ appFolder });
+try {
+  await sandbox.listen({ port, host: 'localhost' });
+} catch (error) {
+  const isTaken = error.code === 'EADDRINUSE';
+  console.error(isTaken ? `Port ${port} is in use. Choose another one: PORT=8081 npm start` : error.message);
+  process.exit(1);
+}
+
+console.log(`
+eTarv is running at http://localhost:${port}
+
+These customers can sign in, with the password ${PASSWORD}:
+${seedUsers()
+  .map(({ about, profile }) => `  ${profile.MobileNumber.slice(3)} or ${profile.EmailID.padEnd(24)}  ${about}`)
+  .join('\n')}
+
+Ctrl-C ends it.`);
