@@ -3,7 +3,6 @@ import type { RouteName } from './tables/routes';
 // Routes that still open the "not available yet" page. The list only shrinks.
 export const unbuilt = [
   'ThankYouScreen',
-  'FullMapScreen',
   'MyImageEnlargedScreen',
   'ImageAndPdfViewerScreen',
   'LoginScreen',
@@ -102,10 +101,6 @@ export const unbuilt = [
   'ComplaintAboutDisconnectionMainScreen',
   'ComplaintAboutDisconnectionPremiseScreen',
   'ComplaintAboutDisconnectionAttachmentScreen',
-  'PermanentWaterDisconnectionMainDetailsScreen',
-  'PermanentWaterDisconnectionPremiseDetailsScreen',
-  'PermanentWaterDisconnectionMeterDetailsScreen',
-  'PermanentWaterDisconnectionAttachmentsScreen',
   'RelocationExistingMeterMainDetailsScreen',
   'RelocationExistingMeterPremiseDetailsScreen',
   'RelocationExistingMeterAttachmentsScreen',

@@ -12,6 +12,23 @@ type AnyScreen = ComponentType<any>;
 
 const built = {
   SplashScreen,
+  FullMapScreen: lazyScreen(() => import('../ui/screens/FullMapScreen'), 'FullMapScreen'),
+  PermanentWaterDisconnectionMainDetailsScreen: lazyScreen(
+    () => import('../requests/supply/permanentDisconnection/PermanentWaterDisconnectionMainDetailsScreen'),
+    'PermanentWaterDisconnectionMainDetailsScreen',
+  ),
+  PermanentWaterDisconnectionPremiseDetailsScreen: lazyScreen(
+    () => import('../requests/supply/permanentDisconnection/PermanentWaterDisconnectionPremiseDetailsScreen'),
+    'PermanentWaterDisconnectionPremiseDetailsScreen',
+  ),
+  PermanentWaterDisconnectionMeterDetailsScreen: lazyScreen(
+    () => import('../requests/supply/permanentDisconnection/PermanentWaterDisconnectionMeterDetailsScreen'),
+    'PermanentWaterDisconnectionMeterDetailsScreen',
+  ),
+  PermanentWaterDisconnectionAttachmentsScreen: lazyScreen(
+    () => import('../requests/supply/permanentDisconnection/PermanentWaterDisconnectionAttachmentsScreen'),
+    'PermanentWaterDisconnectionAttachmentsScreen',
+  ),
 } satisfies Partial<Record<RouteName, AnyScreen>>;
 
 /** The screen of each route. A route has either its screen above or a line in `unbuilt`. */
