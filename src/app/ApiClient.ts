@@ -4,11 +4,9 @@ import { Form } from './Form';
 import { log, withoutQuery } from './log';
 
 /** The envelope in which the server answers. The status code decides the outcome, not the HTTP status. */
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type ApiResponse<Data = any> = { StatusCode: number; Data: Data };
 
 export type Values = Record<string, unknown>;
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 type OnSuccess = (reply: any) => void;
 type OnError = (error: unknown) => void;
 

@@ -10,8 +10,7 @@ export type Caller = {
   navigation: {
     navigate(name: string, params?: object, options?: { pop?: boolean; merge?: boolean }): void;
     dispatch(action: NavigationAction): void;
-    goBack(): void;
-    canGoBack(): boolean;
+    getState(): { key: string; routes: readonly { key: string }[] };
   };
   route?: { key: string };
 };
@@ -20,8 +19,9 @@ const moves = {
   // Returns to the route when it is in the stack already, merging the params into its own.
   navigate: (caller: Caller, route: RouteName, params?: Params) =>
     caller.navigation.navigate(route, params, { pop: true, merge: true }),
-  replace: (caller: Caller, route: RouteName, params?: Params) =>
-    caller.navigation.dispatch({ ...StackActions.replace(route, params), source: caller.route?.key }),
+  // Takes the caller's own place, also when another screen has opened over it.
+  replace: ({ navigation, route: own }: Caller, route: RouteName, params?: Params) =>
+    navigation.dispatch({ ...StackActions.replace(route, params), source: own?.key, target: navigation.getState().key }),
   reset: (caller: Caller, route: RouteName, params?: Params) =>
     caller.navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: route, params }] })),
 };
@@ -36,7 +36,6 @@ const readParams = (params: readonly Param[], values: unknown[]): Params =>
     }),
   );
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 type Opener = (caller: Caller, ...values: any[]) => void;
 
 const openers = Object.fromEntries(
@@ -46,20 +45,19 @@ const openers = Object.fromEntries(
   ]),
 ) as Record<keyof typeof navigation, Opener>;
 
-const pop = (caller: Caller, times: number) => {
-  for (let i = 0; i < times; i++) if (caller.navigation.canGoBack()) caller.navigation.dispatch(StackActions.pop());
-};
-
 /** The one layer through which screens move between the routes of the root stack. */
 export const MyNavigation = {
   ...openers,
 
-  goBack(caller: Caller) {
-    if (caller.navigation.canGoBack()) caller.navigation.goBack();
+  /** Closes the caller and what lies over it. A screen that is closed already takes no other with it. */
+  goBack({ navigation, route }: Caller) {
+    const { routes } = navigation.getState();
+    const position = routes.findIndex(({ key }) => key === route?.key);
+    if (position > 0) navigation.dispatch(StackActions.pop(routes.length - position));
   },
 
-  gobacktoMaHome(caller: Caller, count?: number) {
-    pop(caller, count === 3 ? 3 : 5);
+  gobacktoMaHome({ navigation }: Caller, count?: number) {
+    if (navigation.getState().routes.length > 1) navigation.dispatch(StackActions.pop(count === 3 ? 3 : 5));
   },
 
   goToSetPasswordScreen(

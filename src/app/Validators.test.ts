@@ -1,6 +1,8 @@
 import * as Validators from './Validators';
 
-type Rule = Exclude<keyof typeof Validators, `${string}_REGEX` | 'IS_ARABIC' | 'hasNumber'>;
+const rules = { ...Validators };
+
+type Rule = Exclude<keyof typeof rules, `${string}_REGEX` | 'IS_ARABIC' | 'hasNumber'>;
 
 const cases: [Rule, valid: unknown[], invalid: unknown[]][] = [
   ['isGsmNumberValid', ['91234567', ' 71234567 ', 91234567], ['81234567', '7123456', '712345678', '96891234567', '', null]],
@@ -20,6 +22,6 @@ const cases: [Rule, valid: unknown[], invalid: unknown[]][] = [
 ];
 
 test.each(cases)('%s', (rule, valid, invalid) => {
-  expect(valid.filter((value) => !Validators[rule](value))).toEqual([]);
-  expect(invalid.filter((value) => Validators[rule](value))).toEqual([]);
+  expect(valid.filter((value) => !rules[rule](value))).toEqual([]);
+  expect(invalid.filter((value) => rules[rule](value))).toEqual([]);
 });
