@@ -1,0 +1,130 @@
+import type { ReactNode } from 'react';
+
+import { AttachmentsTemps } from '../../app/AttachmentsTemps';
+import { Form } from '../../app/Form';
+import { isJsonEmpty } from '../../app/JsonHelpers';
+import { MyNavigation } from '../../app/MyNavigation';
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { CommentsPanel } from '../../ui/components/CommentsPanel';
+import { CommentToggleButton } from '../../ui/components/CommentToggleButton';
+import { dialogState } from '../../ui/Screen';
+import { emptyRequest, type Row, type WizardRequest } from './wizard';
+import { WizardStep } from './WizardStep';
+
+export const firstStepState = {
+  ...dialogState,
+  request: emptyRequest,
+  userComments: '',
+  showCommentSection: false,
+};
+
+/**
+ * The step with which a run of a wizard begins. It settles who asks and whether the request is new,
+ * was sent back or waits for its payment, and loads the lists and the saved request.
+ */
+export abstract class FirstStep extends WizardStep {
+  state = firstStepState;
+
+  get request(): WizardRequest {
+    return this.state.request;
+  }
+
+  updateRequest(change: Partial<WizardRequest>) {
+    this.setState(({ request }) => ({ request: { ...request, ...change } }));
+  }
+
+  /** The task comes under the name that the wizard's route has for it, where a new request has its menu row. */
+  get task(): Row | undefined {
+    return Object.values(this.params).find((param) => param?.ProcessId);
+  }
+
+  get isLoaded() {
+    return !this.task || !isJsonEmpty(this.request.saved);
+  }
+
+  get waitsForPayment() {
+    return !!this.wizard.payableStatuses?.includes(String(this.task?.InternalStatusID));
+  }
+
+  async componentDidMount() {
+    AttachmentsTemps.resetAllData();
+    const user = await UserManager.getInstance().getUserModel();
+    if (!user?.userId) return;
+    this.updateRequest({ task: this.task, userId: user.userId, profile: user.userOtherData });
+    this.load();
+  }
+
+  async load() {
+    await this.loadLists();
+    if (this.task) await this._apiCallGetPanelData();
+  }
+
+  /** What a saved request is filled in from. */
+  loadLists(): Promise<unknown> {
+    return this._apiCallGetDropDownData();
+  }
+
+  _apiCallGetDropDownData = () =>
+    this.callServer<Row>({
+      operation: 'NC_DROPDOWN',
+      form: new Form().text('ServiceCode', this.wizard.serviceCode),
+      offline: 'silent',
+      refused: 'some error',
+      failed: 'silent',
+      onSuccess: (lists) => this.updateRequest({ lists }),
+    });
+
+  _apiCallGetPanelData = () =>
+    this.callServer<Row>({
+      operation: 'GET_PANNEL_DATE',
+      form: new Form().text('ServiceCode', this.wizard.serviceCode).text('ProcessID', this.task?.ProcessId),
+      offline: 'silent',
+      onSuccess: ({ ResultData, ResultDoc }) => {
+        this.updateRequest({ saved: ResultData ?? {}, storedDocuments: ResultDoc ?? {} });
+        this.fillIn(ResultData ?? {});
+      },
+    });
+
+  /** Shows the values of a saved request that can be changed here. */
+  fillIn(_saved: Row) {}
+
+  entries(): Row {
+    return { userComments: this.state.userComments };
+  }
+
+  /** A request that was sent back goes on only together with what was saved. */
+  goOn() {
+    if (!this.isLoaded) this.load();
+    else if (this.waitsForPayment) this.pay();
+    else super.goOn();
+  }
+
+  pay() {
+    MyNavigation.goToMyNewPaymentScreen(this.caller, this.request.saved.CaseID, this.task);
+  }
+
+  get submitText() {
+    return this.waitsForPayment ? Strings.pay_now : Strings.continue;
+  }
+
+  _toggleComments = () => this.setState(({ showCommentSection }) => ({ showCommentSection: !showCommentSection }));
+
+  renderStep(content: ReactNode, dialogs?: ReactNode) {
+    const { showCommentSection, userComments, request } = this.state;
+    return super.renderStep(
+      content,
+      <>
+        <CommentToggleButton isEditTask={!!this.task && this.isLoaded} clickCommentButton={this._toggleComments} />
+        <CommentsPanel
+          isVisible={showCommentSection}
+          recentComments={request.saved.InitiatorCommentLog}
+          addCommentTxt={userComments}
+          onAddCommentTextChange={(text) => this.setState({ userComments: text })}
+          isShowCommentSection={this._toggleComments}
+        />
+        {dialogs}
+      </>,
+    );
+  }
+}

@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { MyNavigation } from '../../app/MyNavigation';
+import { Strings } from '../../app/Strings';
+import { AppButton } from '../../ui/components/AppButton';
+import { RippleButton } from '../../ui/components/RippleButton';
+import { Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import type { Row, Wizard, WizardRequest } from './wizard';
+
+/** The texts that are typed in a step, by their names in its state: their names in its section and in a saved request. */
+export type Texts = Record<string, [inSection: string, inSaved: string]>;
+
+/** What every step of every wizard shares: its frame, its checks, the way on, and texts that outlive it. */
+export abstract class WizardStep extends Screen<Row, Row> {
+  abstract readonly wizard: Wizard;
+  /** Its place in the wizard, from 1. */
+  abstract readonly step: number;
+
+  /** The part of AttachmentsTemps that remembers this step when it is left and opened again. */
+  readonly section: Row = {};
+  readonly texts: Texts = {};
+
+  get request(): WizardRequest {
+    return this.params[this.wizard.requestParam];
+  }
+
+  /** A person, in contrast to a company. */
+  get isPerson() {
+    return this.request.profile.PersonType === 'IND';
+  }
+
+  componentDidMount() {
+    const { saved } = this.request;
+    const kept = ([inSection, inSaved]: [string, string]) => this.section[inSection] || String(saved[inSaved] ?? '');
+    this.setState(mapValues(this.texts, kept));
+  }
+
+  componentWillUnmount() {
+    for (const [name, [inSection]] of Object.entries(this.texts)) this.section[inSection] = this.state[name];
+  }
+
+  /** The message of the first check that fails. */
+  fault(): string | undefined {
+    return undefined;
+  }
+
+  /** What this step adds to the request. */
+  entries(): Row {
+    return {};
+  }
+
+  /** The request with the entries of this step. */
+  get completed(): WizardRequest {
+    return { ...this.request, entries: { ...this.request.entries, ...this.entries() } };
+  }
+
+  _onSubmit = () => {
+    const fault = this.fault();
+    if (fault) this._showError(fault);
+    else this.goOn();
+  };
+
+  /** What follows when the checks have passed. */
+  goOn() {
+    const { steps, params } = this.wizard;
+    steps[this.step].open?.(this.caller, ...params(this.completed));
+  }
+
+  get submitText() {
+    return Strings.continue;
+  }
+
+  renderButtons(): ReactNode {
+    if (this.step === 1) return <RippleButton btnText={this.submitText} btnClickEvent={this._onSubmit} />;
+    return (
+      <>
+        <AppButton isOutlineButton btnText={Strings.previous} btnClickEvent={() => MyNavigation.goBack(this.caller)} />
+        <AppButton btnText={this.submitText} btnClickEvent={this._onSubmit} />
+      </>
+    );
+  }
+
+  renderStep(content: ReactNode, dialogs?: ReactNode) {
+    const { title, steps } = this.wizard;
+    return (
+      <ScreenFrame
+        screen={this}
+        title={Strings[title]}
+        stepTitle={Strings[steps[this.step - 1].title]}
+        step={this.step}
+        of={steps.length}
+        dialogs={dialogs}
+      >
+        {content}
+        <View style={styles.buttons}>{this.renderButtons()}</View>
+      </ScreenFrame>
+    );
+  }
+}
+
+const mapValues = <From, To>(record: Record<string, From>, change: (value: From) => To) =>
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, change(value)]));
+
+const styles = createStyles(() => ({
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: rem(15), paddingVertical: rem(15) },
+}));

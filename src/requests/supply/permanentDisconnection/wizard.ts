@@ -1,0 +1,89 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { pick, type CommonPart, type Wizard } from '../../common/wizard';
+
+const common: CommonPart[] = [
+  'ServiceType', 'SourceType', 'RequestedBy', 'RequestedTime', 'SecurityToken', 'DidevID', 'ProcessData', 'ProcessType',
+];
+
+export const permanentDisconnection: Wizard = {
+  serviceCode: 'CMPERDIS',
+  title: 'permanent_water_disconnection',
+  steps: [
+    { title: 'main_details' },
+    { title: 'premise_details', open: MyNavigation.goToPermanentWaterDisconnectionPremiseDetailsScreen },
+    { title: 'meter_details', open: MyNavigation.goToPermanentWaterDisconnectionMeterDetailsScreen },
+    { title: 'attachments', open: MyNavigation.goToPermanentWaterDisconnectionAttachmentsScreen },
+  ],
+  params: (request) => [request.task, request, request.storedDocuments, !!request.task],
+  requestParam: 'jsonDataMainForm',
+  payableStatuses: ['330'],
+
+  documents: [
+    { part: 'PhotoMeternumb', title: 'photo_of_meter_with_serial_no', stored: 'PhotoMeternumb', mandatory: true },
+    { part: 'Krooky', title: 'koorki', stored: 'Koorky', mandatory: true },
+    { part: 'Mulkiya', title: 'mulkiya', stored: 'Mulkiya', mandatory: true },
+    { part: 'PreviousBill', title: 'previous_water_bill', stored: 'PreviousBill', mandatory: false },
+    { part: 'NationalIDCR', title: 'cr_number_national_id', stored: 'NationalIDCR', mandatory: false },
+  ],
+
+  new: {
+    operation: 'NC_SINGLE_SUBMISSION',
+    parts: [...common, 'files'],
+    successMsg: 'request_complete_msg',
+    processData: ({ customer, entries, userId }) => ({
+      CurrentReading: entries.CurrentReading,
+      CurrentReadingDate: entries.CurrentReadingDate,
+      Remarks: entries.remarks,
+      AlternateContactNumber: entries.alternateContactNumber,
+      UserId: userId,
+      PlotNumber: customer.plotNumber,
+      WayNumber: customer.wayNumber,
+      MeterNumber: customer.meterNumber,
+      AccountNumber: customer.accountId,
+      LegacyID: customer.legacyId,
+      CustomerName: customer.personName,
+      CustomerNameArabic: entries.customerNameArabic || customer.personNameArabic,
+      GSMNumber: customer.gsmNumber,
+      EmailID: customer.emailId,
+      CRNumber: customer.crNumber,
+      NationalID: customer.civilId,
+      Governorate: customer.governorate,
+      GovernorateID: customer.governorate,
+      Villayath: customer.willayat,
+      VillayathID: customer.willayat,
+      Area: customer.area,
+      SubArea: customer.area,
+      SubAreaID: customer.areaCode,
+      AreaCode: customer.areaCode,
+      personId: customer.personId,
+      // The server wants the type of the premise under this name.
+      premiseId: customer.premiseType,
+      CustomerType: '',
+      Servicepoint: customer.servicePointId,
+      ServiceCode: 'CMPERDIS',
+    }),
+  },
+
+  edit: {
+    operation: 'UPDATE_PANEL_DATA',
+    parts: [...common, 'ProcessID', 'TaskID', 'DeleteFiles', 'ServiceRequestNo', 'files'],
+    successMsg: 'request_re_submited_complete_msg',
+    processData: ({ saved, entries }) => ({
+      SecondContact: entries.alternateContactNumber,
+      Remarks: entries.remarks,
+      ...pick(saved, 'AccountNumber', 'LegacyID', 'AccountId', 'ServiceRequestNo', 'PersonId', 'PremiseId', 'Servicepoint'),
+      ...pick(saved, 'CreatedDateTime', 'ReviewStatus', 'CustomerName'),
+      CustomerNameArabic: entries.customerNameArabic || saved.CustomerNameArabic,
+      ...pick(saved, 'GSMNumber', 'EmailID', 'NationalID', 'CRNumber', 'Governorate', 'Villayath', 'PlotNumber'),
+      ...pick(saved, 'MeterNumber', 'AreaCode', 'WayNumber'),
+      area: saved.area ?? '',
+      CustomerClass: saved.CustomerClass,
+      CurrentReadingDate: entries.CurrentReadingDate,
+      CurrentReading: entries.CurrentReading,
+      ...pick(saved, 'LastReadingType', 'LastMeterReading', 'PreviousMeterReadingDate'),
+      Initiatorcomments: entries.userComments,
+    }),
+  },
+
+  requestNoTitle: 'your_request_number_is',
+};
