@@ -78,6 +78,7 @@ export class UserManager {
   }
 
   static async saveUserDetails(data: UserOtherData, form: SignInState): Promise<void> {
+    await BiometricAuth.keepForOwner(data.UserID);
     await UserManager.getInstance().setUserModel({
       userId: data.UserID,
       userLoginId: form.userLoginId,
