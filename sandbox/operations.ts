@@ -5,13 +5,15 @@ import { endpoints, type Operation } from '../src/app/tables/endpoints';
 import { refuse, Refusal, type Answer, type Answers, type Call, type Reply } from './answers';
 import { accounts } from './areas/accounts';
 import { common } from './areas/common';
+import { register } from './areas/register';
+import { registration } from './areas/registration';
 import { requests } from './areas/requests';
 import { users } from './areas/users';
 import { standIn, takeFault } from './faults';
 import { readParts, type Entry, type ReceivedFile } from './journal';
 import { timeIn, worldOf, type World } from './world';
 
-const areas: Answers[] = [accounts, common, requests, users];
+const areas: Answers[] = [accounts, common, register, registration, requests, users];
 
 const TOKEN_EXPIRED = 604;
 const NOT_OK = 606;

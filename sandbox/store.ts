@@ -1,6 +1,6 @@
-import type { ServiceRequest } from './areas/requests';
 import { seedAccounts } from './seed/accounts';
-import { seedUsers } from './seed/users';
+import { seedRequests } from './seed/requests';
+import { seedCitizens, seedUsers } from './seed/users';
 
 /** All that the server remembers. Each area adds its own seed. */
 export const seedStore = () => ({
@@ -21,8 +21,9 @@ export const seedStore = () => ({
     ConsumptionThreshold2: 25,
   },
   users: seedUsers(),
+  citizens: seedCitizens(),
   accounts: seedAccounts(),
-  requests: [] as ServiceRequest[],
+  requests: seedRequests(),
 });
 
 export type Store = ReturnType<typeof seedStore>;

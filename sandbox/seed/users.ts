@@ -7,7 +7,7 @@ export const PASSWORD = 'Abc12345';
 type Name = [first: string, second: string, third: string, family: string];
 
 const nameParts = ['FirstName', 'SecondName', 'ThirdName', 'FamilyName'] as const;
-type NameField = `${'FullName' | (typeof nameParts)[number]}${'En' | 'Ar'}`;
+export type NameField = `${'FullName' | (typeof nameParts)[number]}${'En' | 'Ar'}`;
 
 const namesIn = (language: 'En' | 'Ar', name: Name) => ({
   [`FullName${language}`]: name.join(' '),
@@ -16,6 +16,8 @@ const namesIn = (language: 'En' | 'Ar', name: Name) => ({
 
 export const names = (english: Name, arabic: Name) =>
   ({ ...namesIn('En', english), ...namesIn('Ar', arabic) }) as Record<NameField, string>;
+
+export const nameFields = Object.keys(names(['', '', '', ''], ['', '', '', ''])) as NameField[];
 
 /** Every field of a record, as the utility's server sends personal details. */
 export const encipherAll = <Field extends string>(record: Record<Field, string | null>) =>

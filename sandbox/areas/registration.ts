@@ -1,0 +1,40 @@
+import { answers, ok, refuse, type Call } from '../answers';
+import { findUser, openSession } from '../customers';
+import { createUser, encipherAll, newProfile, type NameField, nameFields, type Profile } from '../seed/users';
+
+const ALREADY_REGISTERED = 611;
+
+const isTaken = ({ fields, plain, store }: Call) =>
+  ['Email', 'PhoneNumber'].some((name) => fields[name] && findUser(store, plain[name]));
+
+function profileOf({ fields, plain, store }: Call): Profile {
+  const isCompany = fields.CustomerTypeCode === 'COR';
+  const names = Object.fromEntries(nameFields.map((field) => [field, isCompany ? '' : plain[field]]));
+  return {
+    ...newProfile(Math.max(...store.users.map(({ profile }) => profile.UserID)) + 1),
+    ...encipherAll(names as Record<NameField, string>),
+    PersonType: fields.CustomerTypeCode,
+    CustomerTypeName: isCompany ? 'Corporate' : 'Individual',
+    UserName: plain.Name,
+    NationalID: fields.NationalID,
+    CRNumber: fields.CRNumber,
+    ExpiryDate: fields.ExpiryDate,
+    EmailID: plain.Email,
+    MobileNumber: plain.PhoneNumber,
+    PreffredLang: fields.PrefLang,
+    IsROPValidationRequired: isCompany ? 0 : 1,
+    TouchID: fields.TouchID === 'true' ? 1 : 0,
+    FaceID: fields.FaceID === 'true' ? 1 : 0,
+  };
+}
+
+export const registration = answers({
+  CHECK_EMAIL_PHONE_EXISTS_ENCRYPTION: (call) => ok(isTaken(call) ? 1 : 0),
+
+  REGISTRATION_ENCRYPTION: (call) => {
+    if (isTaken(call)) return refuse(ALREADY_REGISTERED);
+    const user = createUser(profileOf(call), call.plain.Password);
+    call.store.users.push(user);
+    return ok({ ...openSession(user), Output: 1 });
+  },
+});
