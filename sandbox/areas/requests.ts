@@ -4,26 +4,11 @@ import dayjs from 'dayjs';
 import table from '../../config/settings.json';
 import { answers, ok, Refusal, refuse, type Call } from '../answers';
 import type { ReceivedFile } from '../journal';
+import type { ServiceRequest } from '../seed/requests';
 import { serviceNames } from '../seed/services';
 import type { Store } from '../store';
 
 type Row = Record<string, unknown>;
-type StoredFile = { Name: string; Token: string; type: string; content: Buffer };
-
-export type ServiceRequest = {
-  userId: number;
-  number: string;
-  processId: string;
-  serviceCode: string;
-  sentAt: Date;
-  status: 'Pending Review by CSR Team' | 'Return to Customer' | 'Review Completed' | 'Payment Completed';
-  /** The values under the names that the server saves them with. */
-  data: Row;
-  documents: Record<string, StoredFile[]>;
-  comments: string;
-  /** While the customer has to do something. */
-  task?: { id: string; internalStatusId: string; isHidden: boolean };
-};
 
 const statusesInArabic: Record<ServiceRequest['status'], string> = {
   'Pending Review by CSR Team': 'قيد المراجعة',
