@@ -1,0 +1,44 @@
+import { expect, type APIRequestContext, type Page } from '@playwright/test';
+
+import type { Fault } from '../../sandbox/faults';
+import type { Entry } from '../../sandbox/journal';
+import type { Message } from '../../sandbox/world';
+import type { Operation } from '../../src/app/tables/endpoints';
+
+/** The controls of this test's own sandbox. */
+export class Sandbox {
+  constructor(
+    private request: APIRequestContext,
+    private page: Page,
+  ) {}
+
+  private async post(control: string, data: object = {}) {
+    expect(await this.request.post(`/sandbox/${control}`, { data })).toBeOK();
+  }
+
+  reset = () => this.post('reset');
+
+  /** What the server received, in order; of one operation when it is named. */
+  async journal(operation?: Operation): Promise<Entry[]> {
+    const entries: Entry[] = await (await this.request.get('/sandbox/journal')).json();
+    return operation ? entries.filter((entry) => entry.operation.includes(operation)) : entries;
+  }
+
+  /** The parts of the latest request of an operation: name and plain value, or a file's name. */
+  async received(operation: Operation): Promise<[string, string][]> {
+    const entry = (await this.journal(operation)).at(-1);
+    return (entry?.parts ?? []).map((part) => [part.name, 'value' in part ? (part.plain ?? part.value) : part.fileName]);
+  }
+
+  /** The SMS and e-mails that it "sent". */
+  messages = async (): Promise<Message[]> => (await this.request.get('/sandbox/messages')).json();
+
+  /** What the next replies of an operation meet. */
+  fault = (fault: Fault) => this.post('faults', fault);
+
+  /** The time on the server and in the app. The app's clock goes on from there. */
+  async setClock(now: string) {
+    await this.post('clock', { now });
+    await this.page.clock.install({ time: new Date(now) });
+  }
+}

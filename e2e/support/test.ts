@@ -1,0 +1,53 @@
+import { test as base } from '@playwright/test';
+
+import ar from '../../src/app/tables/texts.ar.json';
+import en from '../../src/app/tables/texts.en.json';
+import { Sandbox } from './sandbox';
+
+export { expect } from '@playwright/test';
+
+export type Language = 'en' | 'ar';
+export type Texts = Record<keyof typeof en, string>;
+const textsIn: Record<Language, Texts> = { en, ar: { ...en, ...ar } };
+
+type Fixtures = {
+  /** The stored language; null is a first start, which asks for it. */
+  language: Language | null;
+  texts: Texts;
+  sandbox: Sandbox;
+};
+
+/** Every test has a sandbox of its own, fresh from its seed, and a phone-sized page. */
+export const test = base.extend<Fixtures>({
+  language: ['en', { option: true }],
+  texts: ({ language }, provide) => provide(textsIn[language ?? 'en']),
+
+  extraHTTPHeaders: ({ extraHTTPHeaders }, provide, { parallelIndex }) =>
+    provide({ ...extraHTTPHeaders, 'x-sandbox-world': `test-${parallelIndex}` }),
+
+  page: async ({ page, language }, provide) => {
+    await page.addInitScript((code) => {
+      if (code && !localStorage.getItem('AppLanguage')) localStorage.setItem('AppLanguage', code);
+    }, language);
+    await provide(page);
+  },
+
+  sandbox: [
+    async ({ request, page }, provide) => {
+      const sandbox = new Sandbox(request, page);
+      await sandbox.reset();
+      await provide(sandbox);
+    },
+    { auto: true },
+  ],
+});
+
+/** Runs the same tests in English and in Arabic. They find things by the `texts` of their language. */
+export function inEachLanguage(define: (language: Language) => void) {
+  for (const language of ['en', 'ar'] as const) {
+    test.describe(language, () => {
+      test.use({ language });
+      define(language);
+    });
+  }
+}
