@@ -10,11 +10,21 @@ export type Outcome =
   | { kind: 'failed'; error: unknown }
   | { kind: 'offline' };
 
-/** One operation from the connection check to its outcome, which is decided here and only once. */
-export async function callServer(operation: Operation, form = new Form(), call?: CallKind): Promise<Outcome> {
+const storedToken = async () => (await UserManager.getInstance().getUserModel())?.userAccessToken ?? '';
+
+/**
+ * One operation from the connection check to its outcome, which is decided here and only once.
+ * It goes with the stored token, unless it is given one of a session that isn't stored yet.
+ */
+export async function callServer(
+  operation: Operation,
+  form = new Form(),
+  call?: CallKind,
+  sessionToken?: string,
+): Promise<Outcome> {
   if (!(await isNetConnected())) return { kind: 'offline' };
   const kind = call ?? endpoints[operation][1];
-  const token = /token/i.test(kind) ? ((await UserManager.getInstance().getUserModel())?.userAccessToken ?? '') : '';
+  const token = /token/i.test(kind) ? (sessionToken ?? (await storedToken())) : '';
   return new Promise((resolve) => {
     const onReply = (reply: ApiResponse) => resolve(judge(reply));
     const onError = (error: unknown) => resolve({ kind: 'failed', error });

@@ -42,6 +42,8 @@ export type ServerCall<Data = any> = {
   form?: Form;
   /** When this call travels otherwise than the endpoint table says. */
   call?: CallKind;
+  /** Of a session that isn't stored yet. */
+  token?: string;
   /** 'none' leaves the loading dialog alone. */
   loading?: 'dialog' | 'none';
   offline?: 'dialog' | 'silent';
@@ -119,7 +121,7 @@ export abstract class Screen<Params extends object = object, State extends objec
     const turn = latest ? (this.newest[latest] = (this.newest[latest] ?? 0) + 1) : 0;
     if (loading === 'dialog' && ++this.loadingCalls) this._showLoading();
 
-    const outcome = await callServer(operation, call.form, call.call);
+    const outcome = await callServer(operation, call.form, call.call, call.token);
 
     if (loading === 'dialog' && --this.loadingCalls === 0) this._hideLoading();
     if (outcome.kind !== 'ok' || repeat === 'after reply') this.underWay.delete(operation);
