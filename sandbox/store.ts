@@ -1,3 +1,4 @@
+import type { OneTimePassword } from './oneTimePasswords';
 import { seedAccounts } from './seed/accounts';
 import { seedRequests } from './seed/requests';
 import { seedCitizens, seedUsers } from './seed/users';
@@ -22,6 +23,8 @@ export const seedStore = () => ({
   },
   users: seedUsers(),
   citizens: seedCitizens(),
+  /** The latest of each contact. */
+  oneTimePasswords: new Map<string, OneTimePassword>(),
   accounts: seedAccounts(),
   requests: seedRequests(),
 });

@@ -1,5 +1,6 @@
 import { answers, ok, refuse, type Call } from '../answers';
 import { findUser, openSession } from '../customers';
+import { spendCode, wrongCode } from '../oneTimePasswords';
 import { createUser, encipherAll, newProfile, type NameField, nameFields, type Profile } from '../seed/users';
 
 const ALREADY_REGISTERED = 611;
@@ -32,8 +33,11 @@ export const registration = answers({
   CHECK_EMAIL_PHONE_EXISTS_ENCRYPTION: (call) => ok(isTaken(call) ? 1 : 0),
 
   REGISTRATION_ENCRYPTION: (call) => {
+    const { fields, plain } = call;
     if (isTaken(call)) return refuse(ALREADY_REGISTERED);
-    const user = createUser(profileOf(call), call.plain.Password);
+    const confirmed = fields.CustomerTypeCode === 'COR' ? plain.Email : plain.ROPRegisteredGSM;
+    if (!spendCode(call, [confirmed])) return ok(wrongCode(fields.PrefLang));
+    const user = createUser(profileOf(call), plain.Password);
     call.store.users.push(user);
     return ok({ ...openSession(user), Output: 1 });
   },
