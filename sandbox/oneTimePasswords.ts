@@ -3,8 +3,6 @@ import { randomInt } from 'node:crypto';
 import type { Call } from './answers';
 import { contactOf } from './customers';
 
-export type OneTimePassword = { code: string; sentAt: number; session: string; isVerified: boolean };
-
 export const GOOD = 2;
 export const WRONG = 3;
 export const EXPIRED = 4;

@@ -1,7 +1,8 @@
-import type { OneTimePassword } from './oneTimePasswords';
 import { seedAccounts } from './seed/accounts';
 import { seedRequests } from './seed/requests';
 import { seedCitizens, seedUsers } from './seed/users';
+
+type OneTimePassword = { code: string; sentAt: number; session: string; isVerified: boolean };
 
 /** All that the server remembers. Each area adds its own seed. */
 export const seedStore = () => ({
