@@ -90,6 +90,17 @@ export class UserManager {
     });
   }
 
+  /** After an accepted change of the user's data. What the reply left out stays as it was. */
+  static async saveChangedDetails(changes: UserOtherData, userLoginId?: string): Promise<void> {
+    const user = await UserManager.getInstance().getUserModel();
+    if (!user) return;
+    const known = Object.entries(changes).filter(([, value]) => value !== undefined);
+    await UserManager.saveUserDetails(
+      { ...user.userOtherData, ...Object.fromEntries(known) },
+      { userLoginId: userLoginId ?? user.userLoginId, password: user.userPassword, rememberMe: user.userRememberMe },
+    );
+  }
+
   static async saveUserDetailsAndMoveAhead(data: UserOtherData, form: SignInState, caller: Caller, replace = true) {
     await UserManager.saveUserDetails(data, form);
     const mustVerifyMobile =
