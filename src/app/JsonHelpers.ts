@@ -13,6 +13,9 @@ export const isJsonEmpty = (value: unknown): boolean =>
 
 export const isJsonArrayEmpty = (list: readonly unknown[]) => list.length === 0;
 
+/** Flags come as true or as 1. */
+export const isSet = (flag: unknown) => flag === true || flag === 1;
+
 export function giveEmptyIfNullOrEmpty<Value>(value: Value): NonNullable<Value> | '' {
   if (value == null || ['', 'null', 'undefined'].includes(String(value).trim())) return '';
   return value;
