@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Linking, Platform, ScrollView, View } from 'react-native';
+import { KeyboardAvoidingView, Linking, Platform, ScrollView } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { MyNavigation } from '../app/MyNavigation';
 import { Strings } from '../app/Strings';
@@ -36,7 +37,7 @@ type Props = {
 export function ScreenFrame({ screen, title, header, stepTitle, step, of, scrolls = true, footer, dialogs, children }: Props) {
   const state = screen.state as DialogState;
   return (
-    <View style={[CommonStyles.container, CommonStyles.screen]}>
+    <SafeAreaView edges={['left', 'right', 'bottom']} style={[CommonStyles.container, CommonStyles.screen]}>
       <AppStatusBar />
       {header !== null && (
         <HeaderBar
@@ -51,7 +52,7 @@ export function ScreenFrame({ screen, title, header, stepTitle, step, of, scroll
       {step !== undefined && of !== undefined && <StepProgressHeader title={stepTitle} serialNo={step} outOf={of} />}
       <KeyboardAvoidingView style={CommonStyles.container} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
         {scrolls ? (
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={CommonStyles.scrollContent}>
+          <ScrollView tabIndex={0} keyboardShouldPersistTaps="handled" contentContainerStyle={CommonStyles.scrollContent}>
             {children}
           </ScrollView>
         ) : (
@@ -79,6 +80,6 @@ export function ScreenFrame({ screen, title, header, stepTitle, step, of, scroll
       />
       <LoadingDialog isVisible={state.isLoading} />
       <DropDownAlertBar onRefReceived={screen._keepDropDownAlert} />
-    </View>
+    </SafeAreaView>
   );
 }

@@ -1,6 +1,5 @@
 import { Strings } from '../../app/Strings';
 import { colorMainBlue } from '../theme/Colors';
-import { CommonStyles } from '../theme/CommonStyles';
 import { AppButton } from './AppButton';
 import { MessageDialog } from './MessageDialog';
 
@@ -18,7 +17,7 @@ export function ErrorDialog({ isVisible, isNetworkError = false, errMsg, onOkCli
       isVisible={isVisible}
       icon={isNetworkError ? 'signal-cellular-connected-no-internet-4-bar' : 'error-outline'}
       message={isNetworkError ? Strings.err_msg_connectionError : errMsg}
-      messageStyle={!isNetworkError && CommonStyles.normalText}
+      isPlain={!isNetworkError}
     >
       <AppButton btnText={Strings.ok} btnClickEvent={onOkClick} backgroundColor={colorMainBlue} marginTop="15rem" />
     </MessageDialog>

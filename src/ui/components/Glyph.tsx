@@ -1,4 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 import { glyphs, type GlyphName } from '../art/glyphs';
@@ -14,8 +14,10 @@ type Props = {
 /** A public pictogram. It says nothing to a screen reader: its button or text does. */
 export function Glyph({ name, size, color, style }: Props) {
   return (
-    <Svg width={size} height={size} viewBox="0 0 24 24" style={style} aria-hidden>
-      <Path d={glyphs[name]} fill={color} />
-    </Svg>
+    <View aria-hidden style={[{ width: size, height: size }, style]}>
+      <Svg width={size} height={size} viewBox="0 0 24 24">
+        <Path d={glyphs[name]} fill={color} />
+      </Svg>
+    </View>
   );
 }

@@ -32,7 +32,7 @@ function Layer() {
 
 const Spinner = () => (
   <View style={styles.row}>
-    <ActivityIndicator size="large" color={colorMainApp} />
+    <ActivityIndicator aria-hidden size="large" color={colorMainApp} />
     <Text style={CommonStyles.semiBoldText}>{Strings.please_wait}</Text>
   </View>
 );

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { ScrollView, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { Dimensions, ScrollView, Text, View } from 'react-native';
 
 import type { GlyphName } from '../art/glyphs';
 import { colorMainBlue } from '../theme/Colors';
@@ -16,7 +16,10 @@ type Props = {
   iconColor?: string;
   heading?: string | null;
   message?: string;
-  messageStyle?: StyleProp<TextStyle>;
+  /** The message in semi-bold, unless it is plain. */
+  isPlain?: boolean;
+  /** More room above and below, in rem. */
+  room?: number;
   animation?: 'zoom' | 'slide';
   animationOutTime?: number;
   /** What follows the message, down to the buttons. */
@@ -26,6 +29,7 @@ type Props = {
 /** The shape of the dialogs that tell something: an icon, an optional heading and a message above the buttons. */
 export function MessageDialog(props: Props) {
   const { isVisible, icon, iconSize = 28, iconColor = colorMainBlue, heading, message, children } = props;
+  const [isLong, setLong] = useState(false);
   const label = [heading, message].filter(Boolean).join('. ');
   return (
     <ModalCard
@@ -34,16 +38,22 @@ export function MessageDialog(props: Props) {
       animation={props.animation}
       animationOutTime={props.animationOutTime}
     >
-      <View style={styles.column}>
-        <ScrollView style={styles.texts} contentContainerStyle={styles.centred}>
+      <View style={[styles.column, { paddingVertical: rem(20 + (props.room ?? 0)) }]}>
+        <ScrollView
+          // A message that may have to be scrolled can be reached with the keyboard.
+          tabIndex={isLong ? 0 : undefined}
+          onContentSizeChange={(_, height) => setLong(height > Dimensions.get('window').height / 2)}
+          style={styles.texts}
+          contentContainerStyle={styles.centred}
+        >
           <Glyph name={icon} size={iconSize} color={iconColor} />
           {!!heading && (
-            <Text role="heading" style={[CommonStyles.semiBoldText, FontSizes.fontSize20, styles.heading]}>
+            <Text role="heading" aria-level={2} style={[CommonStyles.semiBoldText, FontSizes.fontSize20, styles.heading]}>
               {heading}
             </Text>
           )}
           {!!message && (
-            <Text style={[CommonStyles.semiBoldText, styles.message, props.messageStyle]}>{message}</Text>
+            <Text style={[props.isPlain ? CommonStyles.normalText : CommonStyles.semiBoldText, styles.message]}>{message}</Text>
           )}
         </ScrollView>
         {children}
@@ -53,7 +63,7 @@ export function MessageDialog(props: Props) {
 }
 
 const styles = createStyles(() => ({
-  column: { flexShrink: 1, padding: rem(20), paddingHorizontal: rem(15) },
+  column: { flexShrink: 1, paddingHorizontal: rem(15) },
   texts: { flexGrow: 0 },
   centred: { alignItems: 'center' },
   heading: { marginTop: rem(15), textAlign: 'center' },

@@ -1,6 +1,7 @@
 import { memo, useEffect, useState, type ReactNode } from 'react';
 import { Animated, Dimensions, KeyboardAvoidingView, Modal, Platform, StyleSheet } from 'react-native';
 
+import { rememberFocus, returnFocus } from '../../platform/focus';
 import { colorMainWhite } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
 
@@ -40,6 +41,7 @@ export function ModalCard({
     const move = (toValue: number, duration: number) =>
       Animated.timing(progress, { toValue, duration, useNativeDriver: Platform.OS !== 'web' });
     const open = () => {
+      rememberFocus();
       setOpen(true);
       move(1, animationInTime).start();
     };
@@ -65,6 +67,7 @@ export function ModalCard({
       navigationBarTranslucent
       visible={isOpen}
       onRequestClose={onBackdropPress}
+      onDismiss={returnFocus}
       aria-label={label}
     >
       <KeyboardAvoidingView

@@ -22,6 +22,7 @@ export function StepProgressHeader({ title, serialNo, outOf }: Props) {
       <View style={styles.row}>
         <Text
           role="heading"
+          aria-level={2}
           style={[
             CommonStyles.semiBoldText,
             FontSizes.fontSize14,

@@ -29,6 +29,7 @@ export function SuccessDialog(props: Props) {
       iconSize={rem(topTitle ? 64 : 28)}
       iconColor={successGreenColor}
       heading={topTitle}
+      room={topTitle ? 15 : 0}
       message={props.successMsg}
       animation={showRequestNoBox ? 'slide' : 'zoom'}
     >

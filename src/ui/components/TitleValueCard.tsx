@@ -22,7 +22,7 @@ export function TitleValueCard({ title, arrayData, isCustomerDetails = false }: 
   return (
     <View style={styles.card}>
       <View style={styles.titleBar}>
-        <Text role="heading" style={[CommonStyles.semiBoldText, styles.title]}>
+        <Text role="heading" aria-level={2} style={[CommonStyles.semiBoldText, styles.title]}>
           {title}
         </Text>
       </View>

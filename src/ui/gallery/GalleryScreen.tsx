@@ -35,7 +35,7 @@ export function GalleryScreen() {
           <Choice key={title} text={title} isChosen={title === shown} onPress={() => setShown(title)} />
         ))}
       </View>
-      <ScrollView key={shown} contentContainerStyle={styles.section} keyboardShouldPersistTaps="handled">
+      <ScrollView key={shown} tabIndex={0} contentContainerStyle={styles.section} keyboardShouldPersistTaps="handled">
         {sections.find(({ title }) => title === shown)?.render()}
       </ScrollView>
     </LanguageDirection>
@@ -44,7 +44,7 @@ export function GalleryScreen() {
 
 function Choice({ text, isChosen, onPress }: { text: string; isChosen: boolean; onPress: () => void }) {
   return (
-    <Pressable role="button" aria-selected={isChosen} onPress={onPress} style={[styles.choice, isChosen && styles.chosen]}>
+    <Pressable role="button" aria-pressed={isChosen} onPress={onPress} style={[styles.choice, isChosen && styles.chosen]}>
       <Text style={[CommonStyles.normalText, isChosen && styles.chosenText]}>{text}</Text>
     </Pressable>
   );
