@@ -1,25 +1,30 @@
+import { availableParallelism } from 'node:os';
+
 import { defineConfig } from '@playwright/test';
 
 import { findChromium } from './scripts/lib/chromium.mjs';
 
 // Each run has a sandbox of its own, and its workers inherit the port.
-const port = (process.env.PORT ??= String(10_000 + (process.pid % 20_000)));
+const port = (process.env.E2E_PORT ??= String(10_000 + (process.pid % 20_000)));
 const address = `http://localhost:${port}`;
+
+const isCI = !!process.env.CI;
 
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  workers: 6,
+  workers: Math.max(1, availableParallelism() - 2),
   timeout: 60_000,
-  forbidOnly: !!process.env.CI,
-  reporter: 'list',
+  forbidOnly: isCI,
+  retries: isCI ? 1 : 0,
+  reporter: isCI ? 'dot' : 'list',
   use: {
     baseURL: address,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     launchOptions: { executablePath: findChromium() },
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
+    trace: 'on-first-retry',
   },
   webServer: { command: 'node scripts/start.mjs', url: address, env: { PORT: port }, timeout: 600_000 },
 });

@@ -64,14 +64,18 @@ async function handle(route: Route, request: FastifyRequest, reply: FastifyReply
   const fault = takeFault(world.faults, route.operations);
   const answered = (fault && standIn(fault)) ?? answer(route, world, entry, files);
   if (fault?.delayMs) await wait(fault.delayMs, undefined, { ref: false });
-  if (fault?.drop) {
-    reply.hijack();
-    return reply.raw.destroy();
-  }
+  if (fault?.drop) return breakOff(reply);
   if (fault?.httpStatus) reply.code(fault.httpStatus);
   if (typeof answered === 'string') return reply.type('text/html').send(answered);
   entry.statusCode = answered.StatusCode;
   return answered;
+}
+
+/** In mid-reply: a browser sends a request again by itself when its connection ends before one. */
+function breakOff(reply: FastifyReply) {
+  reply.hijack();
+  reply.raw.writeHead(200, { 'content-length': 1 }).flushHeaders();
+  reply.raw.socket?.end();
 }
 
 function answer(route: Route, world: World, entry: Entry, files: ReceivedFile[]): Reply {

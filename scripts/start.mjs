@@ -1,4 +1,4 @@
-import { buildApp } from './lib/build.mjs';
+import { buildForBrowser } from './lib/build.mjs';
 import { installPackages } from './lib/install.mjs';
 
 const port = Number(process.env.PORT || 8080);
@@ -7,12 +7,9 @@ process.on('SIGINT', () => process.exit());
 process.on('SIGTERM', () => process.exit());
 
 installPackages();
-const appFolder = buildApp();
+const appFolder = buildForBrowser();
 
-const { require: load } = await import('tsx/cjs/api');
-const { createSandbox } = load('../sandbox/server.ts', import.meta.url);
-const { PASSWORD, seedUsers } = load('../sandbox/seed/users.ts', import.meta.url);
-
+const { createSandbox, PASSWORD, seedUsers } = await import('./lib/sandbox.mjs');
 const sandbox = await createSandbox({ appFolder });
 try {
   await sandbox.listen({ port, host: 'localhost' });

@@ -6,14 +6,14 @@ import { join } from 'node:path';
 import { root } from './root.mjs';
 
 const A_DAY = 24 * 60 * 60 * 1000;
-const sources = ['index.ts', 'app.config.ts', 'package-lock.json', 'config', 'assets', 'src'];
+const app = { project: '', sources: ['index.ts', 'app.config.ts', 'package-lock.json', 'config', 'assets', 'src'] };
 
 function* filesOf(path) {
   if (!statSync(join(root, path)).isDirectory()) yield path;
   else for (const name of readdirSync(join(root, path)).sort()) yield* filesOf(join(path, name));
 }
 
-function hashOfSources() {
+function hashOf(sources) {
   const hash = createHash('sha256');
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith('ETARV_'));
   hash.update(JSON.stringify(settings.sort()));
@@ -23,9 +23,9 @@ function hashOfSources() {
   return hash.digest('hex').slice(0, 12);
 }
 
-/** The folder of the browser build, which is made anew when something that goes into it has changed. */
-export function buildApp() {
-  const folder = join(root, 'dist', hashOfSources());
+/** The folder of a browser build, which is made anew when something that goes into it has changed. */
+export function buildForBrowser({ project, sources } = app) {
+  const folder = join(root, 'dist', hashOf(sources));
   if (existsSync(folder)) return folder;
 
   console.log('Building the app…');
@@ -34,7 +34,7 @@ export function buildApp() {
     process.execPath,
     [join(root, 'node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', unfinished],
     {
-      cwd: root,
+      cwd: join(root, project),
       encoding: 'utf8',
       stdio: ['ignore', 'pipe', 'pipe'],
       env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_GALLERY: '1' },

@@ -1,0 +1,9 @@
+const { resolve } = require('node:path');
+
+const { getDefaultConfig } = require('expo/metro-config');
+
+// The packages are those of the project around it.
+const config = getDefaultConfig(__dirname);
+config.watchFolders = [resolve(__dirname, '../../../node_modules')];
+
+module.exports = config;

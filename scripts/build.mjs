@@ -1,0 +1,3 @@
+import { buildForBrowser } from './lib/build.mjs';
+
+buildForBrowser();
