@@ -1,12 +1,13 @@
-import { I18nManager, Linking, type TextProps } from 'react-native';
+import { Linking, type TextProps, type ViewProps } from 'react-native';
 
-/** Lets a text run in its own direction, whatever the layout around it. */
-export const directed = (direction: 'ltr' | 'rtl'): TextProps => ({
-  style: {
-    writingDirection: direction,
-    // "left" is the right-hand edge of a right-to-left layout.
-    textAlign: (direction === 'rtl') === I18nManager.isRTL ? 'left' : 'right',
-  },
+type Direction = 'ltr' | 'rtl';
+
+/** Lets a part of a page run in its own direction, whatever the layout around it. */
+export const directedBox = (direction: Direction): ViewProps => ({ style: { direction } });
+
+/** In a right-to-left box "left" is the right-hand edge. */
+export const directedText = (direction: Direction): TextProps => ({
+  style: { direction, writingDirection: direction, textAlign: 'left' },
 });
 
 export const linkTo = (address: string): TextProps => ({

@@ -20,7 +20,7 @@ type Props<Row extends AccountRow> = {
   editable?: boolean;
 };
 
-const ROWS_AT_ONCE = 20;
+const ROWS_AT_ONCE = 10;
 
 // On the way from the field to its list the focus is nowhere for a moment.
 const FOCUS_MOVES = 150;
@@ -64,7 +64,6 @@ export function AccountSearchField<Row extends AccountRow>(props: Props<Row>) {
       />
       {matches.length > 0 && (
         <Matches
-          key={value}
           accounts={matches}
           onFocus={open}
           onUnFocus={closeSoon}

@@ -37,7 +37,7 @@ type Props = {
 /** The field in which people search for one of their accounts. */
 export function DashboardTextInput(props: Props) {
   const { placeholder, isMandatory, onSearchIconPress } = props;
-  const magnifier = <Glyph name="search" size={21} color={colorTextHeavy} />;
+  const magnifier = <Glyph name="search" size={rem(21)} color={colorTextHeavy} />;
   return (
     <View>
       {!props.hidePlaceholder && (
@@ -81,5 +81,5 @@ export function DashboardTextInput(props: Props) {
 
 const styles = createStyles(() => ({
   note: { flex: 1, marginStart: rem(5), marginEnd: rem(10), color: colorGreyWhite },
-  glyph: { width: 44, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  glyph: { width: rem(44), alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
 }));

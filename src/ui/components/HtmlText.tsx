@@ -2,7 +2,8 @@ import { useMemo } from 'react';
 import { ScrollView, StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { UserManager } from '../../app/UserManager';
-import { directed, linkTo } from '../../platform/text';
+import { directedBox, directedText, linkTo } from '../../platform/text';
+import { directionOf, type Direction } from '../html/direction';
 import { parseHtml, type Block, type Cell, type Look, type Paragraph } from '../html/parseHtml';
 import { colorGreyLight, colorLightestGrey, colorMainBlue, colorTextNormal } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
@@ -12,22 +13,28 @@ type Props = { html?: string | null; style?: StyleProp<TextStyle> };
 /** Draws HTML that officers or the server wrote: its texts, lists, tables and links, and nothing that acts. */
 export function HtmlText({ html, style }: Props) {
   const blocks = useMemo(() => parseHtml(html ?? ''), [html]);
-  return <Blocks blocks={blocks} style={style} />;
+  const direction = directionOf(blocks) ?? (UserManager.isLangRTL() ? 'rtl' : 'ltr');
+  return (
+    <View {...directedBox(direction)}>
+      <Blocks blocks={blocks} direction={direction} style={style} />
+    </View>
+  );
 }
 
-type BlocksProps = { blocks: Block[]; style?: StyleProp<TextStyle> };
+/** What all parts of a page are drawn with: its direction and the look of its text. */
+type Page = { direction: Direction; style?: StyleProp<TextStyle> };
 
-function Blocks({ blocks, style }: BlocksProps) {
+function Blocks({ blocks, ...page }: Page & { blocks: Block[] }) {
   return (
     <View style={styles.blocks}>
       {blocks.map((block, index) => {
-        if (block.kind === 'paragraph') return <ParagraphText key={index} {...block} style={style} />;
-        if (block.kind === 'table') return <Table key={index} rows={block.rows} style={style} />;
+        if (block.kind === 'paragraph') return <ParagraphText key={index} {...block} {...page} />;
+        if (block.kind === 'table') return <Table key={index} rows={block.rows} {...page} />;
         return (
           <View key={index} style={styles.item}>
-            <Text style={[styles.text, style]}>{block.marker}</Text>
+            <Text style={[styles.text, styles.marker, page.style]}>{block.marker}</Text>
             <View style={styles.itemText}>
-              <Blocks blocks={block.blocks} style={style} />
+              <Blocks blocks={block.blocks} {...page} />
             </View>
           </View>
         );
@@ -36,33 +43,23 @@ function Blocks({ blocks, style }: BlocksProps) {
   );
 }
 
-function ParagraphText({ runs, heading, isCentred, style }: Paragraph & { style?: StyleProp<TextStyle> }) {
-  const { style: direction, ...props } = directed(directionOf(runs.map(({ text }) => text).join('')));
+function ParagraphText({ heading, isCentred, direction, style, ...paragraph }: Paragraph & Page) {
+  const { style: ownDirection, ...props } = directedText(directionOf([paragraph]) ?? direction);
   const { fontSize = rem(13) } = StyleSheet.flatten([styles.text, style]);
-  const scale = Math.max(...runs.map(({ look }) => look.scale ?? 1));
+  const scale = Math.max(...paragraph.runs.map(({ look }) => look.scale ?? 1));
   return (
     <Text
       {...props}
       {...(heading && { role: 'heading', 'aria-level': heading })}
-      style={[styles.text, { lineHeight: 1.5 * scale * fontSize }, direction, style, isCentred && styles.centred]}
+      style={[styles.text, { lineHeight: LINE * scale * fontSize }, ownDirection, style, isCentred && styles.centred]}
     >
-      {runs.map(({ text, look }, index) => (
+      {paragraph.runs.map(({ text, look }, index) => (
         <Text key={index} {...(look.link && linkTo(look.link))} style={styleOf(look, fontSize)}>
           {text}
         </Text>
       ))}
     </Text>
   );
-}
-
-const LATIN = /[a-z\u00c0-\u024f]/i;
-const ARABIC = /[\u0600-\u06ff\u0750-\u077f\ufb50-\ufdff\ufe70-\ufeff]/;
-
-/** The direction of the first letter; of the app for a text without letters. */
-function directionOf(text: string) {
-  const [latin, arabic] = [text.search(LATIN), text.search(ARABIC)];
-  if (latin < 0 && arabic < 0) return UserManager.isLangRTL() ? 'rtl' : 'ltr';
-  return arabic >= 0 && (latin < 0 || arabic < latin) ? 'rtl' : 'ltr';
 }
 
 function styleOf({ bold, italic, underline, strike, color, background, scale, link }: Look, fontSize: number): StyleProp<TextStyle> {
@@ -78,16 +75,14 @@ function styleOf({ bold, italic, underline, strike, color, background, scale, li
   ];
 }
 
-const COLUMN_WIDTH = 90;
-
 /** Fills the width, and scrolls sideways when its columns need more. */
-function Table({ rows, style }: { rows: Cell[][]; style?: StyleProp<TextStyle> }) {
+function Table({ rows, ...page }: Page & { rows: Cell[][] }) {
   const columns = Math.max(...rows.map((cells) => cells.reduce((sum, { span }) => sum + span, 0)));
   return (
     <ScrollView horizontal contentContainerStyle={styles.tableSpace}>
       <View role="table" style={[styles.table, { minWidth: columns * rem(COLUMN_WIDTH) }]}>
         {rows.map((cells, row) => (
-          <View key={row} role="row" style={styles.row}>
+          <View key={row} role="row" style={[styles.row, row > 0 && styles.nextRow]}>
             {cells.map(({ blocks, span, isHeader, background }, index) => (
               <View
                 key={index}
@@ -95,11 +90,12 @@ function Table({ rows, style }: { rows: Cell[][]; style?: StyleProp<TextStyle> }
                 style={[
                   styles.cell,
                   { flexGrow: span },
+                  index > 0 && styles.nextCell,
                   isHeader && styles.header,
                   !!background && { backgroundColor: background },
                 ]}
               >
-                <Blocks blocks={blocks} style={style} />
+                <Blocks blocks={blocks} {...page} />
               </View>
             ))}
           </View>
@@ -109,6 +105,9 @@ function Table({ rows, style }: { rows: Cell[][]; style?: StyleProp<TextStyle> }
   );
 }
 
+const LINE = 1.5;
+const COLUMN_WIDTH = 90;
+
 const styles = createStyles(({ fontRegular, fontBold }) => ({
   blocks: { gap: rem(8) },
   text: { fontSize: rem(13), color: colorTextNormal, fontFamily: fontRegular },
@@ -117,10 +116,13 @@ const styles = createStyles(({ fontRegular, fontBold }) => ({
   italic: { fontStyle: 'italic' },
   link: { color: colorMainBlue },
   item: { flexDirection: 'row', gap: rem(8), paddingStart: rem(4) },
+  marker: { lineHeight: LINE * rem(13) },
   itemText: { flex: 1 },
   tableSpace: { flexGrow: 1 },
   table: { flexGrow: 1, borderWidth: 1, borderColor: colorGreyLight },
   row: { flexDirection: 'row' },
-  cell: { flexBasis: 0, padding: rem(6), borderWidth: 0.5, borderColor: colorGreyLight },
+  nextRow: { borderTopWidth: 1, borderColor: colorGreyLight },
+  cell: { flexBasis: 0, padding: rem(6) },
+  nextCell: { borderStartWidth: 1, borderColor: colorGreyLight },
   header: { backgroundColor: colorLightestGrey },
 }));

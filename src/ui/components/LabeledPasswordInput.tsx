@@ -50,5 +50,5 @@ export function LabeledPasswordInput({ placeholder, isMandatory, maxLength = 80,
 
 const styles = createStyles(() => ({
   input: { fontSize: rem(12) },
-  eye: { width: 44, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  eye: { width: rem(44), alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
 }));

@@ -65,16 +65,22 @@ function PickerList({ title, arrayItems, onItemClick, ...options }: ListPickerPr
     return arrayItems.map((item) => ({ item, text: textOf(item), isHeading: isHeading(item) }));
   }, [arrayItems, keyString, isSmrAccountsSelection, showDisabledValues, disableValueKey]);
 
+  const hasSearch = rows.length > ROWS_WITHOUT_SEARCH;
   const wanted = search.trim().toLowerCase();
   const found = wanted ? rows.filter(({ text, isHeading }) => !isHeading && text.toLowerCase().includes(wanted)) : rows;
 
   return (
     <View style={styles.column}>
       <View style={styles.strip} />
-      <Text role="heading" style={[CommonStyles.semiBoldText, styles.title, { textAlign: UserManager.textAlignTextLabel }]}>
+      <Text
+        role="heading"
+        // Takes the first focus from the search field, which would bring up the keyboard.
+        {...(hasSearch && { tabIndex: -1 })}
+        style={[CommonStyles.semiBoldText, styles.title, { textAlign: UserManager.textAlignTextLabel }]}
+      >
         {title}
       </Text>
-      {rows.length > ROWS_WITHOUT_SEARCH && (
+      {hasSearch && (
         <View style={styles.search}>
           <TextField
             name={Strings.type_to_search}
@@ -120,7 +126,7 @@ const PickerRow = memo(function PickerRow({ item, text, isHeading, onItemClick }
 const styles = createStyles(() => ({
   column: { flexShrink: 1, maxHeight: rem(400) },
   strip: { height: rem(7), backgroundColor: colorMainApp },
-  title: { paddingHorizontal: rem(10), paddingTop: rem(8), marginBottom: rem(5) },
+  title: { paddingHorizontal: rem(10), paddingTop: rem(8), marginBottom: rem(5), outlineStyle: 'solid', outlineWidth: 0 },
   search: { paddingHorizontal: rem(10), paddingVertical: rem(5) },
   list: { flexGrow: 0, flexShrink: 1 },
   row: { minHeight: 44, justifyContent: 'center', borderBottomWidth: 1, borderBottomColor: colorTextBoxGrey },

@@ -40,7 +40,8 @@ export function SelectField(props: Props) {
       <Pressable
         role="combobox"
         aria-label={label}
-        aria-expanded={!!isOpen}
+        // Nobody can reach the box while its list is open.
+        aria-expanded={false}
         {...{ 'aria-haspopup': 'dialog', 'aria-required': isMandatory }}
         accessibilityValue={{ text: value }}
         disabled={disabled}

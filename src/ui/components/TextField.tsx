@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useState, type ReactNode, type Ref } from 'react';
 import { TextInput, View, type StyleProp, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
 
 import { UserManager } from '../../app/UserManager';
@@ -10,6 +10,7 @@ import { createStyles } from '../theme/stylesheet';
 import { fieldStyles } from './fieldStyles';
 
 type Props = Omit<TextInputProps, 'style' | 'onChangeText'> & {
+  ref?: Ref<TextInput>;
   /** What a screen reader calls the field. */
   name?: string;
   isMandatory?: boolean;
@@ -25,7 +26,7 @@ type Props = Omit<TextInputProps, 'style' | 'onChangeText'> & {
 /** The bordered box in which people type: what all text inputs of the app share. */
 export function TextField(props: Props) {
   const { name, isMandatory, isEmail, onTextChange, inputStyle, boxStyle, before, after, ...input } = props;
-  const { value, editable = true, keyboardType, onFocus, onBlur } = input;
+  const { value, editable = true, keyboardType, onFocus, onBlur, placeholderTextColor = colorTextGreyDark } = input;
   const [hasFocus, setFocus] = useState(false);
   const box = [fieldStyles.box, !editable && fieldStyles.readOnly, boxStyle, hasFocus && fieldStyles.focused];
   const isAlone = !before && !after;
@@ -36,12 +37,12 @@ export function TextField(props: Props) {
       autoCorrect={false}
       autoComplete="off"
       returnKeyType={input.multiline ? undefined : 'done'}
-      placeholderTextColor={colorTextGreyDark}
       aria-label={name}
       {...{ 'aria-required': isMandatory }}
       {...input}
       {...keyboardProps(keyboardType)}
       value={value == null ? value : String(value)}
+      placeholderTextColor={placeholderTextColor}
       onChangeText={(text) => onTextChange?.(asTypedOnKeypad(text, keyboardType))}
       onFocus={(event) => {
         setFocus(true);
@@ -57,7 +58,7 @@ export function TextField(props: Props) {
         fieldStyles.text,
         styles.input,
         // An e-mail address is Latin text, whatever the language around it.
-        !(isEmail && UserManager.isLangRTL()) && { textAlign: UserManager.textAlignment },
+        !(isEmail && value && UserManager.isLangRTL()) && { textAlign: UserManager.textAlignment },
         inputStyle,
       ]}
     />
@@ -76,5 +77,5 @@ const styles = createStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center' },
   inner: { flex: 1, minWidth: 0, alignSelf: 'stretch' },
   // The box shows the focus.
-  input: { outlineWidth: 0 },
+  input: { outlineStyle: 'solid', outlineWidth: 0 },
 }));

@@ -3,12 +3,11 @@ import { CommonStyles } from '../theme/CommonStyles';
 import { FONTS_EN } from '../theme/Fonts';
 import { createStyles, rem } from '../theme/stylesheet';
 
-const HEIGHT = 44;
-
 /** The look of the boxes that people type in or choose with. */
 export const fieldStyles = createStyles(() => {
   const text = { fontSize: rem(13), color: colorTextHeavy, fontFamily: FONTS_EN.FONT_NORMAL };
-  const box = { ...CommonStyles.inputBoxNormal, minHeight: HEIGHT, backgroundColor: colorMainWhite };
+  const height = Math.max(44, rem(44));
+  const box = { ...CommonStyles.inputBoxNormal, minHeight: height, backgroundColor: colorMainWhite };
   const lineHeight = rem(18);
   return {
     text,
@@ -19,7 +18,7 @@ export const fieldStyles = createStyles(() => {
       ...text,
       lineHeight,
       paddingHorizontal: CommonStyles.inputBoxTextPadding.paddingHorizontal,
-      paddingVertical: (HEIGHT - lineHeight) / 2 - rem(1),
+      paddingVertical: (height - lineHeight) / 2 - rem(1),
       overflow: 'hidden',
     },
     readOnly: { backgroundColor: colorLightestGrey },

@@ -11,7 +11,7 @@ const page = `
 <p>Please bring the <b>title deed</b> or the <i>krooki</i>; see
 <a href="https://example.com/documents">the full list</a> or call <a href="tel:80001234">80001234</a>.</p>
 <ol><li>A copy of the ID card</li><li>One of these:<ul><li>Title deed</li><li>Building permit, not older than
-<span style="color:#E23E00">six months</span></li></ul></li></ol>
+<span style="color:#B3261E">six months</span></li></ul></li></ol>
 <table><tr><th>Service</th><th>Fee (OMR)</th></tr><tr><td>New connection</td><td>45.000</td></tr>
 <tr><td colspan="2">Fees are paid <u>online</u>.</td></tr></table>
 <p dir="rtl">يرجى إحضار <b>سند الملكية</b> أو الكروكي (Krooki) قبل الموعد.</p>
