@@ -67,10 +67,12 @@ const saved = (processData: string): Row => {
 
 /** Files of one kind arrive under its name, or numbered when there are several. */
 function addFiles(request: ServiceRequest, files: ReceivedFile[]) {
-  for (const { name, fileName, type, content } of files) {
+  for (const { name, type, content } of files) {
     const kind = name.replace(/_?\d+$/, '');
     const key = storedNames[kind] ?? kind;
-    (request.documents[key] ??= []).push({ Name: fileName, Token: randomUUID(), type, content });
+    const stored = (request.documents[key] ??= []);
+    const Name = `${kind}_${stored.length + 1}.${type.split('/')[1]}`;
+    stored.push({ Name, Token: randomUUID(), type, content });
   }
 }
 

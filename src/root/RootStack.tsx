@@ -5,10 +5,13 @@ import { screens } from './screens';
 
 const Stack = createStackNavigator();
 
+// In the browser too a screen scrolls inside its frame, so that header and alerts stay in sight.
+const screenOptions = { headerShown: false, cardStyle: { flex: 1 } };
+
 /** Every full-screen page, on one stack. Each screen draws its own header. */
 export function RootStack() {
   return (
-    <Stack.Navigator initialRouteName={RouteNames.SPLASH} screenOptions={{ headerShown: false }}>
+    <Stack.Navigator initialRouteName={RouteNames.SPLASH} screenOptions={screenOptions}>
       {allRoutes.map((name) => (
         <Stack.Screen
           key={name}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 
 import type { AttachmentSlot } from '../../app/attachments';
@@ -31,6 +32,7 @@ export abstract class DocumentsStep extends WizardStep {
     requestCode: '',
   };
 
+  readonly asksRemarks: boolean = true;
   readonly texts: Texts = { remarks: ['remarks', 'Remarks'] };
   /** The names that the section has for the slots and for the tokens of removed documents. */
   readonly slotsInSection: string = 'arrayAttachments';
@@ -60,7 +62,7 @@ export abstract class DocumentsStep extends WizardStep {
   fault(): string | undefined {
     if (this.state.arrayAttachments.some((slot) => slot.isMandatory && !hasFile(slot)))
       return Strings.err_msg_upload_documents;
-    if (!this.state.remarks) return Strings.err_msg_enter_remark;
+    if (this.asksRemarks && !this.state.remarks) return Strings.err_msg_enter_remark;
   }
 
   entries(): Row {
@@ -90,7 +92,7 @@ export abstract class DocumentsStep extends WizardStep {
       form: buildSubmission(wizard, completed, this.files(), this.deletedTokens()),
       offline: 'silent',
       repeat: 'after failure',
-      onSuccess: (requestCode) => this.setState({ requestCode, isSuccessDialogVisible: true }),
+      onSuccess: (number) => this.setState({ requestCode: String(number), isSuccessDialogVisible: true }),
     });
   };
 
@@ -126,20 +128,26 @@ export abstract class DocumentsStep extends WizardStep {
             onDocumentPickedSuccess={this.keepSlots}
             onChildItemDeleted={this._onChildItemDeleted}
           />
-          <LabeledTextInput
-            placeholder={Strings.remarks}
-            isMandatory
-            isMultiline
-            lines={4}
-            maxLength={200}
-            value={remarks}
-            onTextChange={(text) => this.setState({ remarks: text })}
-          />
+          {this.asksRemarks && (
+            <LabeledTextInput
+              placeholder={Strings.remarks}
+              isMandatory
+              isMultiline
+              lines={4}
+              maxLength={200}
+              value={remarks}
+              onTextChange={(text) => this.setState({ remarks: text })}
+            />
+          )}
         </Section>
-        <Disclaimer row={this.request.lists.Disclimer?.[0]} />
+        {this.renderDisclaimer()}
       </>,
       this.renderDialogs(),
     );
+  }
+
+  renderDisclaimer(): ReactNode {
+    return <Disclaimer row={this.request.lists.Disclimer?.[0]} />;
   }
 
   private renderDialogs() {

@@ -5,7 +5,7 @@ import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { AppButton } from '../../ui/components/AppButton';
 import { RippleButton } from '../../ui/components/RippleButton';
-import { Screen } from '../../ui/Screen';
+import { dialogState, Screen, type DialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import type { Row, Wizard, WizardRequest } from './wizard';
@@ -18,6 +18,8 @@ export abstract class WizardStep extends Screen<Row, Row> {
   abstract readonly wizard: Wizard;
   /** Its place in the wizard, from 1. */
   abstract readonly step: number;
+
+  state: Row & DialogState = dialogState;
 
   /** The part of AttachmentsTemps that remembers this step when it is left and opened again. */
   readonly section: Row = {};
@@ -73,6 +75,11 @@ export abstract class WizardStep extends Screen<Row, Row> {
     return Strings.continue;
   }
 
+  /** Stands above the content: in most wizards nothing. */
+  renderSummary(): ReactNode {
+    return null;
+  }
+
   renderButtons(): ReactNode {
     if (this.step === 1) return <RippleButton btnText={this.submitText} btnClickEvent={this._onSubmit} />;
     return (
@@ -94,6 +101,7 @@ export abstract class WizardStep extends Screen<Row, Row> {
         of={steps.length}
         dialogs={dialogs}
       >
+        {this.renderSummary()}
         {content}
         <View style={styles.buttons}>{this.renderButtons()}</View>
       </ScreenFrame>

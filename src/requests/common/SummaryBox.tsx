@@ -1,0 +1,32 @@
+import { Text, View } from 'react-native';
+
+import { Strings, type TextKey } from '../../app/Strings';
+import { colorLightBlueForTaskBackground, colorTextBoxGrey } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+
+/** Values under their labels, which stand side by side. */
+type Line = [label: TextKey, value: unknown][];
+
+/** What a request that was sent back is about. */
+export const SummaryBox = ({ lines }: { lines: Line[] }) => (
+  <View style={styles.box}>
+    {lines.map((line, i) => (
+      <View key={i} style={[styles.line, i > 0 && styles.divided]}>
+        {line.map(([label, value]) => (
+          <View key={label} style={styles.value}>
+            <Text style={CommonStyles.normalText}>{Strings[label]}</Text>
+            <Text style={CommonStyles.semiBoldText}>{String(value ?? '')}</Text>
+          </View>
+        ))}
+      </View>
+    ))}
+  </View>
+);
+
+const styles = createStyles(() => ({
+  box: { margin: rem(15), paddingHorizontal: rem(12), borderRadius: rem(5), backgroundColor: colorLightBlueForTaskBackground },
+  line: { flexDirection: 'row', gap: rem(12), paddingVertical: rem(10) },
+  divided: { borderTopWidth: 1, borderColor: colorTextBoxGrey },
+  value: { flex: 1, gap: rem(2) },
+}));
