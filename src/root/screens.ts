@@ -12,6 +12,9 @@ type AnyScreen = ComponentType<any>;
 
 const built = {
   SplashScreen,
+  SelectLanguageScreen: lazyScreen(() => import('../auth/SelectLanguageScreen'), 'SelectLanguageScreen'),
+  LoginScreen: lazyScreen(() => import('../auth/LoginScreen'), 'LoginScreen'),
+  RegistrationCompleteScreen: lazyScreen(() => import('../auth/RegistrationCompleteScreen'), 'RegistrationCompleteScreen'),
   FullMapScreen: lazyScreen(() => import('../ui/screens/FullMapScreen'), 'FullMapScreen'),
   PermanentWaterDisconnectionMainDetailsScreen: lazyScreen(
     () => import('../requests/supply/permanentDisconnection/PermanentWaterDisconnectionMainDetailsScreen'),

@@ -81,6 +81,12 @@ export abstract class Screen<Params extends object = object, State extends objec
     return this.props.screenProps ?? this.props;
   }
 
+  /** Calls back each time this screen comes to the front, until what it returns is called. */
+  _onFocus(listener: () => void): () => void {
+    const navigation = this.props.navigation as unknown as { addListener(event: 'focus', listener: () => void): () => void };
+    return navigation.addListener('focus', listener);
+  }
+
   _keepDropDownAlert = (handle: DropDownAlertHandle) => {
     this.dropDownAlertRef = handle;
   };
@@ -104,7 +110,11 @@ export abstract class Screen<Params extends object = object, State extends objec
   _manageErrorDialogClick = () => {
     if (this.state.isTokenError) setTimeout(() => UserManager.logOutUser(this.caller), AFTER_DIALOG);
     this.setDialogs({ isErrorDialogVisible: false, isNetworkError: false, errMsg: '', isLoading: false, isTokenError: false });
+    this._onErrorDialogClosed();
   };
+
+  /** For a screen on which the OK of an error leads somewhere. */
+  _onErrorDialogClosed() {}
 
   _showError = (message: string) => this.dropDownAlertRef?.alertWithType('error', Strings.error, message);
   _showSuccess = (message: string) => this.dropDownAlertRef?.alertWithType('success', Strings.success, message);

@@ -1,0 +1,140 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { getAheadDate, getTodayDate, readDate, SYSTEM_DATE_FORMAT } from '../app/DateFormatter';
+import { Strings } from '../app/Strings';
+import { UserManager, type UserOtherData } from '../app/UserManager';
+import { isEmailValid, isGsmNumberValid } from '../app/Validators';
+import { AppButton } from '../ui/components/AppButton';
+import { DateField } from '../ui/components/DateField';
+import { DropDownAlertBar, type DropDownAlertHandle } from '../ui/components/DropDownAlertBar';
+import { ErrorDialog } from '../ui/components/ErrorDialog';
+import { Glyph } from '../ui/components/Glyph';
+import { LabeledTextInput } from '../ui/components/LabeledTextInput';
+import { ModalCard } from '../ui/components/ModalCard';
+import { spoken } from '../ui/spoken';
+import { colorMainApp, colorMainWhite } from '../ui/theme/Colors';
+import { CommonStyles } from '../ui/theme/CommonStyles';
+import { createStyles, rem } from '../ui/theme/stylesheet';
+import { BilingualNames } from './BilingualNames';
+import type { IdentityCard, RegisterRecord } from './identityRegister';
+import { readNames, withArabicNameOfParts } from './names';
+import { RedNotice } from './RedNotice';
+
+type Props = {
+  isVisible: boolean;
+  /** Shows the names of the register in place of the entries. */
+  isShowRopData: boolean;
+  /** The identity card has expired: its number stays as it is. */
+  isForRevalidation: boolean;
+  /** The record of the customer who is signing in. */
+  selectedAccountObj: UserOtherData;
+  ropUserData?: RegisterRecord;
+  /** Why the register refused the last entries. */
+  refusal: string;
+  onRopValidate: (card: IdentityCard) => void;
+  validateShownRop: () => void;
+  hideRopData: () => void;
+  onBackdropPress: () => void;
+};
+
+const tomorrow = () => readDate(getAheadDate(getTodayDate(SYSTEM_DATE_FORMAT), SYSTEM_DATE_FORMAT, 1), SYSTEM_DATE_FORMAT);
+
+/** The sheet in which a customer proves who they are to the national identity register. It keeps its entries. */
+export function RopValidationDialog(props: Props) {
+  const { isVisible, isForRevalidation, selectedAccountObj: user } = props;
+  const [nationalId, setNationalId] = useState(String(UserManager.getEmptyIfNull(user.NationalID ?? '')));
+  const [crExpiryDate, setExpiryDate] = useState(() => (isForRevalidation ? undefined : readDate(user.ExpiryDate)));
+  const [errMsg, setErrMsg] = useState('');
+  const [alertBar, setAlertBar] = useState<DropDownAlertHandle>();
+  const bottom = useSafeAreaInsets().bottom;
+
+  const alert = (message: string) => alertBar?.alertWithType('error', Strings.error, message);
+
+  const validate = () => {
+    const gsmNumber = UserManager.getMobileNumberWithoutCountryCode(UserManager.getEmptyIfNull(user.MobileNumber));
+    const emailId = String(UserManager.getEmptyIfNull(user.EmailID ?? ''));
+    if (!nationalId.trim()) setErrMsg(Strings.err_msg_enter_national_id);
+    else if (!crExpiryDate) setErrMsg(Strings.err_msg_expiry_date);
+    else if (!gsmNumber) setErrMsg(Strings.err_msg_enter_gsm_number);
+    else if (!isGsmNumberValid(gsmNumber)) alert(Strings.err_msg_gsm_number_invalid);
+    else if (emailId && !isEmailValid(emailId)) alert(Strings.err_msg_email_id_invalid);
+    else props.onRopValidate({ nationalId, expiryDate: crExpiryDate });
+  };
+
+  const title = props.isShowRopData ? Strings.RopValidation : Strings.verification_details;
+  return (
+    <ModalCard isVisible={isVisible} label={title} placement="bottom" onBackdropPress={props.onBackdropPress}>
+      <View style={styles.header}>
+        <Text role="heading" style={[CommonStyles.semiBoldText, styles.title]}>
+          {title}
+        </Text>
+        <Pressable role="button" aria-label={spoken('close')} onPress={props.onBackdropPress} style={styles.close}>
+          <Glyph name="close" size={rem(22)} color={colorMainWhite} />
+        </Pressable>
+      </View>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.scroll}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + rem(20) }]}
+      >
+        {props.isShowRopData ? (
+          <>
+            <Text role="heading" style={CommonStyles.semiBoldText}>
+              {Strings.user_details}
+            </Text>
+            <BilingualNames names={withArabicNameOfParts(readNames(props.ropUserData ?? {}))} />
+            <View style={styles.buttons}>
+              <AppButton btnText={Strings.previous} isOutlineButton btnClickEvent={props.hideRopData} />
+              <AppButton btnText={Strings.confirm} btnClickEvent={props.validateShownRop} />
+            </View>
+          </>
+        ) : (
+          <>
+            <RedNotice
+              text={props.refusal || (isForRevalidation ? Strings.RopRevalidationHeading : Strings.RopValidationHeading)}
+            />
+            <LabeledTextInput
+              placeholder={Strings.national_id}
+              isMandatory
+              value={nationalId}
+              onTextChange={setNationalId}
+              editable={!isForRevalidation}
+              keyboardType="number-pad"
+              maxLength={60}
+            />
+            <DateField
+              label={Strings.expiry_date}
+              isMandatory
+              value={crExpiryDate}
+              startDate={tomorrow()}
+              onSelect={setExpiryDate}
+            />
+            <View style={styles.buttons}>
+              <AppButton btnText={Strings.cancel} isOutlineButton btnClickEvent={props.onBackdropPress} />
+              <AppButton btnText={Strings.continue} btnClickEvent={validate} />
+            </View>
+          </>
+        )}
+      </ScrollView>
+      <DropDownAlertBar onRefReceived={setAlertBar} />
+      <ErrorDialog isVisible={!!errMsg} errMsg={errMsg} onOkClick={() => setErrMsg('')} />
+    </ModalCard>
+  );
+}
+
+const styles = createStyles(() => ({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: Math.max(44, rem(40)),
+    paddingStart: rem(16),
+    backgroundColor: colorMainApp,
+  },
+  title: { flex: 1, fontSize: rem(14), color: colorMainWhite },
+  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  scroll: { flexShrink: 1, flexGrow: 0 },
+  content: { gap: rem(14), padding: rem(16) },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: rem(12) },
+}));

@@ -1,0 +1,55 @@
+import formatDate, { SERVER_DATE_FORMAT_2 } from '../app/DateFormatter';
+import { Form } from '../app/Form';
+import { UserManager, type UserOtherData } from '../app/UserManager';
+import type { IdentityCard, RegisterRecord } from './identityRegister';
+import { nameFields } from './names';
+import { INDIVIDUAL } from './registrationForm';
+import { keptLoginName } from './signIn';
+
+const flags = [
+  'IsEmailChanged',
+  'IsMobileChanged',
+  'IsEmailVerified',
+  'IsMobileVerified',
+  'IsAlertinSMS',
+  'IsAlertinEMAIL',
+  'IsAlertinWhatsapp',
+];
+
+const { getEmptyIfNull } = UserManager;
+
+const asReceived = (record: Record<string, unknown>, fields: readonly string[]) =>
+  fields.reduce((form, field) => form.text(field, getEmptyIfNull(record[field])), new Form());
+
+const email = (address: string) =>
+  address.length > 4 ? new Form().cipherUri('EmailID', address) : new Form().text('EmailID', '');
+
+/**
+ * The form of `UPDATE_PROFILE` with which the names of the identity register come into the profile.
+ * The profile screen's own forms differ from it, field by field.
+ */
+export const identityCheckForm = (
+  user: UserOtherData,
+  loginId: string,
+  { nationalId, expiryDate }: IdentityCard,
+  record: RegisterRecord,
+  otp: string,
+) =>
+  new Form()
+    .text('OTP', otp)
+    .text('UserID', user.UserID)
+    .text('language', getEmptyIfNull(user.PreffredLang))
+    .text('CRNumber', getEmptyIfNull(user.CRNumber))
+    .cipherUri('EmailORMobile', keptLoginName(loginId))
+    .cipherUri('Name', getEmptyIfNull(user.UserName))
+    .text('CustomerType', INDIVIDUAL)
+    .text('PrefLang', getEmptyIfNull(user.PreffredLang))
+    .text('NationalID', nationalId)
+    .text('ExpiryDate', formatDate(expiryDate, SERVER_DATE_FORMAT_2))
+    .and(asReceived(user, ['IsSMSNTF', 'IsEmailNTF']))
+    .and(email(String(getEmptyIfNull(user.EmailID)).trim()))
+    .cipherUri('MobileNumber', getEmptyIfNull(user.MobileNumber))
+    .and(asReceived(user, flags))
+    .and(asReceived(record, nameFields))
+    .text('ROPRegisteredGSM', record.GSMNumber)
+    .text('IsValidateWithROPGsm', true);

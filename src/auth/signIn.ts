@@ -1,0 +1,42 @@
+import { isSet } from '../app/JsonHelpers';
+import { UserManager, type UserOtherData } from '../app/UserManager';
+import { isEmailValid, isNumeric } from '../app/Validators';
+import { INDIVIDUAL } from './registrationForm';
+
+const COUNTRY_CODE = '968';
+
+/** The server knows mobile numbers by their country code. */
+export const loginNameOf = (loginId: string) =>
+  isNumeric(loginId) && loginId.length <= 8 ? COUNTRY_CODE + loginId : loginId;
+
+/** The name of somebody who signed in before, whose id was kept in one form or the other. */
+export const keptLoginName = (loginId: string) =>
+  isEmailValid(loginId) ? loginId : COUNTRY_CODE + UserManager.getMobileNumberWithoutCountryCode(loginId);
+
+const gsmNotVerified = [
+  'Your GSM number is not verified. Please login with email',
+  'لم يتم التحقق من رقم هات النقال ، يرجى تسجيل الدخول بالبريد الإلكتروني',
+];
+const emailNotVerified = [
+  'Your email is not verified, a link has been sent to your email',
+  'لمن يتم التحقق من بريدك الإلكتروني ، تم إرسال الرابط إلى بريديك الإلكتروني',
+];
+
+/** Why somebody who gave the right password may not come in under this id yet. */
+export function unverifiedText(data: UserOtherData, loginId: string): string | undefined {
+  const isGsm = isNumeric(loginId);
+  if (isGsm ? isSet(data.IsMobileVerified) : isEmailValid(loginId) && isSet(data.IsEmailVerified)) return undefined;
+  return (isGsm ? gsmNotVerified : emailNotVerified)[UserManager.isLangRTL() ? 1 : 0];
+}
+
+export const mustChangePassword = (data: UserOtherData) => isSet(data.IsResetPassword);
+
+const VALIDATED = 1;
+const CARD_EXPIRED = 3;
+
+/** What an individual has still to do with the national identity register. */
+export function identityCheckOf(data: UserOtherData): 'none' | 'validation' | 're-validation' {
+  const isRequired = data.PersonType === INDIVIDUAL && data.IsROPValidationRequired != 0;
+  if (!isRequired || data.ROPValidation == VALIDATED) return 'none';
+  return data.ROPValidation == CARD_EXPIRED ? 're-validation' : 'validation';
+}
