@@ -2,14 +2,9 @@ import type { RouteName } from './tables/routes';
 
 // Routes that still open the "not available yet" page. The list only shrinks.
 export const unbuilt = [
-  'ThankYouScreen',
   'MyImageEnlargedScreen',
   'ImageAndPdfViewerScreen',
   'RegistrationScreen',
-  'VerifyOtpScreen',
-  'ForgotPasswordScreen',
-  'SetPasswordScreen',
-  'EditProfileScreen',
   'DashboardDrawerScreen',
   'DashboardParentTabScreen',
   'DashboardScreen',

@@ -12,6 +12,11 @@ type AnyScreen = ComponentType<any>;
 
 const built = {
   SplashScreen,
+  EditProfileScreen: lazyScreen(() => import('../auth/EditProfileScreen'), 'EditProfileScreen'),
+  ForgotPasswordScreen: lazyScreen(() => import('../auth/ForgotPasswordScreen'), 'ForgotPasswordScreen'),
+  SetPasswordScreen: lazyScreen(() => import('../auth/SetPasswordScreen'), 'SetPasswordScreen'),
+  VerifyOtpScreen: lazyScreen(() => import('../auth/VerifyOtpScreen'), 'VerifyOtpScreen'),
+  ThankYouScreen: lazyScreen(() => import('../ui/screens/ThankYouScreen'), 'ThankYouScreen'),
   SelectLanguageScreen: lazyScreen(() => import('../auth/SelectLanguageScreen'), 'SelectLanguageScreen'),
   LoginScreen: lazyScreen(() => import('../auth/LoginScreen'), 'LoginScreen'),
   RegistrationCompleteScreen: lazyScreen(() => import('../auth/RegistrationCompleteScreen'), 'RegistrationCompleteScreen'),

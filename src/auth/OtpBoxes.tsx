@@ -1,0 +1,50 @@
+import { useRef } from 'react';
+import { Keyboard, View, type TextInput } from 'react-native';
+
+import { Strings } from '../app/Strings';
+import { UserManager } from '../app/UserManager';
+import { TextField } from '../ui/components/TextField';
+import { createStyles, rem } from '../ui/theme/stylesheet';
+
+type Props = { otp: string[]; onChange: (otp: string[]) => void };
+
+/**
+ * A box for each digit. What holds the whole code, as the suggestion from a message or the clipboard does,
+ * fills all of them.
+ */
+export function OtpBoxes({ otp, onChange }: Props) {
+  const boxes = useRef<(TextInput | null)[]>([]);
+
+  const type = (position: number, text: string) => {
+    const code = /\d{4}/.exec(text)?.[0];
+    onChange(code ? [...code] : otp.map((old, i) => (i === position ? text : old)));
+    if (code || (text && position === otp.length - 1)) Keyboard.dismiss();
+    else boxes.current[position + (text ? 1 : -1)]?.focus();
+  };
+
+  return (
+    <View style={[styles.row, UserManager.isLangRTL() && styles.reversed]}>
+      {otp.map((text, position) => (
+        <TextField
+          key={position}
+          ref={(box) => void (boxes.current[position] = box)}
+          name={`${Strings.otp_verification} ${position + 1}`}
+          value={text}
+          onTextChange={(changed) => type(position, changed)}
+          keyboardType="number-pad"
+          autoComplete="one-time-code"
+          autoFocus={position === 0}
+          selectTextOnFocus
+          onFocus={() => position > 0 && !otp.some(Boolean) && boxes.current[0]?.focus()}
+          inputStyle={styles.box}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = createStyles(({ fontSemiBold }) => ({
+  row: { flexDirection: 'row', alignSelf: 'center', gap: rem(12) },
+  reversed: { flexDirection: 'row-reverse' },
+  box: { width: rem(52), height: rem(56), fontSize: rem(22), fontFamily: fontSemiBold, textAlign: 'center' },
+}));

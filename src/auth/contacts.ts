@@ -1,0 +1,35 @@
+import { Strings } from '../app/Strings';
+import { UserManager } from '../app/UserManager';
+import { isEmailValid } from '../app/Validators';
+
+const mask = (text: string, shown: number) => text.slice(0, shown) + '*'.repeat(Math.max(0, text.length - shown));
+
+export function maskEmail(email: string): string {
+  if (!isEmailValid(email)) return '';
+  const at = email.lastIndexOf('@');
+  return `${mask(email.slice(0, at), 2)}@${mask(email.slice(at + 1), 1)}`;
+}
+
+export const maskGsm = (number: string) =>
+  number.length < 4 ? number : mask(number.slice(0, -2), 2) + number.slice(-2);
+
+// Between these marks a number or an address reads from left to right, also in an Arabic sentence.
+const latin = (text: string) => `\u200E${text}\u200E`;
+
+const gsm = (number: string) => latin(`+968 ${maskGsm(UserManager.getMobileNumberWithoutCountryCode(number))}`);
+const email = (address: string) => latin(maskEmail(address));
+
+/** The Arabic sentence ends in its word for "to" already. */
+const to = () => (UserManager.isLangRTL() ? '' : `${Strings.to} `);
+
+/** Says where the code went, without giving the contact away. */
+export const sentToText = (emailOrPhone: string) =>
+  `${Strings.please_type_verification_code}\n${to()}${isEmailValid(emailOrPhone) ? email(emailOrPhone) : gsm(emailOrPhone)}`;
+
+/** The same for somebody else's contacts, of which there may be two. */
+export function sentToHolderText(PhoneNumber = '', EmailId = ''): string {
+  const hasEmail = isEmailValid(EmailId);
+  const places = [PhoneNumber && gsm(PhoneNumber), hasEmail && email(EmailId)].filter(Boolean);
+  const and = `\n & ${Strings.to} ${Strings.email}\n`;
+  return `${Strings.please_type_verification_code}${to()}\n${places.join(and)}`;
+}

@@ -1,0 +1,108 @@
+import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2 } from '../app/DateFormatter';
+import { Form } from '../app/Form';
+import { isSet } from '../app/JsonHelpers';
+import { UserManager, type UserOtherData } from '../app/UserManager';
+import { changesIn, mayChangeNames, type ProfileEntries } from './profileEntries';
+import { CORPORATE, INDIVIDUAL } from './registrationForm';
+
+const { getEmptyIfNull, getMobileNumberWithoutCountryCode } = UserManager;
+
+const asStored = (user: UserOtherData, ...fields: string[]) =>
+  fields.reduce((form, field) => form.text(field, getEmptyIfNull(user[field])), new Form());
+
+const sourceAndPicture = ({ ProfileImg }: UserOtherData) =>
+  new Form()
+    .text('Source', 'Mobile')
+    .text('ProfilePic', getEmptyIfNull(ProfileImg) && `data:image/jpg;base64,${ProfileImg}`);
+
+// What is too short to be a contact goes out empty, and in clear.
+const contact = (field: string, value: string, isLongEnough: boolean) =>
+  isLongEnough ? new Form().cipherUri(field, value) : new Form().text(field, '');
+
+/**
+ * The form of `UPDATE_PROFILE` with what somebody entered in the profile. A name typed there is
+ * enciphered only, the stored ones beside it are URI-encoded besides.
+ */
+export function profileForm(user: UserOtherData, entries: ProfileEntries): Form {
+  const email = entries.email.trim();
+  const mobileNumber = entries.mobileNumber.trim();
+  const isIndividual = user.PersonType === INDIVIDUAL;
+  const { isEmailChanged, isMobileChanged } = changesIn(entries, user);
+  return new Form()
+    .cipherUri('Name', entries.name.trim())
+    .text('CustomerType', user.PersonType)
+    .text('PrefLang', UserManager.SELECTED_APP_LANG.toUpperCase())
+    .text('NationalID', entries.nationalIdNumber)
+    .text('CRNumber', entries.crNumber)
+    .text('ExpiryDate', convertDateFromSpecificFormat(entries.crExpiryDate, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2))
+    .and(isIndividual ? nameParts(user, entries) : new Form())
+    .and(asStored(user, 'IsSMSNTF', 'IsEmailNTF'))
+    .and(contact('EmailID', email, email.length > 4))
+    .and(contact('MobileNumber', `968${getMobileNumberWithoutCountryCode(mobileNumber)}`, mobileNumber.length > 4))
+    .text('IsEmailChanged', isEmailChanged)
+    .text('IsMobileChanged', isMobileChanged)
+    .and(isIndividual && isEmailChanged ? new Form().text('IsEmailVerified', false) : asStored(user, 'IsEmailVerified'))
+    .and(asStored(user, 'IsMobileVerified'))
+    .and(sourceAndPicture(user));
+}
+
+function nameParts(user: UserOtherData, { fullNameEn, fullNameAr }: ProfileEntries): Form {
+  const stored = ['FamilyName', 'FirstName', 'SecondName', 'ThirdName'].flatMap((name) => [`${name}En`, `${name}Ar`]);
+  const fullNames = mayChangeNames(user)
+    ? new Form().cipher('FullNameEn', fullNameEn).cipher('FullNameAr', fullNameAr)
+    : asStored(user, 'FullNameEn', 'FullNameAr');
+  return asStored(user, ...stored).and(fullNames).and(asStored(user, 'UserID'));
+}
+
+/** The form of `UPDATE_PROFILE` by which somebody proves that a mobile number is theirs. */
+export function mobileVerificationForm(user: UserOtherData, mobileNumber: string): Form {
+  const number = getMobileNumberWithoutCountryCode(mobileNumber);
+  return new Form()
+    .cipherUri('Name', getEmptyIfNull(user.UserName))
+    .text('CustomerType', user.PersonType)
+    .text('CRNumber', getEmptyIfNull(user.CRNumber))
+    .text('PrefLang', String(getEmptyIfNull(user.PreffredLang)).trim().slice(0, 2).toUpperCase())
+    .and(asStored(user, 'NationalID', 'IsSMSNTF', 'IsEmailNTF'))
+    .cipherUri('EmailID', getEmptyIfNull(user.EmailID))
+    .cipherUri('MobileNumber', `968${number}`)
+    .text('IsEmailChanged', false)
+    .text('IsMobileChanged', number !== getMobileNumberWithoutCountryCode(user.MobileNumber))
+    .and(asStored(user, 'IsEmailVerified'))
+    .text('IsMobileVerified', false)
+    .and(sourceAndPicture(user));
+}
+
+/** A profile that carries the code by which its new contact is proven. */
+export const withOtp = (profile: Form, otp: string) =>
+  new Form().text('OTP', otp).and(profile).text('IsValidateWithROPGsm', false);
+
+export const withoutOtp = (profile: Form) => profile.text('OTP', '').text('IsValidateWithROPGsm', false);
+
+const keptFields = [
+  'UserName',
+  'ProfileImg',
+  'NationalID',
+  'PreffredLang',
+  'EmailID',
+  'IsEmailVerified',
+  'IsMobileVerified',
+  'MobileNumber',
+  'CRNumber',
+  'ExpiryDate',
+  'FullNameEn',
+  'FullNameAr',
+];
+
+/** Keeps the profile as an accepted update with a code left it, and tells the language that it asks for. */
+export async function keepProfile(data: UserOtherData): Promise<string> {
+  const user = await UserManager.getInstance().getUserModel();
+  const personType = user?.userOtherData.PersonType;
+  const loginId =
+    personType === CORPORATE && isSet(data.IsEmailVerified)
+      ? data.EmailID
+      : personType === INDIVIDUAL && isSet(data.IsMobileVerified)
+        ? getMobileNumberWithoutCountryCode(data.MobileNumber)
+        : undefined;
+  await UserManager.saveChangedDetails(Object.fromEntries(keptFields.map((field) => [field, data[field]])), loginId);
+  return String(getEmptyIfNull(data.PreffredLang) || UserManager.SELECTED_APP_LANG).trim().toLowerCase();
+}
