@@ -2,9 +2,6 @@ import type { RouteName } from './tables/routes';
 
 // Routes that still open the "not available yet" page. The list only shrinks.
 export const unbuilt = [
-  'MyImageEnlargedScreen',
-  'ImageAndPdfViewerScreen',
-  'RegistrationScreen',
   'DashboardDrawerScreen',
   'DashboardParentTabScreen',
   'DashboardScreen',

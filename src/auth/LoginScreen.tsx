@@ -13,13 +13,15 @@ import type { Operation } from '../app/tables/endpoints';
 import { UserManager, type SignInState, type UserOtherData } from '../app/UserManager';
 import { isEmailValid } from '../app/Validators';
 import { keyboardProps } from '../platform/keyboard';
+import { Drawing } from '../ui/art/Drawing';
+import { startPictures } from '../ui/art/startPictures';
 import { AppButton } from '../ui/components/AppButton';
 import { CheckBoxWithLabel } from '../ui/components/CheckBoxWithLabel';
 import { CustomIcon } from '../ui/components/CustomIcon';
 import { RippleButton } from '../ui/components/RippleButton';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
-import { colorLightestGrey, colorMainApp, colorMainBlue, colorMainWhite, colorTextBlack } from '../ui/theme/Colors';
+import { colorLightestGrey, colorMainApp, colorMainBlue, colorMainWhite, colorTextBlack, colorTextHeavy } from '../ui/theme/Colors';
 import { CommonStyles } from '../ui/theme/CommonStyles';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 import { FloatingLabelInput } from './FloatingLabelInput';
@@ -285,6 +287,7 @@ export class LoginScreen extends Screen<object, State> {
               labelText={Strings.remember_me}
               isOn={rememberMe}
               onCheckChange={() => this.setState({ rememberMe: !rememberMe })}
+              additionalTextStyle={styles.rememberText}
             />
             <Pressable
               role="link"
@@ -298,26 +301,36 @@ export class LoginScreen extends Screen<object, State> {
             </Pressable>
           </View>
           <RippleButton btnText={Strings.login} btnClickEvent={this._onLoginPressed} marginTop="25rem" />
-          <RippleButton btnText={Strings.continue_as_guest_user} btnClickEvent={this._continueAsGuest} marginTop="12rem" />
+          <RippleButton
+            btnText={Strings.continue_as_guest_user}
+            btnClickEvent={this._continueAsGuest}
+            backgroundColor={colorMainWhite}
+            customStyle={styles.guestButton}
+            textStyles={styles.guestText}
+            marginTop="12rem"
+          />
           {this._renderTouchIdFaceId()}
         </View>
         <View style={styles.registerBox}>
-          <Text style={CommonStyles.normalText}>{Strings.dont_have_account}</Text>
-          <AppButton
-            btnText={Strings.register}
-            isOutlineButton
-            btnClickEvent={() => {
-              this._clearOutInputs();
-              MyNavigation.goToRegistrationScreen(this.caller);
-            }}
-          />
+          <View style={styles.invitation}>
+            <Text style={styles.question}>{Strings.dont_have_account}</Text>
+            <AppButton
+              btnText={Strings.register}
+              isOutlineButton
+              btnClickEvent={() => {
+                this._clearOutInputs();
+                MyNavigation.goToRegistrationScreen(this.caller);
+              }}
+            />
+          </View>
+          <Drawing svg={startPictures.Fenu_girl} width={rem(100)} height={rem(150)} />
         </View>
       </ScreenFrame>
     );
   }
 }
 
-const styles = createStyles(({ fontSemiBold }) => ({
+const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
   form: { alignSelf: 'center', width: '100%', maxWidth: rem(420), paddingHorizontal: rem(32), gap: rem(4) },
   options: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', flexWrap: 'wrap', marginTop: rem(10) },
   link: { minHeight: 44, justifyContent: 'center' },
@@ -335,5 +348,17 @@ const styles = createStyles(({ fontSemiBold }) => ({
     backgroundColor: colorMainWhite,
   },
   pressed: { opacity: 0.6 },
-  registerBox: { alignItems: 'center', marginTop: rem(28) },
+  rememberText: { fontFamily: fontRegular },
+  guestButton: { borderWidth: 1, borderColor: colorMainBlue },
+  guestText: { color: colorMainBlue },
+  registerBox: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    gap: rem(20),
+    marginTop: 'auto',
+    paddingTop: rem(28),
+  },
+  invitation: { alignSelf: 'center', flexShrink: 1, alignItems: 'center' },
+  question: { fontSize: rem(14), color: colorTextHeavy, fontFamily: fontRegular, textAlign: 'center' },
 }));

@@ -1,4 +1,4 @@
-import { BackHandler, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { AttachmentsTemps } from '../app/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS } from '../app/BiometricAuth';
@@ -41,24 +41,22 @@ export class RegistrationCompleteScreen extends Screen<Params> {
 
   private stored: Promise<void> = Promise.resolve();
   private isLeaving = false;
-  private backButton?: { remove(): void };
+  private freeBackKey?: () => void;
 
   get comingFrom() {
     return this.params.comingFrom ?? MODES.MODE_REGISTRATION;
   }
 
   componentDidMount() {
-    this.backButton = BackHandler.addEventListener('hardwareBackPress', this.handleBackButton);
+    // What lies below is done with.
+    this.freeBackKey = this._onBackKey(() => {});
     const { otherRegData } = this.params;
     if (this.comingFrom === MODES.MODE_REGISTRATION && otherRegData) this.stored = this._storeNewUser(otherRegData);
   }
 
   componentWillUnmount() {
-    this.backButton?.remove();
+    this.freeBackKey?.();
   }
-
-  /** What lies below is done with. */
-  handleBackButton = () => true;
 
   _storeNewUser = async ({ mainUserDetails, otherUserData }: OtherRegData) => {
     await UserManager.saveUserDetails(mainUserDetails, otherUserData);

@@ -17,8 +17,11 @@ const built = {
   SetPasswordScreen: lazyScreen(() => import('../auth/SetPasswordScreen'), 'SetPasswordScreen'),
   VerifyOtpScreen: lazyScreen(() => import('../auth/VerifyOtpScreen'), 'VerifyOtpScreen'),
   ThankYouScreen: lazyScreen(() => import('../ui/screens/ThankYouScreen'), 'ThankYouScreen'),
+  MyImageEnlargedScreen: lazyScreen(() => import('../ui/screens/MyImageEnlargedScreen'), 'MyImageEnlargedScreen'),
+  ImageAndPdfViewerScreen: lazyScreen(() => import('../ui/screens/ImageAndPdfViewerScreen'), 'ImageAndPdfViewerScreen'),
   SelectLanguageScreen: lazyScreen(() => import('../auth/SelectLanguageScreen'), 'SelectLanguageScreen'),
   LoginScreen: lazyScreen(() => import('../auth/LoginScreen'), 'LoginScreen'),
+  RegistrationScreen: lazyScreen(() => import('../auth/RegistrationScreen'), 'RegistrationScreen'),
   RegistrationCompleteScreen: lazyScreen(() => import('../auth/RegistrationCompleteScreen'), 'RegistrationCompleteScreen'),
   FullMapScreen: lazyScreen(() => import('../ui/screens/FullMapScreen'), 'FullMapScreen'),
   PermanentWaterDisconnectionMainDetailsScreen: lazyScreen(

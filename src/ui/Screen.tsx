@@ -8,6 +8,7 @@ import type { Caller } from '../app/MyNavigation';
 import { Strings } from '../app/Strings';
 import type { CallKind, Operation } from '../app/tables/endpoints';
 import { UserManager } from '../app/UserManager';
+import { onBackKey } from '../platform/backKey';
 import type { DropDownAlertHandle } from './components/DropDownAlertBar';
 import { isRealText } from './isRealText';
 
@@ -85,6 +86,15 @@ export abstract class Screen<Params extends object = object, State extends objec
   _onFocus(listener: () => void): () => void {
     const navigation = this.props.navigation as unknown as { addListener(event: 'focus', listener: () => void): () => void };
     return navigation.addListener('focus', listener);
+  }
+
+  /** Answers Android's back key while this screen is on top, until what it returns is called. */
+  _onBackKey(answer: () => void): () => void {
+    return onBackKey(() => {
+      const isOnTop = this.props.navigation.getState().routes.at(-1)?.key === this.props.route.key;
+      if (isOnTop) answer();
+      return isOnTop;
+    });
   }
 
   _keepDropDownAlert = (handle: DropDownAlertHandle) => {

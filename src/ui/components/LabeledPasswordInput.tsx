@@ -11,11 +11,13 @@ type Props = {
   isMandatory?: boolean;
   maxLength?: number;
   onTextChange?: (text: string) => void;
+  /** What was typed when the field was last shown. */
+  startText?: string;
 };
 
 /** The field for a new password. It keeps its text to itself and reports every change. */
-export function LabeledPasswordInput({ placeholder, isMandatory, maxLength = 80, onTextChange }: Props) {
-  const [text, setText] = useState('');
+export function LabeledPasswordInput({ placeholder, isMandatory, maxLength = 80, onTextChange, startText = '' }: Props) {
+  const [text, setText] = useState(startText);
   const [passwordVisible, setPasswordVisible] = useState(false);
   return (
     <View>

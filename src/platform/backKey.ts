@@ -1,0 +1,7 @@
+import { BackHandler } from 'react-native';
+
+/** Android's back key. An answer of true keeps the system from going back, until what this returns is called. */
+export function onBackKey(answer: () => boolean): () => void {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', answer);
+  return () => subscription.remove();
+}

@@ -1,0 +1,2 @@
+/** Browsers have no such key. */
+export const onBackKey = (_answer: () => boolean) => () => {};
