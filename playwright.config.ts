@@ -1,5 +1,4 @@
 import { availableParallelism } from 'node:os';
-
 import { defineConfig } from '@playwright/test';
 
 import { findChromium } from './scripts/lib/chromium.mjs';
@@ -15,6 +14,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: Math.max(1, availableParallelism() - 2),
   timeout: 60_000,
+  // A machine that also builds and checks is slow at times.
+  expect: { timeout: 15_000 },
   forbidOnly: isCI,
   retries: isCI ? 1 : 0,
   reporter: isCI ? 'dot' : 'list',

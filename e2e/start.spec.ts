@@ -1,20 +1,41 @@
+import type { Page } from '@playwright/test';
+
+import { encipher } from '../sandbox/cipher';
 import type { Fault } from '../sandbox/faults';
-import { expect, inEachLanguage, test } from './support/test';
+import { expect, inEachLanguage, test, textsIn, type Texts } from './support/test';
+
+const signInButton = (page: Page, texts: Texts) => page.getByRole('button', { name: texts.login, exact: true });
 
 test.describe('a first start', () => {
   test.use({ language: null });
 
-  test('asks for the language', async ({ page }) => {
-    await page.goto('/');
-    await expect(page.getByText('SelectLanguageScreen')).toBeVisible();
-  });
+  for (const [language, name] of [
+    ['en', 'English'],
+    ['ar', 'العربية'],
+  ] as const) {
+    test(`asks for the language, and goes on in ${name}`, async ({ page }) => {
+      await page.goto('/');
+      await page.getByRole('radio', { name }).click();
+      await page.getByRole('button', { name: textsIn[language].continue }).click();
+      await expect(signInButton(page, textsIn[language])).toBeVisible();
+      await expect(page.locator('html')).toHaveAttribute('dir', language === 'ar' ? 'rtl' : 'ltr');
+      await page.reload();
+      await expect(signInButton(page, textsIn[language])).toBeVisible();
+    });
+  }
 });
 
 inEachLanguage((language) => {
-  test('a later start opens the sign-in', async ({ page }) => {
-    await page.goto('/');
-    await expect(page.getByText('LoginScreen')).toBeVisible();
-    await expect(page.locator('html')).toHaveAttribute('dir', language === 'ar' ? 'rtl' : 'ltr');
+  test('the sign-in leaves the app enciphered and in its order', async ({ signIn, page, sandbox, texts }) => {
+    await signIn('99123456', ' Abc12345 ');
+    await expect(page.getByRole('dialog')).toContainText(texts.err_msg_login_error);
+    expect(await sandbox.received('LOGIN')).toEqual([
+      ['loginName', '96899123456'],
+      ['password', ' Abc12345 '],
+      ['language', language],
+    ]);
+    const [{ parts }] = await sandbox.journal('LOGIN');
+    expect(parts[0]).toHaveProperty('value', encipher('96899123456'));
   });
 
   test('without a network it says so, and goes on once there is one', async ({ page, context, texts }) => {
@@ -27,7 +48,7 @@ inEachLanguage((language) => {
     await expect(dialog).toBeVisible();
     await context.setOffline(false);
     await dialog.getByRole('button', { name: texts.ok }).click();
-    await expect(page.getByText('LoginScreen')).toBeVisible();
+    await expect(signInButton(page, texts)).toBeVisible();
   });
 });
 
@@ -40,11 +61,11 @@ const badReplies: Record<string, Omit<Fault, 'operation'>> = {
 };
 
 for (const [name, fault] of Object.entries(badReplies)) {
-  test(`it opens in spite of ${name} where the common data should be`, async ({ page, sandbox }) => {
+  test(`it opens in spite of ${name} where the common data should be`, async ({ page, sandbox, texts }) => {
     await sandbox.fault({ operation: 'GET_COMMON_DATA', ...fault });
     await page.addInitScript(speedUpTimeLimits);
     await page.goto('/');
-    await expect(page.getByText('LoginScreen')).toBeVisible();
+    await expect(signInButton(page, texts)).toBeVisible();
     expect(await sandbox.journal('GET_COMMON_DATA')).toHaveLength(1);
   });
 }

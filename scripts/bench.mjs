@@ -7,7 +7,7 @@ import { createSandbox } from './lib/sandbox.mjs';
 const RUNS = 10;
 
 // The time from opening the page to its first usable screen, against a bare app.
-const readyText = { ours: 'LoginScreen', bare: 'Ready' };
+const readyText = { ours: 'Continue as a guest user', bare: 'Ready' };
 
 // The script that one key press runs, in milliseconds.
 const keyPresses = [

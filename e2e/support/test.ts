@@ -1,5 +1,6 @@
 import { test as base } from '@playwright/test';
 
+import { PASSWORD } from '../../sandbox/seed/users';
 import ar from '../../src/app/tables/texts.ar.json';
 import en from '../../src/app/tables/texts.en.json';
 import { Sandbox } from './sandbox';
@@ -8,13 +9,15 @@ export { expect } from '@playwright/test';
 
 export type Language = 'en' | 'ar';
 export type Texts = Record<keyof typeof en, string>;
-const textsIn: Record<Language, Texts> = { en, ar: { ...en, ...ar } };
+export const textsIn: Record<Language, Texts> = { en, ar: { ...en, ...ar } };
 
 type Fixtures = {
   /** The stored language; null is a first start, which asks for it. */
   language: Language | null;
   texts: Texts;
   sandbox: Sandbox;
+  /** Opens the app and signs a customer in: the individual, when none is named. */
+  signIn: (loginId?: string, password?: string) => Promise<void>;
 };
 
 /** Every test has a sandbox of its own, fresh from its seed, and a phone-sized page. */
@@ -40,6 +43,14 @@ export const test = base.extend<Fixtures>({
     },
     { auto: true },
   ],
+
+  signIn: ({ page, texts }, provide) =>
+    provide(async (loginId = '99123456', password = PASSWORD) => {
+      await page.goto('/');
+      await page.getByRole('textbox', { name: texts.gsm_email_id }).fill(loginId);
+      await page.getByRole('textbox', { name: texts.password }).fill(password);
+      await page.getByRole('button', { name: texts.login, exact: true }).click();
+    }),
 });
 
 /** Runs the same tests in English and in Arabic. They find things by the `texts` of their language. */

@@ -5,6 +5,7 @@ import { join } from 'node:path';
 
 import { root } from './root.mjs';
 
+const builds = join(root, 'dist/sandbox');
 const A_DAY = 24 * 60 * 60 * 1000;
 const app = { project: '', sources: ['index.ts', 'app.config.ts', 'package-lock.json', 'config', 'assets', 'src'] };
 
@@ -25,7 +26,7 @@ function hashOf(sources) {
 
 /** The folder of a browser build, which is made anew when something that goes into it has changed. */
 export function buildForBrowser({ project, sources } = app) {
-  const folder = join(root, 'dist', hashOf(sources));
+  const folder = join(builds, hashOf(sources));
   if (existsSync(folder)) return folder;
 
   console.log('Building the app…');
@@ -53,8 +54,8 @@ export function buildForBrowser({ project, sources } = app) {
 
 // A build of today may still be in use: each one has a folder of its own, so that a new one disturbs nobody.
 function removeOldBuilds() {
-  for (const name of readdirSync(join(root, 'dist'))) {
-    const path = join(root, 'dist', name);
+  for (const name of readdirSync(builds)) {
+    const path = join(builds, name);
     if (Date.now() - statSync(path).mtimeMs > A_DAY) rmSync(path, { recursive: true, force: true });
   }
 }

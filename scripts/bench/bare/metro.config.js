@@ -1,5 +1,4 @@
 const { resolve } = require('node:path');
-
 const { getDefaultConfig } = require('expo/metro-config');
 
 // The packages are those of the project around it.
