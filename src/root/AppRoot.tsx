@@ -1,15 +1,24 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { UserManager } from '../app/UserManager';
 import { AppLogo } from '../ui/components/AppLogo';
 import { AppStatusBar } from '../ui/components/AppStatusBar';
 import { SplashBackground } from '../ui/components/SplashBackground';
+import { LanguageDirection } from '../ui/LanguageDirection';
 import { CommonStyles } from '../ui/theme/CommonStyles';
 import { loadFonts } from './fonts';
+import { lazyScreen } from './lazyScreen';
 import { RootStack } from './RootStack';
+
+// A release has neither of the two, and then not the gallery's code either.
+const Gallery =
+  __DEV__ || process.env.EXPO_PUBLIC_GALLERY === '1'
+    ? lazyScreen(() => import('../ui/gallery/GalleryScreen'), 'GalleryScreen')
+    : null;
+const isGalleryAskedFor = Platform.OS === 'web' && location.search === '?gallery';
 
 /** The stack opens once the stored language, its direction and the fonts are in place. */
 export function AppRoot() {
@@ -24,9 +33,15 @@ export function AppRoot() {
   return (
     <SafeAreaProvider>
       {languageFetched ? (
-        <NavigationContainer documentTitle={{ enabled: false }} direction={UserManager.isLangRTL() ? 'rtl' : 'ltr'}>
-          <RootStack />
-        </NavigationContainer>
+        <LanguageDirection>
+          {Gallery && isGalleryAskedFor ? (
+            <Gallery />
+          ) : (
+            <NavigationContainer documentTitle={{ enabled: false }} direction={UserManager.isLangRTL() ? 'rtl' : 'ltr'}>
+              <RootStack />
+            </NavigationContainer>
+          )}
+        </LanguageDirection>
       ) : (
         <View style={CommonStyles.container}>
           <AppStatusBar />
