@@ -115,7 +115,10 @@ export abstract class FirstStep extends WizardStep {
     return super.renderStep(
       content,
       <>
-        <CommentToggleButton isEditTask={!!this.task && this.isLoaded} clickCommentButton={this._toggleComments} />
+        <CommentToggleButton
+          isEditTask={!!this.task && this.isLoaded && !showCommentSection}
+          clickCommentButton={this._toggleComments}
+        />
         <CommentsPanel
           isVisible={showCommentSection}
           recentComments={request.saved.InitiatorCommentLog}

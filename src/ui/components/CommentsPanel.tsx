@@ -68,7 +68,15 @@ function Heading({ text }: { text: string }) {
 }
 
 const styles = createStyles(() => ({
-  panel: { position: 'absolute', top: Platform.OS === 'ios' ? 50 : 0, bottom: 0, end: 0, flexDirection: 'row' },
+  panel: {
+    position: 'absolute',
+    // Over the header of a wizard's step, which throws its shadow on the content.
+    zIndex: 2,
+    top: Platform.OS === 'ios' ? 50 : 0,
+    bottom: 0,
+    end: 0,
+    flexDirection: 'row',
+  },
   tab: { position: 'absolute', top: '43%', start: 0 },
   sheet: {
     flex: 1,
