@@ -100,6 +100,7 @@ const styles = createStyles(() => ({
     backgroundColor: 'transparent',
     textAlignVertical: 'center',
     fontFamily: FONTS_EN.FONT_NORMAL,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
 }));

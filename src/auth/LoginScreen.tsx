@@ -312,6 +312,7 @@ export class LoginScreen extends Screen<object, State> {
           {this._renderTouchIdFaceId()}
         </View>
         <View style={styles.registerBox}>
+          <View style={styles.card} />
           <View style={styles.invitation}>
             <Text style={styles.question}>{Strings.dont_have_account}</Text>
             <AppButton
@@ -330,35 +331,33 @@ export class LoginScreen extends Screen<object, State> {
   }
 }
 
-const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
-  form: { alignSelf: 'center', width: '100%', maxWidth: rem(420), paddingHorizontal: rem(32), gap: rem(4) },
-  options: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', flexWrap: 'wrap', marginTop: rem(10) },
-  link: { minHeight: 44, justifyContent: 'center' },
-  linkText: { fontSize: rem(12), color: colorMainBlue, fontFamily: fontSemiBold },
-  biometrics: {
-    alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: rem(48),
-    height: rem(48),
-    marginTop: rem(16),
-    borderRadius: rem(24),
-    borderWidth: 1,
-    borderColor: colorMainBlue,
-    backgroundColor: colorMainWhite,
-  },
-  pressed: { opacity: 0.6 },
-  rememberText: { fontFamily: fontRegular },
-  guestButton: { borderWidth: 1, borderColor: colorMainBlue },
-  guestText: { color: colorMainBlue },
-  registerBox: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    justifyContent: 'center',
-    gap: rem(20),
-    marginTop: 'auto',
-    paddingTop: rem(28),
-  },
-  invitation: { alignSelf: 'center', flexShrink: 1, alignItems: 'center' },
-  question: { fontSize: rem(14), color: colorTextHeavy, fontFamily: fontRegular, textAlign: 'center' },
-}));
+const styles = createStyles(({ fontRegular, fontSemiBold }) => {
+  const cardHeight = rem(108);
+  return {
+    form: { alignSelf: 'center', width: '100%', maxWidth: rem(420), paddingHorizontal: rem(32), gap: rem(4) },
+    options: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', flexWrap: 'wrap', marginTop: rem(10) },
+    link: { minHeight: 44, justifyContent: 'center' },
+    linkText: { fontSize: rem(12), color: colorMainBlue, fontFamily: fontSemiBold },
+    biometrics: {
+      alignSelf: 'center',
+      alignItems: 'center',
+      justifyContent: 'center',
+      width: rem(48),
+      height: rem(48),
+      marginTop: rem(16),
+      borderRadius: rem(24),
+      borderWidth: 1,
+      borderColor: colorMainBlue,
+      backgroundColor: colorMainWhite,
+    },
+    pressed: { opacity: 0.6 },
+    rememberText: { fontFamily: fontRegular },
+    guestButton: { borderWidth: 1, borderColor: colorMainBlue },
+    guestText: { color: colorMainBlue },
+    // The mascot looks out over the card's edge.
+    registerBox: { flexDirection: 'row', justifyContent: 'center', gap: rem(20), marginTop: 'auto', marginHorizontal: rem(24), paddingTop: rem(20) },
+    card: { position: 'absolute', start: 0, end: 0, bottom: 0, height: cardHeight, borderRadius: rem(16), backgroundColor: colorLightestGrey },
+    invitation: { flexShrink: 1, alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center', height: cardHeight },
+    question: { fontSize: rem(14), color: colorTextHeavy, fontFamily: fontRegular, textAlign: 'center' },
+  };
+});
