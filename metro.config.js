@@ -5,4 +5,7 @@ const config = getDefaultConfig(__dirname);
 // Transformed code has this setting written into it: a build with another value must not find it in the cache.
 config.cacheVersion = `gallery ${process.env.EXPO_PUBLIC_GALLERY}`;
 
+// An Arabic letter takes two bytes as it is, and six when it is escaped.
+config.transformer.minifierConfig.output.ascii_only = false;
+
 module.exports = config;
