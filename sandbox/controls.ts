@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
-import { sendBack } from './areas/requests';
+import { sendBack, type SendBack } from './areas/requests';
 import type { Fault } from './faults';
 import { resetWorldOf, timeIn, worldOf, type World } from './world';
 
@@ -15,7 +15,7 @@ const controls: Record<string, Control> = {
     world.clockOffset = new Date(now).getTime() - Date.now();
     return { now: timeIn(world) };
   },
-  'POST send-back': (world, body: Parameters<typeof sendBack>[1]) => sendBack(world.store, body),
+  'POST send-back': (world, body: SendBack) => sendBack(world.store, body),
   'POST reset': (_world, _body, request) => resetWorldOf(request),
 };
 

@@ -1,5 +1,6 @@
 import { expect, type APIRequestContext, type Page } from '@playwright/test';
 
+import type { SendBack, TaskItem } from '../../sandbox/areas/requests';
 import type { Fault } from '../../sandbox/faults';
 import type { Entry } from '../../sandbox/journal';
 import type { Message } from '../../sandbox/world';
@@ -13,7 +14,9 @@ export class Sandbox {
   ) {}
 
   private async post(control: string, data: object = {}) {
-    expect(await this.request.post(`/sandbox/${control}`, { data })).toBeOK();
+    const reply = await this.request.post(`/sandbox/${control}`, { data });
+    expect(reply).toBeOK();
+    return reply.json();
   }
 
   reset = () => this.post('reset');
@@ -35,6 +38,9 @@ export class Sandbox {
 
   /** What the next replies of an operation meet. */
   fault = (fault: Fault) => this.post('faults', fault);
+
+  /** Makes a task of a request that was sent. */
+  sendBack = (what: SendBack): Promise<TaskItem> => this.post('send-back', what);
 
   /** The time on the server and in the app. The app's clock goes on from there. */
   async setClock(now: string) {

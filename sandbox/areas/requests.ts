@@ -206,7 +206,9 @@ function taskItem({ serviceCode, number, processId, sentAt, status, data, task }
   };
 }
 
-type SendBack = { requestNumber: string; internalStatusId?: string | number; comments?: string; data?: Row };
+export type TaskItem = ReturnType<typeof taskItem>;
+
+export type SendBack = { requestNumber: string; internalStatusId?: string | number; comments?: string; data?: Row };
 
 /** What an officer does who wants something of the customer. Answers with the customer's new task. */
 export function sendBack(store: Store, { requestNumber, internalStatusId = '100', comments, data }: SendBack) {
