@@ -72,6 +72,7 @@ const styles = createStyles(() => ({
     position: 'absolute',
     // Over the header of a wizard's step, which throws its shadow on the content.
     zIndex: 2,
+    elevation: 4,
     top: Platform.OS === 'ios' ? 50 : 0,
     bottom: 0,
     end: 0,
@@ -84,7 +85,6 @@ const styles = createStyles(() => ({
     backgroundColor: colorMainWhite,
     borderTopStartRadius: rem(5),
     borderBottomStartRadius: rem(5),
-    elevation: 8,
     boxShadow: '0 0 12px rgba(0, 0, 0, 0.25)',
   },
   content: { padding: rem(10), gap: rem(10) },

@@ -10,8 +10,8 @@ type Props = { text?: string; isMandatory?: boolean; style?: StyleProp<TextStyle
 /** The line over a field. The field carries the same name, so a screen reader skips this one. */
 export function FieldLabel({ text, isMandatory, style, children }: Props) {
   return (
-    <View style={styles.line} aria-hidden>
-      <Text style={[styles.label, { textAlign: UserManager.textAlignTextLabel }, style]}>
+    <View style={styles.line}>
+      <Text aria-hidden style={[styles.label, { textAlign: UserManager.textAlignTextLabel }, style]}>
         {text}
         {isMandatory && <Text style={styles.star}> *</Text>}
       </Text>
