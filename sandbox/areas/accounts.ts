@@ -4,17 +4,21 @@ import { answers, ok, refuse } from '../answers';
 import { listsOf } from '../seed/lists';
 
 export const accounts = answers({
-  GET_ACCOUNTS_SMR: ({ user, store, now }) =>
-    ok(
+  GET_ACCOUNTS_SMR: ({ fields, plain, user, store, now }) => {
+    const { UserID } = user.profile;
+    // Most screens send the id as it is.
+    if (fields.UserID !== String(UserID) && plain.UserID !== String(UserID)) return refuse(606, 'Not your accounts.');
+    return ok(
       store.accounts
-        .filter(({ userId }) => userId === user.profile.UserID)
+        .filter(({ userId }) => userId === UserID)
         .map(({ OldAccountNo, NewAccountNo, GroupID }) => ({
           OldAccountNo,
           NewAccountNo,
           GroupID,
           CurrentDay: dayjs(now).format('DD-MM-YYYY'),
         })),
-    ),
+    );
+  },
 
   CHECK_SERVICE_STATUS: ({ fields, store }) => {
     const { AccountNumber, LangCode } = fields;

@@ -104,7 +104,7 @@ export abstract class AccountStep extends FirstStep {
     this.setState({ selectedAccountObj: row, accountId: row ? accountLabel(row) : '', customerNameArabic: '' });
   }
 
-  fillIn({ LegacyID, AccountNumber, SecondContact }: Row) {
+  _setAlreadySavedValuesForEditMode({ LegacyID, AccountNumber, SecondContact }: Row) {
     this.setState({
       accountId: accountLabel({ OldAccountNo: LegacyID, NewAccountNo: AccountNumber }),
       alternateContactNumber: UserManager.getMobileNumberWithoutCountryCode(giveEmptyIfNullOrEmpty(SecondContact)),

@@ -30,8 +30,8 @@ export abstract class FirstStep extends WizardStep {
     return this.state.request;
   }
 
-  updateRequest(change: Partial<WizardRequest>) {
-    this.setState(({ request }) => ({ request: { ...request, ...change } }));
+  updateRequest(change: Partial<WizardRequest>, then?: () => void) {
+    this.setState(({ request }) => ({ request: { ...request, ...change } }), then);
   }
 
   /** The task comes under the name that the wizard's route has for it, where a new request has its menu row. */
@@ -47,13 +47,16 @@ export abstract class FirstStep extends WizardStep {
     return !!this.wizard.payableStatuses?.includes(String(this.task?.InternalStatusID));
   }
 
-  async componentDidMount() {
+  componentDidMount() {
     AttachmentsTemps.resetAllData();
+    this._fetchUserDetails();
+  }
+
+  _fetchUserDetails = async () => {
     const user = await UserManager.getInstance().getUserModel();
     if (!user?.userId) return;
-    this.updateRequest({ task: this.task, userId: user.userId, profile: user.userOtherData });
-    this.load();
-  }
+    this.updateRequest({ task: this.task, userId: user.userId, profile: user.userOtherData }, () => this.load());
+  };
 
   async load() {
     await this.loadLists();
@@ -82,12 +85,12 @@ export abstract class FirstStep extends WizardStep {
       offline: 'silent',
       onSuccess: ({ ResultData, ResultDoc }) => {
         this.updateRequest({ saved: ResultData ?? {}, storedDocuments: ResultDoc ?? {} });
-        this.fillIn(ResultData ?? {});
+        this._setAlreadySavedValuesForEditMode(ResultData ?? {});
       },
     });
 
   /** Shows the values of a saved request that can be changed here. */
-  fillIn(_saved: Row) {}
+  _setAlreadySavedValuesForEditMode(_saved: Row) {}
 
   entries(): Row {
     return { userComments: this.state.userComments };
