@@ -19,6 +19,8 @@ import { sendOtp } from './sendOtp';
 
 type Params = { isMobileVerification: boolean; mobileNumberNotVerified: string };
 
+const contactHint = ['Enter your e-mail ID or GSM Number', 'أدخل بريدك الإلكتروني أو رقم هاتفك النقال'];
+
 const unknownContact = {
   email: (input: string) => [
     `Email ID ${input} doesn't exist. Please enter your registered email ID to continue.`,
@@ -117,7 +119,7 @@ export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone
         <IllustratedPage picture="img_forgot_password" text={Strings.enter_your_email_gsm_we_will_send_otp}>
           <LabeledTextInput
             placeholder={Strings.gsm_email_id}
-            differentHintPlaceholder="Enter your e-mail ID or GSM Number"
+            differentHintPlaceholder={contactHint[UserManager.isLangRTL() ? 1 : 0]}
             isMandatory
             isEmail
             value={userInputEmailOrPhone}

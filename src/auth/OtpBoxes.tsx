@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { Keyboard, View, type TextInput } from 'react-native';
 
 import { Strings } from '../app/Strings';
@@ -14,10 +14,14 @@ type Props = { otp: string[]; onChange: (otp: string[]) => void };
  */
 export function OtpBoxes({ otp, onChange }: Props) {
   const boxes = useRef<(TextInput | null)[]>([]);
+  // The focus moves on before the new digit has come back as a prop.
+  const latest = useRef(otp);
+  useEffect(() => void (latest.current = otp), [otp]);
 
   const type = (position: number, text: string) => {
     const code = /\d{4}/.exec(text)?.[0];
-    onChange(code ? [...code] : otp.map((old, i) => (i === position ? text : old)));
+    latest.current = code ? [...code] : otp.map((old, i) => (i === position ? text : old));
+    onChange(latest.current);
     if (code || (text && position === otp.length - 1)) Keyboard.dismiss();
     else boxes.current[position + (text ? 1 : -1)]?.focus();
   };
@@ -35,7 +39,7 @@ export function OtpBoxes({ otp, onChange }: Props) {
           autoComplete="one-time-code"
           autoFocus={position === 0}
           selectTextOnFocus
-          onFocus={() => position > 0 && !otp.some(Boolean) && boxes.current[0]?.focus()}
+          onFocus={() => position > 0 && !latest.current.some(Boolean) && boxes.current[0]?.focus()}
           inputStyle={styles.box}
         />
       ))}

@@ -43,7 +43,7 @@ export function ProfileRow(props: Props) {
             autoCapitalize="none"
             before={prefix && <Text style={styles.value}>{prefix}</Text>}
             boxStyle={[styles.box, !!prefix && UserManager.isLangRTL() && styles.reversed]}
-            inputStyle={styles.input}
+            inputStyle={[styles.input, !!prefix && styles.afterPrefix]}
           />
         ) : (
           <Text style={[styles.value, styles.readOnly]}>{value}</Text>
@@ -78,10 +78,12 @@ const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
   top: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: rem(6) },
   label: { fontSize: rem(12), color: colorTextGreyDark, fontFamily: fontRegular },
   value: { fontSize: rem(14), color: colorTextHeavy, fontFamily: fontRegular },
-  readOnly: { minHeight: 44, paddingVertical: rem(12) },
+  readOnly: { minHeight: 44, paddingVertical: rem(12), color: colorTextGreyDark },
   box: { borderWidth: 0, gap: rem(6) },
-  reversed: { flexDirection: 'row-reverse' },
+  // A number keeps its prefix on the left, and both begin where the other rows do.
+  reversed: { flexDirection: 'row-reverse', justifyContent: 'flex-end' },
   input: { fontSize: rem(14), paddingHorizontal: 0 },
+  afterPrefix: { flexGrow: 0, flexShrink: 0, flexBasis: rem(72), textAlign: 'left' },
   badge: { flexDirection: 'row', alignItems: 'center', gap: rem(3) },
   badgeText: { fontSize: rem(11), fontFamily: fontSemiBold },
 }));
