@@ -1,6 +1,7 @@
 import type { ExpoConfig } from 'expo/config';
 
 import table from './config/settings.json';
+import usageTexts from './config/usageTexts.json';
 
 // Deployment settings come from the environment. A release build must be given every one of them;
 // any other build runs against the sandbox with its values.
@@ -23,14 +24,35 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   icon: './assets/images/icon.png',
   userInterfaceStyle: 'light',
-  ios: { bundleIdentifier: 'com.etarv.customer', supportsTablet: true },
+  ios: {
+    bundleIdentifier: 'com.etarv.customer',
+    supportsTablet: true,
+    infoPlist: { ...usageTexts.en, CFBundleAllowMixedLocalizations: true },
+  },
   android: {
     package: 'com.etarv.customer',
     adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#01474d' },
+    permissions: [
+      'CAMERA',
+      'READ_MEDIA_IMAGES',
+      'READ_MEDIA_VIDEO',
+      'READ_EXTERNAL_STORAGE',
+      'WRITE_EXTERNAL_STORAGE',
+      'ACCESS_FINE_LOCATION',
+      'ACCESS_COARSE_LOCATION',
+    ].map((name) => `android.permission.${name}`),
   },
+  locales: { ar: { ios: usageTexts.ar } },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
   extra: { settings, supportsRTL: true },
-  plugins: [],
+  plugins: [
+    [
+      'react-native-maps',
+      { androidGoogleMapsApiKey: settings.placesKeyAndroid, iosGoogleMapsApiKey: settings.placesKeyIos },
+    ],
+    ['expo-location', { locationAlwaysAndWhenInUsePermission: false, locationAlwaysPermission: false, motionUsagePermission: false }],
+    ['expo-image-picker', { microphonePermission: false }],
+  ],
 };
 
 export default config;

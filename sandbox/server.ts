@@ -5,6 +5,7 @@ import fastify from 'fastify';
 import { addControls } from './controls';
 import { documents } from './documents';
 import { operations } from './operations';
+import { places } from './places';
 
 const LARGEST_UPLOAD = 100 * 1024 * 1024;
 
@@ -25,12 +26,13 @@ export async function createSandbox({ appFolder }: { appFolder?: string } = {}) 
   app.register(multipart, { limits: { fileSize: LARGEST_UPLOAD, fieldSize: LARGEST_UPLOAD } });
 
   app.setErrorHandler((error: Error, request, reply) => {
-    console.error(`${request.method} ${request.url}`, error);
+    console.error(`${request.method} ${request.url.split('?')[0]}`, error);
     return reply.code(500).send({ StatusCode: 606, Data: error.message });
   });
 
   app.register(addControls);
   app.register(operations);
+  app.register(places);
   app.register(documents);
   if (appFolder) app.register(serveFiles, { root: appFolder });
   return app;

@@ -1,0 +1,120 @@
+import * as leaflet from 'leaflet';
+
+import type { LatLng, Region } from '../../app/mapLocation';
+import { settings } from '../../app/settings';
+import { followPosition } from '../../platform/browserPosition';
+import { pictures } from '../art/pictures';
+import { leafletStyles } from './leafletStyles';
+
+type Options = {
+  region: Region;
+  isFixed?: boolean;
+  onMove: () => void;
+  onRest: (region: Region) => void;
+};
+
+const MAX_ZOOM = 19;
+const MARKER_SIZE = 40;
+const markerIcon = () =>
+  leaflet.divIcon({
+    html: pictures.ic_marker_default_ios,
+    iconSize: [MARKER_SIZE, MARKER_SIZE],
+    iconAnchor: [MARKER_SIZE / 2, MARKER_SIZE],
+  });
+
+const toPoint = ({ latitude, longitude }: LatLng) => leaflet.latLng(latitude, longitude);
+
+function addStyles() {
+  const id = 'leaflet-styles';
+  if (document.getElementById(id)) return;
+  const style = document.createElement('style');
+  style.id = id;
+  style.textContent = leafletStyles;
+  document.head.append(style);
+}
+
+/** The browser's map. Its code is loaded when a map is first shown. */
+export class LeafletMap {
+  private map: leaflet.Map;
+  private tiles: leaflet.TileLayer;
+  private marker?: leaflet.Marker;
+  private shownRegion: Region;
+  private stopFollowing: () => void;
+  private resizing: ResizeObserver;
+
+  constructor(box: HTMLElement, { region, isFixed = false, onMove, onRest }: Options) {
+    addStyles();
+    const canMove = !isFixed;
+    this.map = leaflet.map(box, {
+      zoomControl: false,
+      attributionControl: false,
+      minZoom: 5,
+      maxZoom: MAX_ZOOM,
+      dragging: canMove,
+      keyboard: canMove,
+      scrollWheelZoom: canMove,
+      doubleClickZoom: canMove,
+      touchZoom: canMove,
+      boxZoom: false,
+    });
+    leaflet.control.attribution({ prefix: false }).addTo(this.map);
+    const tileOptions = { attribution: settings.mapCredit, maxZoom: MAX_ZOOM, type: 'standard' };
+    this.tiles = leaflet.tileLayer(settings.mapTiles, tileOptions);
+    this.tiles.addTo(this.map);
+
+    this.map.on('movestart', onMove);
+    this.map.on('moveend', () => onRest(this.region));
+    this.shownRegion = region;
+    this.map.setView(toPoint(region), this.zoomFor(region));
+
+    this.resizing = new ResizeObserver(() => this.map.invalidateSize());
+    this.resizing.observe(box);
+
+    const dot = leaflet.circleMarker([0, 0], { radius: 7, color: '#fff', weight: 2, fillColor: '#1a73e8', fillOpacity: 1 });
+    this.stopFollowing = followPosition((position) => dot.setLatLng(toPoint(position)).addTo(this.map));
+  }
+
+  private get region(): Region {
+    const { lat, lng } = this.map.getCenter();
+    const bounds = this.map.getBounds();
+    return {
+      latitude: lat,
+      longitude: lng,
+      latitudeDelta: bounds.getNorth() - bounds.getSouth(),
+      longitudeDelta: bounds.getEast() - bounds.getWest(),
+    };
+  }
+
+  private zoomFor({ latitude, longitude, latitudeDelta, longitudeDelta }: Region) {
+    const [halfHeight, halfWidth] = [latitudeDelta / 2, longitudeDelta / 2];
+    return this.map.getBoundsZoom([
+      [latitude - halfHeight, longitude - halfWidth],
+      [latitude + halfHeight, longitude + halfWidth],
+    ]);
+  }
+
+  moveTo(region: Region) {
+    if (region === this.shownRegion) return;
+    this.shownRegion = region;
+    this.map.setView(toPoint(region), this.zoomFor(region), { animate: true });
+  }
+
+  setType(type: 'standard' | 'satellite') {
+    const options = this.tiles.options as { type?: string };
+    if (options.type === type) return;
+    options.type = type;
+    this.tiles.redraw();
+  }
+
+  setMarker(place?: LatLng & { title: string }) {
+    this.marker?.remove();
+    this.marker = place && leaflet.marker(toPoint(place), { icon: markerIcon(), interactive: false, keyboard: false });
+    this.marker?.addTo(this.map);
+  }
+
+  remove() {
+    this.resizing.disconnect();
+    this.stopFollowing();
+    this.map.remove();
+  }
+}
