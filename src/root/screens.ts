@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 
+import { AppSlots } from '../app/AppSlots';
 import type { RouteName } from '../app/tables/routes';
 import { unbuilt } from '../app/unbuilt';
 import { lazyScreen } from './lazyScreen';
@@ -47,3 +48,11 @@ export const screens: Record<RouteName, AnyScreen> = {
   ...(Object.fromEntries(unbuilt.map((name) => [name, placeholder])) as Record<(typeof unbuilt)[number], AnyScreen>),
   ...built,
 };
+
+Object.assign(AppSlots, {
+  DashboardScreen: screens.DashboardScreen,
+  NewDashboardScreen: screens.NewDashboardScreen,
+  MyRequestScreen: screens.MyRequestScreen,
+  Settings: placeholder,
+  PendingTaskSheet: () => null,
+} satisfies typeof AppSlots);
