@@ -15,7 +15,7 @@ export class Sandbox {
 
   private async post(control: string, data: object = {}) {
     const reply = await this.request.post(`/sandbox/${control}`, { data });
-    expect(reply).toBeOK();
+    await expect(reply).toBeOK();
     return reply.json();
   }
 
