@@ -2,6 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import { isStoredFile, type AttachmentSlot, type ChildAttachment } from '../../app/attachments';
 import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
 import { hasFile } from '../attachments/slots';
 import { Picture } from '../art/Picture';
 import {
@@ -13,6 +14,7 @@ import {
   colorRippleMainApp,
   colorTextBlack,
   colorTextGreyDark,
+  colorTextHeavy,
 } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
 import { createStyles, rem } from '../theme/stylesheet';
@@ -127,8 +129,8 @@ const styles = createStyles(({ fontSemiBold, fontRegular }) => ({
   filledTile: { backgroundColor: colorRippleMainApp },
   pressed: { opacity: 0.7 },
 
-  files: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -rem(4) },
-  half: { width: '50%', padding: rem(4) },
+  files: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -rem(3) },
+  half: { width: '50%', padding: rem(3) },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -137,10 +139,11 @@ const styles = createStyles(({ fontSemiBold, fontRegular }) => ({
     borderColor: colorCountryCodeBox,
     borderRadius: rem(20),
   },
-  chipText: { flex: 1, minHeight: 44, justifyContent: 'center', paddingStart: rem(12) },
-  chipTitle: { fontSize: rem(11), fontFamily: fontSemiBold, textAlign: 'left' },
-  chipName: { fontSize: rem(10), fontFamily: fontRegular, color: colorTextGreyDark, textAlign: 'left' },
-  remove: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  chipText: { flex: 1, minHeight: 44, justifyContent: 'center', paddingStart: rem(10) },
+  chipTitle: { fontSize: rem(11), fontFamily: fontSemiBold, color: colorTextHeavy, textAlign: UserManager.textAlignTextLabel },
+  chipName: { fontSize: rem(10), fontFamily: fontRegular, color: colorTextGreyDark, textAlign: UserManager.textAlignTextLabel },
+  // What a finger hits reaches under the end of the title.
+  remove: { width: 44, height: 44, marginStart: -12, paddingEnd: 8, alignItems: 'flex-end', justifyContent: 'center' },
   removeFace: {
     width: rem(22),
     height: rem(22),

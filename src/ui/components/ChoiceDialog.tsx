@@ -32,7 +32,7 @@ export function ChoiceDialog({ isVisible, label, choices, onBackdropPress }: Pro
             pressed && Platform.OS !== 'android' && styles.pressed,
           ]}
         >
-          {icon && <Glyph name={icon} size={24} color={colorTextHeavy} />}
+          {icon && <Glyph name={icon} size={rem(24)} color={colorTextHeavy} />}
           <Text style={[CommonStyles.semiBoldText, styles.text]}>{text}</Text>
         </Pressable>
       ))}

@@ -2,6 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Strings } from '../../app/Strings';
+import { directedBox } from '../../platform/text';
 import { Picture } from '../art/Picture';
 import {
   colorCountryCodeBox,
@@ -27,9 +28,6 @@ type Props = {
   onBackdropPress: () => void;
 };
 
-// A phone number reads from left to right in every language. The browser build goes by `dir`.
-const leftToRight = { dir: 'ltr' } as object;
-
 /** Lets a guest confirm or correct the number that a one-time password goes to. */
 export function GsmConfirmSheet(props: Props) {
   const { gsmNumber, onEditGsmNumber, onOkClick } = props;
@@ -43,17 +41,19 @@ export function GsmConfirmSheet(props: Props) {
     >
       <View style={CommonStyles.greenHeaderPopUp} />
       <View style={[styles.column, { paddingBottom: rem(hasNotch ? 32 : 20) }]}>
-        <Picture name="img_confirm_gsm" width={280} height={72} />
+        <Picture name="img_confirm_gsm" width={rem(280)} height={rem(72)} />
         <Text style={[CommonStyles.semiBoldText, styles.title]}>{Strings.please_confirm_your_gsm_number}</Text>
         <Pressable role="button" aria-label={`${Strings.edit} +968 ${gsmNumber}`} onPress={onEditGsmNumber}>
-          <View {...leftToRight} style={styles.row}>
-            <View style={styles.code}>
-              <Text style={styles.digits}>+968</Text>
-            </View>
-            <View style={styles.field}>
-              <Text style={styles.digits}>{gsmNumber}</Text>
-              <View style={styles.pencil}>
-                <Glyph name="pencil" size={20} color={colorTextGrey} />
+          <View {...directedBox('ltr')}>
+            <View style={styles.row}>
+              <View style={styles.code}>
+                <Text style={styles.digits}>+968</Text>
+              </View>
+              <View style={styles.field}>
+                <Text style={styles.digits}>{gsmNumber}</Text>
+                <View style={styles.pencil}>
+                  <Glyph name="pencil" size={rem(20)} color={colorTextGrey} />
+                </View>
               </View>
             </View>
           </View>
@@ -72,7 +72,7 @@ export function GsmConfirmSheet(props: Props) {
 const styles = createStyles(() => ({
   column: { alignItems: 'center', paddingTop: rem(20), paddingHorizontal: rem(16) },
   title: { marginTop: rem(20), marginBottom: rem(15), textAlign: 'center' },
-  row: { direction: 'ltr', flexDirection: 'row', width: rem(280), maxWidth: '100%', minHeight: Math.max(44, rem(44)) },
+  row: { flexDirection: 'row', width: rem(280), maxWidth: '100%', minHeight: Math.max(44, rem(44)) },
   code: {
     justifyContent: 'center',
     paddingHorizontal: rem(8),
@@ -94,8 +94,8 @@ const styles = createStyles(() => ({
     backgroundColor: colorLightestGrey,
   },
   pencil: {
-    width: 32,
-    height: 32,
+    width: rem(32),
+    height: rem(32),
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,

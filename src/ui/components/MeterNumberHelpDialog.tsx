@@ -12,7 +12,7 @@ type Props = { isVisible: boolean; onBackdropPress: () => void };
 
 /** Explains which digits of a meter count and which readings are accepted. */
 export function MeterNumberHelpDialog({ isVisible, onBackdropPress }: Props) {
-  const meterNumber = <Picture name="img_meter_number" width={90} height={20} />;
+  const meterNumber = <Picture name="img_meter_number" width={rem(90)} height={rem(20)} />;
   const parts = [
     <Message key="1" text={Strings.SMR_message1} />,
     <Fragment key="2">
@@ -22,7 +22,7 @@ export function MeterNumberHelpDialog({ isVisible, onBackdropPress }: Props) {
     <Message key="3" text={Strings.SMR_message3} />,
     <Message key="4" text={Strings.SMR_message4} />,
     meterNumber,
-    <Picture key="6" name="img_sample_meter_read" width={140} height={140} />,
+    <Picture key="6" name="img_sample_meter_read" width={rem(140)} height={rem(140)} />,
   ];
   return (
     <ModalCard isVisible={isVisible} label={Strings.self_meter_read} onBackdropPress={onBackdropPress}>

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 
 import { log } from '../../app/log';
+import { colorTextBoxGrey } from '../theme/Colors';
 import type { PdfViewProps } from './PdfView';
 
 /** The pages of a PDF file, one under another. */
@@ -36,7 +37,7 @@ export function PdfView({ uri, onLoad, onError }: PdfViewProps) {
   }, [uri]);
 
   return (
-    <ScrollView style={{ flex: 1 }}>
+    <ScrollView style={{ flex: 1, backgroundColor: colorTextBoxGrey }}>
       {document &&
         Array.from({ length: document.numPages }, (_, i) => <Page key={i} document={document} number={i + 1} />)}
     </ScrollView>

@@ -95,7 +95,7 @@ class Attachments extends Screen<object, State> {
             onImagesUpdated={(list) => this.setState({ photos: [...list] })}
           />
         </Example>
-        <Modal visible={!!opened}>
+        <Modal visible={!!opened} aria-label="Viewer">
           {opened && (
             <ImageAndPdfViewerScreen {...this.caller} route={{ key: 'viewer', name: 'viewer', params: { item: opened } }} />
           )}
