@@ -37,22 +37,26 @@ export function ModalCard({
   const [isOpen, setOpen] = useState(false);
 
   useEffect(() => {
-    if (!isVisible) return;
-    const move = (toValue: number, duration: number) =>
-      Animated.timing(progress, { toValue, duration, useNativeDriver: Platform.OS !== 'web' });
-    const open = () => {
-      rememberFocus();
-      setOpen(true);
-      move(1, animationInTime).start();
-    };
-    const wait = timeUntilFree();
-    const timer = wait > 0 ? setTimeout(open, wait) : open();
-    return () => {
-      clearTimeout(timer ?? undefined);
+    const move = (toValue: number, duration: number, then?: () => void) =>
+      Animated.timing(progress, { toValue, duration, useNativeDriver: Platform.OS !== 'web' }).start(
+        ({ finished }) => finished && then?.(),
+      );
+    if (isVisible && isOpen) move(1, animationInTime);
+    if (!isVisible && isOpen) {
       occupy(animationOutTime);
-      move(0, animationOutTime).start(({ finished }) => finished && setOpen(false));
-    };
-  }, [isVisible, progress, animationInTime, animationOutTime]);
+      move(0, animationOutTime, () => setOpen(false));
+    }
+    if (isVisible && !isOpen) {
+      const open = () => {
+        rememberFocus();
+        setOpen(true);
+      };
+      const wait = timeUntilFree();
+      if (wait <= 0) return open();
+      const timer = setTimeout(open, wait);
+      return () => clearTimeout(timer);
+    }
+  }, [isVisible, isOpen, progress, animationInTime, animationOutTime]);
 
   const change =
     animation === 'zoom'

@@ -26,17 +26,17 @@ export function GalleryScreen() {
     <LanguageDirection key={language}>
       <AppStatusBar />
       <HeaderBar title="Components" />
-      <View style={styles.choices}>
-        <Choice text="English" isChosen={language === LANG_CODE_EN} onPress={() => changeLanguage(LANG_CODE_EN)} />
-        <Choice text="العربية" isChosen={language === LANG_CODE_AR} onPress={() => changeLanguage(LANG_CODE_AR)} />
-      </View>
-      <View style={styles.choices}>
-        {sections.map(({ title }) => (
-          <Choice key={title} text={title} isChosen={title === shown} onPress={() => setShown(title)} />
-        ))}
-      </View>
-      <ScrollView key={shown} tabIndex={0} contentContainerStyle={styles.section} keyboardShouldPersistTaps="handled">
-        {sections.find(({ title }) => title === shown)?.render()}
+      <ScrollView tabIndex={0} keyboardShouldPersistTaps="handled">
+        <View style={styles.choices}>
+          <Choice text="English" isChosen={language === LANG_CODE_EN} onPress={() => changeLanguage(LANG_CODE_EN)} />
+          <Choice text="العربية" isChosen={language === LANG_CODE_AR} onPress={() => changeLanguage(LANG_CODE_AR)} />
+        </View>
+        <View style={styles.choices}>
+          {sections.map(({ title }) => (
+            <Choice key={title} text={title} isChosen={title === shown} onPress={() => setShown(title)} />
+          ))}
+        </View>
+        <View style={styles.section}>{sections.find(({ title }) => title === shown)?.render()}</View>
       </ScrollView>
     </LanguageDirection>
   );

@@ -40,6 +40,6 @@ export function IconsSection() {
 
 const styles = createStyles(() => ({
   icons: { flexDirection: 'row', flexWrap: 'wrap', gap: rem(8) },
-  icon: { width: rem(88), alignItems: 'center', gap: rem(4), paddingVertical: rem(6) },
+  icon: { width: rem(136), alignItems: 'center', gap: rem(4), paddingVertical: rem(6) },
   name: { textAlign: 'center' },
 }));

@@ -4,7 +4,7 @@ import { Drawing } from '../art/Drawing';
 import { Picture, type PictureName } from '../art/Picture';
 import { pictures } from '../art/pictures';
 import { startPictures } from '../art/startPictures';
-import { colorRippleBlue, colorRippleMainApp } from '../theme/Colors';
+import { colorRippleBlue, colorRippleMainApp, colorTextBlack } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
 import { FontSizes } from '../theme/FontSizes';
 import { createStyles, rem } from '../theme/stylesheet';
@@ -47,5 +47,5 @@ const styles = createStyles(() => ({
   pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: rem(8) },
   tinted: { backgroundColor: colorRippleMainApp, padding: rem(8) },
   picture: { width: rem(100), alignItems: 'center', gap: rem(4), paddingVertical: rem(6) },
-  name: { textAlign: 'center' },
+  name: { color: colorTextBlack, textAlign: 'center' },
 }));
