@@ -1,0 +1,15 @@
+import type { Page } from '@playwright/test';
+
+import { expect, type Texts } from './test';
+import type { Sandbox } from './sandbox';
+
+/** Types the latest one-time password, whose screen is open, and submits it. */
+export async function enterOtp(page: Page, sandbox: Sandbox, texts: Texts, sentBefore = 0) {
+  const firstBox = page.getByRole('textbox', { name: `${texts.otp_verification} 1` });
+  await expect(firstBox).toBeVisible();
+  await expect.poll(async () => (await sandbox.messages()).length).toBeGreaterThan(sentBefore);
+  const { to, code } = (await sandbox.messages()).at(-1)!;
+  await firstBox.fill(code!);
+  await page.getByRole('button', { name: texts.submit, exact: true }).last().click();
+  return { to, code: code! };
+}
