@@ -16,8 +16,16 @@ const imagePickerOptions: ImagePicker.ImagePickerOptions = {
   preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
 };
 
-// iOS opens no picker while the window that asked for the source is still going away.
-const windowsGone = () => new Promise((resolve) => setTimeout(resolve, Platform.OS === 'ios' ? 320 : 0));
+const windowGone = () => new Promise((resolve) => setTimeout(resolve, Platform.OS === 'ios' ? 500 : 0));
+
+// iOS opens no window while another one is going away: neither the picker after the dialog that led
+// to it, nor a message after the picker.
+async function show<Result>(picker: () => Promise<Result>) {
+  await windowGone();
+  const result = await picker();
+  await windowGone();
+  return result;
+}
 
 async function keepPicture({ assets }: ImagePicker.ImagePickerResult): Promise<Picked | undefined> {
   const picture = assets?.[0];
@@ -34,20 +42,17 @@ async function keepPicture({ assets }: ImagePicker.ImagePickerResult): Promise<P
 /** Each resolves to nothing when nothing was picked. */
 export const pickers = {
   async camera() {
-    await windowsGone();
     const { granted } = await ImagePicker.requestCameraPermissionsAsync();
     if (!granted) throw new CameraRefused();
-    return keepPicture(await ImagePicker.launchCameraAsync(imagePickerOptions));
+    return keepPicture(await show(() => ImagePicker.launchCameraAsync(imagePickerOptions)));
   },
 
   async gallery() {
-    await windowsGone();
-    return keepPicture(await ImagePicker.launchImageLibraryAsync(imagePickerOptions));
+    return keepPicture(await show(() => ImagePicker.launchImageLibraryAsync(imagePickerOptions)));
   },
 
   async document(types: string[]): Promise<Picked | undefined> {
-    await windowsGone();
-    const { assets } = await DocumentPicker.getDocumentAsync({ type: types });
+    const { assets } = await show(() => DocumentPicker.getDocumentAsync({ type: types }));
     const document = assets?.[0];
     if (!document) return undefined;
     return {

@@ -9,6 +9,8 @@ import { DialogsSection } from './DialogsSection';
 import { HtmlSection } from './HtmlSection';
 import { IconsSection } from './IconsSection';
 import { InputsSection } from './InputsSection';
+import { MapSection } from './MapSection';
+import { PagesSection } from './PagesSection';
 import { PicturesSection } from './PicturesSection';
 
 type Section = { title: string; render: () => ReactNode };
@@ -23,6 +25,8 @@ export const sections: Section[] = [
   { title: 'Dialogs', render: () => <DialogsSection /> },
   { title: 'More dialogs', render: () => <ChoiceDialogsSection /> },
   { title: 'Attachments', render: () => <AttachmentsSection /> },
+  { title: 'Map', render: () => <MapSection /> },
+  { title: 'Pages', render: () => <PagesSection /> },
   { title: 'Icons', render: () => <IconsSection /> },
   { title: 'Pictures', render: () => <PicturesSection /> },
 ];
