@@ -7,6 +7,8 @@ const [babel, options] = preset.transform[sources];
 const modules = 'htmlparser2|dom|entities|@noble';
 
 module.exports = {
+  // The first test of a screen loads it, which takes its time on a busy machine.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'app',

@@ -1,4 +1,4 @@
-import { cloneElement, useEffect, useState, type ReactElement } from 'react';
+import { cloneElement, useEffect, useRef, useState, type ReactElement } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 
 import { UserManager } from '../app/UserManager';
@@ -33,7 +33,10 @@ export function FloatingLabelInput(props: Props) {
 
   const showLabel = isFocused || text !== '';
   const [position] = useState(() => new Animated.Value(showLabel ? 1 : 0));
+  const wasShown = useRef(showLabel);
   useEffect(() => {
+    if (wasShown.current === showLabel) return;
+    wasShown.current = showLabel;
     Animated.spring(position, { toValue: showLabel ? 1 : 0, friction: 10, useNativeDriver: false }).start();
   }, [showLabel, position]);
 
