@@ -14,6 +14,8 @@ export type Call<Caller = User | undefined> = {
   user: Caller;
   store: Store;
   now: Date;
+  /** The sandbox's own, for links to its files. */
+  address: string;
   /** "Sends" an SMS or an e-mail. */
   notify: (to: string, text: string, code?: string) => void;
 };

@@ -123,7 +123,7 @@ export const requests = answers({
     return ok(request.number);
   },
 
-  GET_PANNEL_DATE: ({ fields, store, user }) => {
+  GET_PANNEL_DATE: ({ fields, store, user, address }) => {
     const request = store.requests.find(({ processId }) => processId === fields.ProcessID);
     if (!request || request.userId !== user.profile.UserID) return refuse(606, 'There is no such request.');
     const { number, processId, sentAt, status, data, documents, comments } = request;
@@ -139,7 +139,7 @@ export const requests = answers({
       ResultDoc: Object.fromEntries(
         Object.entries(documents).map(([key, files]) => [
           key,
-          files.map(({ Name, Token }) => ({ Name, Token, Url: `/documents/${Token}` })),
+          files.map(({ Name, Token }) => ({ Name, Token, Url: `${address}/documents/${Token}` })),
         ]),
       ),
     });
