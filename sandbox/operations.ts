@@ -62,7 +62,7 @@ async function handle(route: Route, request: FastifyRequest, reply: FastifyReply
   const files = await readParts(request, entry.parts);
 
   const fault = takeFault(world.faults, route.operations);
-  const answered = (fault && standIn(fault)) ?? answer(route, world, entry, files);
+  const answered = (fault && standIn(fault)) ?? answer(route, world, entry, files, `${request.protocol}://${request.host}`);
   if (fault?.delayMs) await wait(fault.delayMs, undefined, { ref: false });
   if (fault?.drop) return breakOff(reply);
   if (fault?.httpStatus) reply.code(fault.httpStatus);
@@ -78,7 +78,7 @@ function breakOff(reply: FastifyReply) {
   reply.raw.socket?.end();
 }
 
-function answer(route: Route, world: World, entry: Entry, files: ReceivedFile[]): Reply {
+function answer(route: Route, world: World, entry: Entry, files: ReceivedFile[], address: string): Reply {
   const token = entry.authorization?.replace('Bearer ', '').trim();
   const user = token ? world.store.users.find((one) => one.token === token) : undefined;
   if (!user && (route.needsToken || token)) return refuse(TOKEN_EXPIRED, 'The session has expired.');
@@ -90,6 +90,7 @@ function answer(route: Route, world: World, entry: Entry, files: ReceivedFile[])
       user,
       store: world.store,
       now: timeIn(world),
+      address,
       notify: (to, text, code) => world.messages.push({ to, text, code }),
     });
   } catch (error) {
