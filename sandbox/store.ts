@@ -1,4 +1,6 @@
 import { seedAccounts } from './seed/accounts';
+import { seedAnnouncements } from './seed/announcements';
+import { seedMenu } from './seed/menu';
 import { seedRequests } from './seed/requests';
 import { seedCitizens, seedUsers } from './seed/users';
 
@@ -28,6 +30,8 @@ export const seedStore = () => ({
   oneTimePasswords: new Map<string, OneTimePassword>(),
   accounts: seedAccounts(),
   requests: seedRequests(),
+  menu: seedMenu(),
+  announcements: seedAnnouncements(),
 });
 
 export type Store = ReturnType<typeof seedStore>;

@@ -2,18 +2,12 @@ import type { RouteName } from './tables/routes';
 
 // Routes that still open the "not available yet" page. The list only shrinks.
 export const unbuilt = [
-  'DashboardDrawerScreen',
-  'DashboardParentTabScreen',
-  'DashboardScreen',
   'NewDashboardScreen',
   'WebViewScreen',
   'TermsDisclaimerScreen',
   'FeedbackScreen',
   'FAQScreen',
   'AboutUsScreen',
-  'AnnouncementsScreen',
-  'ServiceInformationScreen',
-  'MoreServicesScreen',
   'EnterAccountNoScreen',
   'EnterAccountNoScreenForGraph',
   'AccountBillInfoScreen',
@@ -31,8 +25,6 @@ export const unbuilt = [
   'SavedCards',
   'PrepaidServices',
   'SavedCardCompoenet',
-  'MyRequestScreen',
-  'MyTaskScreen',
   'SurveyFormMainScreen',
   'OnlineRequestScreen',
   'ConnectionMainDetailsScreen',

@@ -1,26 +1,24 @@
 import { Text, View } from 'react-native';
 
-import { isRealText } from '../ui/isRealText';
+import { serviceName, type ServiceMenuItem } from '../app/serviceMenu';
+import { UserManager } from '../app/UserManager';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
 import { CommonStyles } from '../ui/theme/CommonStyles';
 import { createStyles, rem } from '../ui/theme/stylesheet';
-import { UserManager } from '../app/UserManager';
 
 const message = { en: 'This page is not available yet.', ar: 'هذه الصفحة غير متوفرة بعد.' };
 
-/** The names under which a service's menu row can arrive at the first step of its wizard. */
-type Params = Partial<Record<'item' | 'menuItem' | 'itemClicked' | 'jsonData', Record<string, unknown>>>;
+type Route = { key: string; params?: { menuItem?: ServiceMenuItem & { title?: string } } };
 
-export class UnbuiltScreen extends Screen<Params> {
+export class UnbuiltScreen extends Screen {
   state = { ...dialogState };
 
-  /** The service that was chosen, when the opener handed on its menu row; else the route. */
+  /** The service that was chosen, when its information page led here; else the route. */
   private get title() {
-    const { item, menuItem, itemClicked, jsonData } = this.params;
-    const row = itemClicked ?? menuItem ?? item ?? jsonData ?? {};
-    const name = UserManager.isLangRTL() ? row.MenuNameAr : row.MenuNameEn;
-    return isRealText(name) ? name : this.props.route.name;
+    const routes: readonly Route[] = this.caller.navigation.getState().routes;
+    const service = routes.at(-2)?.params?.menuItem;
+    return (service && (serviceName(service) || service.title)) || this.props.route.name;
   }
 
   render() {

@@ -63,10 +63,11 @@ export type ServerCall<Data = any> = {
 export type CallResult = Outcome['kind'] | 'replaced' | 'busy';
 
 /** What all screens share: their dialogs, the way to the server and the end of an expired session. */
-export abstract class Screen<Params extends object = object, State extends object = object> extends Component<
-  ScreenProps<Params>,
-  State & DialogState
-> {
+export abstract class Screen<
+  Params extends object = object,
+  State extends object = object,
+  OwnProps extends object = object,
+> extends Component<ScreenProps<Params> & OwnProps, State & DialogState> {
   dropDownAlertRef: DropDownAlertHandle | null = null;
 
   private loadingCalls = 0;

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { Platform, Pressable, Text, View } from 'react-native';
 
-import type { GlyphName } from '../art/glyphs';
 import { colorGreyLight, colorMainBlue, colorMainWhite, colorRippleBlue, colorTextHeavy } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
 import { Glyph } from './Glyph';
@@ -19,12 +18,10 @@ type Props = {
   /** The positions of the open entries, which the screen keeps. */
   openEntries: readonly number[];
   onChange: (openEntries: number[]) => void;
-  /** What marks a closed and an open entry. */
-  marks?: [closed: GlyphName, open: GlyphName];
 };
 
 /** A list of cards whose texts open on a tap, one at a time. */
-export function Accordion({ entries, openEntries, onChange, marks = ['keyboard-arrow-down', 'keyboard-arrow-up'] }: Props) {
+export function Accordion({ entries, openEntries, onChange }: Props) {
   return (
     <View style={styles.list}>
       {entries.map(({ title, before, renderBody }, position) => {
@@ -41,7 +38,7 @@ export function Accordion({ entries, openEntries, onChange, marks = ['keyboard-a
             >
               {before}
               <Text style={styles.title}>{title}</Text>
-              <Glyph name={marks[isOpen ? 1 : 0]} size={rem(22)} color={colorMainBlue} />
+              <Glyph name={`keyboard-arrow-${isOpen ? 'up' : 'down'}`} size={rem(22)} color={colorMainBlue} />
             </Pressable>
             {isOpen && <View style={styles.body}>{renderBody()}</View>}
           </View>

@@ -1,0 +1,21 @@
+import { answers, forGuestsToo, ok, refuse } from '../answers';
+import { serviceSteps } from '../seed/serviceSteps';
+
+export const menu = answers({
+  GET_DASHBOARD_MENU_LIST: ({ store }) => ok(store.menu),
+
+  GET_ANOUNCEMENTS: ({ store }) => ok(store.announcements),
+
+  GET_SERVICE_INFORMATIONS: forGuestsToo(({ fields, store }) => {
+    const service = store.menu.find(({ MenuId }) => String(MenuId) === fields.serviceID);
+    if (!service) return refuse(606, `There is no service ${fields.serviceID}.`);
+    return ok(serviceSteps(service, fields.LanguageCode));
+  }),
+
+  // Who has never ordered is known by the status 3 and a record without a name.
+  GET_CUSTOMER: ({ user: { profile } }) =>
+    ok({
+      Status: profile.IsERPCustomer ? '1' : '3',
+      OwnFamilyData: { CustomerName: profile.IsERPCustomer ? profile.UserName : '' },
+    }),
+});

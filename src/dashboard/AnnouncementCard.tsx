@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import { HtmlText } from '../ui/components/HtmlText';
+import { colorGreyLight, colorMainBlue, colorMainWhite } from '../ui/theme/Colors';
+import { createStyles, rem } from '../ui/theme/stylesheet';
+import { announcementText, type AnnouncementRow } from './announcements';
+
+const EACH_FOR = 5000;
+
+/** Shows the announcements in turn. It keeps the height of the tallest, so that the page stands still. */
+export function AnnouncementCard({ rows }: { rows: AnnouncementRow[] }) {
+  const [position, setPosition] = useState(0);
+  const [minHeight, setMinHeight] = useState(0);
+
+  useEffect(() => {
+    const timer = setInterval(() => setPosition((last) => (last + 1) % rows.length), EACH_FOR);
+    return () => clearInterval(timer);
+  }, [rows]);
+
+  return (
+    <View style={styles.card}>
+      <View style={{ minHeight }}>
+        <View onLayout={({ nativeEvent }) => setMinHeight((last) => Math.max(last, nativeEvent.layout.height))}>
+          <HtmlText html={announcementText(rows[position])} />
+        </View>
+      </View>
+      {rows.length > 1 && (
+        <View aria-hidden style={styles.dots}>
+          {rows.map((_, index) => (
+            <View key={index} style={[styles.dot, index === position && styles.current]} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  card: {
+    gap: rem(12),
+    padding: rem(16),
+    borderWidth: 1,
+    borderColor: colorGreyLight,
+    borderRadius: rem(12),
+    backgroundColor: colorMainWhite,
+  },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: rem(6) },
+  dot: { width: rem(6), height: rem(6), borderRadius: rem(3), backgroundColor: colorGreyLight },
+  current: { backgroundColor: colorMainBlue },
+}));
