@@ -23,9 +23,9 @@ export function PdfView({ uri, onLoad, onError }: PdfViewProps) {
     let close = () => {};
     const open = async () => {
       const { openPdf } = await import('../../platform/openPdf');
-      if (!isCurrent) return;
-      const task = openPdf(uri);
+      const task = await openPdf(uri);
       close = () => task.destroy();
+      if (!isCurrent) return close();
       const opened = await task.promise;
       if (isCurrent) loaded(opened);
     };

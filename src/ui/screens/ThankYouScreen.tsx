@@ -1,4 +1,4 @@
-import { BackHandler, Text, View, type NativeEventSubscription } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
@@ -22,14 +22,14 @@ type Params = {
 export class ThankYouScreen extends Screen<Params> {
   state = dialogState;
 
-  private backButton?: NativeEventSubscription;
+  private freeBackKey?: () => void;
 
   componentDidMount() {
-    this.backButton = BackHandler.addEventListener('hardwareBackPress', () => true);
+    this.freeBackKey = this._onBackKey(() => {});
   }
 
   componentWillUnmount() {
-    this.backButton?.remove();
+    this.freeBackKey?.();
   }
 
   _goToDashboard = () => MyNavigation.clearStackAndGoToDashboard(this.caller);
