@@ -5,8 +5,11 @@ import { createUser, encipherAll, newProfile, type NameField, nameFields, type P
 
 const ALREADY_REGISTERED = 611;
 
-const isTaken = ({ fields, plain, store }: Call) =>
-  ['Email', 'PhoneNumber'].some((name) => fields[name] && findUser(store, plain[name]));
+function isTaken({ fields, plain, store }: Call): boolean {
+  const holderOf = (name: string) => (fields[name] ? findUser(store, plain[name]) : undefined);
+  // A mobile number is nobody's until somebody has confirmed it.
+  return !!holderOf('Email') || !!holderOf('PhoneNumber')?.profile.IsMobileVerified;
+}
 
 function profileOf({ fields, plain, store }: Call): Profile {
   const isCompany = fields.CustomerTypeCode === 'COR';

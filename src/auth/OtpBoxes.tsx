@@ -18,9 +18,12 @@ export function OtpBoxes({ otp, onChange }: Props) {
   const latest = useRef(otp);
   useEffect(() => void (latest.current = otp), [otp]);
 
-  const type = (position: number, text: string) => {
+  const type = (position: number, changed: string) => {
+    const before = latest.current[position];
+    // A digit typed beside another takes its place.
+    const text = before.length === 1 && changed.length === 2 ? changed.replace(before, '') : changed;
     const code = /\d{4}/.exec(text)?.[0];
-    latest.current = code ? [...code] : otp.map((old, i) => (i === position ? text : old));
+    latest.current = code ? [...code] : latest.current.map((old, i) => (i === position ? text : old));
     onChange(latest.current);
     if (code || (text && position === otp.length - 1)) Keyboard.dismiss();
     else boxes.current[position + (text ? 1 : -1)]?.focus();
@@ -38,7 +41,6 @@ export function OtpBoxes({ otp, onChange }: Props) {
           keyboardType="number-pad"
           autoComplete="one-time-code"
           autoFocus={position === 0}
-          selectTextOnFocus
           onFocus={() => position > 0 && !latest.current.some(Boolean) && boxes.current[0]?.focus()}
           inputStyle={styles.box}
         />

@@ -1,0 +1,18 @@
+import { expect, type Page } from '@playwright/test';
+
+import type { RouteName } from '../../src/app/tables/routes';
+import { currentScreen } from './screens';
+import type { Texts } from './test';
+
+// The last one is that of the screen, or the dialog, in front.
+export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+export const field = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true }).last();
+
+export const isAt = (page: Page, screen: RouteName) =>
+  expect.poll(async () => (await currentScreen(page)).name).toBe(screen);
+
+/** Presses OK and waits until the dialog has gone, which keeps the focus to itself till then. */
+export async function closeDialog(page: Page, texts: Texts) {
+  await press(page, texts.ok);
+  await expect(page.getByRole('dialog')).toBeHidden();
+}
