@@ -355,7 +355,16 @@ const styles = createStyles(({ fontRegular, fontSemiBold }) => {
     guestButton: { borderWidth: 1, borderColor: colorMainBlue },
     guestText: { color: colorMainBlue },
     // The mascot looks out over the card's edge.
-    registerBox: { flexDirection: 'row', justifyContent: 'center', gap: rem(20), marginTop: 'auto', marginHorizontal: rem(24), paddingTop: rem(20) },
+    registerBox: {
+      alignSelf: 'center',
+      flexDirection: 'row',
+      justifyContent: 'center',
+      gap: rem(20),
+      width: '88%',
+      maxWidth: rem(372),
+      marginTop: 'auto',
+      paddingTop: rem(20),
+    },
     card: { position: 'absolute', start: 0, end: 0, bottom: 0, height: cardHeight, borderRadius: rem(16), backgroundColor: colorLightestGrey },
     invitation: { flexShrink: 1, alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center', height: cardHeight },
     question: { fontSize: rem(14), color: colorTextHeavy, fontFamily: fontRegular, textAlign: 'center' },

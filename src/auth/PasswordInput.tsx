@@ -55,5 +55,5 @@ export function PasswordInput(props: Props) {
 
 const styles = createStyles(() => ({
   input: { paddingEnd: 44 },
-  eye: { position: 'absolute', end: 0, bottom: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  eye: { position: 'absolute', end: 0, bottom: 0, width: 44, height: rem(40), alignItems: 'center', justifyContent: 'center' },
 }));

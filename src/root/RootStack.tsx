@@ -8,6 +8,9 @@ const Stack = createStackNavigator();
 // In the browser too a screen scrolls inside its frame, so that header and alerts stay in sight.
 const screenOptions = { headerShown: false, cardStyle: { flex: 1 } };
 
+// Nobody swipes back from these to what they have ended.
+const lastPages: string[] = [RouteNames.PAYMENT_STATUS_SCREEN, RouteNames.REGISTRATION_COMPLETE_SCREEN];
+
 /** Every full-screen page, on one stack. Each screen draws its own header. */
 export function RootStack() {
   return (
@@ -17,7 +20,7 @@ export function RootStack() {
           key={name}
           name={name}
           component={screens[name]}
-          options={{ gestureEnabled: name !== RouteNames.PAYMENT_STATUS_SCREEN }}
+          options={{ gestureEnabled: !lastPages.includes(name) }}
         />
       ))}
     </Stack.Navigator>

@@ -1,5 +1,6 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
+import '../../platform/passwordReveal';
 import { spoken } from '../spoken';
 import { colorMainApp, colorPasswordVisibility } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';

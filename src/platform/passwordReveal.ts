@@ -1,0 +1,2 @@
+// Only browsers have an eye of their own in a password field.
+export {};
