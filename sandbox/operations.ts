@@ -12,12 +12,13 @@ import { profile } from './areas/profile';
 import { register } from './areas/register';
 import { registration } from './areas/registration';
 import { requests } from './areas/requests';
+import { tracking } from './areas/tracking';
 import { users } from './areas/users';
 import { standIn, takeFault } from './faults';
 import { readParts, type Entry, type ReceivedFile } from './journal';
 import { timeIn, worldOf, type World } from './world';
 
-const areas: Answers[] = [accounts, common, menu, otp, passwords, profile, register, registration, requests, users];
+const areas: Answers[] = [accounts, common, menu, otp, passwords, profile, register, registration, requests, tracking, users];
 
 const TOKEN_EXPIRED = 604;
 const NOT_OK = 606;

@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+
 type StoredFile = { Name: string; Token: string; type: string; content: Buffer };
 
 export type ServiceRequest = {
@@ -15,4 +17,44 @@ export type ServiceRequest = {
   task?: { id: string; internalStatusId: string; isHidden: boolean };
 };
 
-export const seedRequests = (): ServiceRequest[] => [];
+type Seed = [serviceCode: string, daysAgo: number, status: ServiceRequest['status'], internalStatusId?: string];
+
+const busyCustomer = 1009;
+
+// The oldest first.
+const seeds: Seed[] = [
+  ['CMMTRREP', 390, 'Review Completed'],
+  ['KUTRFCHG', 362, 'Review Completed'],
+  ['CMBILLDC', 331, 'Review Completed'],
+  ['CMILLCON', 287, 'Review Completed'],
+  ['KUNCADD', 240, 'Payment Completed'],
+  ['IBillRequest', 201, 'Review Completed'],
+  ['CMCOMRC', 168, 'Payment Completed'],
+  ['CMBILLDC', 120, 'Review Completed'],
+  ['IBillRequest', 95, 'Review Completed'],
+  ['CMMTRREP', 61, 'Pending Review by CSR Team'],
+  ['CMPERDIS', 30, 'Return to Customer', '100'],
+  ['KUNEWCON', 12, 'Return to Customer', '330'],
+  ['KUTRFCHG', 3, 'Pending Review by CSR Team'],
+];
+
+/** What the app's lists show to a customer who has asked for much. */
+export const seedRequests = (): ServiceRequest[] =>
+  seeds.map(([serviceCode, daysAgo, status, internalStatusId], i) => ({
+    userId: busyCustomer,
+    number: `SR-${100101 + i}`,
+    processId: String(100101 + i),
+    serviceCode,
+    sentAt: dayjs().subtract(daysAgo, 'day').toDate(),
+    status,
+    data: {
+      CustomerName: 'Fatma Saud Hilal Al Hinai',
+      GSMNumber: '96899445566',
+      Governorate: 'Muscat',
+      Villayath: 'Bawshar',
+      AccountNumber: '',
+    },
+    documents: {},
+    comments: internalStatusId ? '<p><b>Officer</b><br>Please see to this request.</p>' : '',
+    task: internalStatusId ? { id: String(500101 + i), internalStatusId, isHidden: false } : undefined,
+  }));

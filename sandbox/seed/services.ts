@@ -3,6 +3,12 @@ const names: Record<string, [en: string, ar: string]> = {
   KUMULTNC: ['New Connection (Multiple)', 'توصيلة جديدة (متعددة)'],
   KUNCADD: ['New Additional Water Connection', 'توصيلة مياه إضافية جديدة'],
   CMPERDIS: ['Permanent Water Disconnection', 'فصل المياه الدائم'],
+  CMMTRREP: ['Meter Replacement', 'استبدال العداد'],
+  CMBILLDC: ['High Bill Complaint', 'شكوى ارتفاع الفاتورة'],
+  KUTRFCHG: ['Change of Tariff', 'تغيير التعرفة'],
+  CMCOMRC: ['Reconnection', 'إعادة التوصيل'],
+  CMILLCON: ['Illegal Connection', 'توصيلة غير قانونية'],
+  IBillRequest: ['Instant Bill', 'فاتورة فورية'],
 };
 
 /** A service as the customer reads it. */
@@ -10,3 +16,5 @@ export function serviceNames(serviceCode: string) {
   const [en, ar] = names[serviceCode] ?? [serviceCode, serviceCode];
   return { en, ar };
 }
+
+export const serviceCodes = Object.keys(names);

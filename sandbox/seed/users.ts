@@ -87,6 +87,7 @@ export const seedCitizens = () => [
   citizen('50060070', '99500600', 'badr@example.com', ['Badr', 'Hilal', 'Zayid', 'Al Siyabi'], ['بدر', 'هلال', 'زايد', 'السيابي']),
   citizen('70080090', '99700800', 'laila@example.com', ['Laila', 'Jamal', 'Hassan', 'Al Zadjali'], ['ليلى', 'جمال', 'حسن', 'الزدجالي']),
   citizen('90010020', '99900100', 'zahir@example.com', ['Zahir', 'Badr', 'Said', 'Al Maskari'], ['زاهر', 'بدر', 'سعيد', 'المسكري']),
+  citizen('44556677', '99445566', 'fatma@example.com', ['Fatma', 'Saud', 'Hilal', 'Al Hinai'], ['فاطمة', 'سعود', 'هلال', 'الهنائي']),
   // Not yet customers.
   citizen('11223344', '96899887766', 'aisha@example.com', ['Aisha', 'Juma', 'Salim', 'Al Farsi'], ['عائشة', 'جمعة', 'سالم', 'الفارسي']),
   citizen('55667788', '', '', ['Yousuf', 'Talib', 'Amur', 'Al Kindi'], ['يوسف', 'طالب', 'عامر', 'الكندي']),
@@ -123,6 +124,7 @@ const customers: [about: string, profile: Partial<Profile>, refusal?: string][] 
   ],
   ['an individual whose e-mail address is not confirmed', { ...asRegistered('70080090'), IsEmailVerified: 0 }],
   ['an individual who is blocked', asRegistered('90010020'), 'Your account is blocked. Please contact the call centre.'],
+  ['an individual with many requests, some of them sent back', asRegistered('44556677')],
 ];
 
 /** The customers whom every reset brings back. */

@@ -1,0 +1,27 @@
+import dayjs from 'dayjs';
+
+import { answers, ok, refuse } from '../answers';
+import { simplePdf } from '../pdf';
+import { serviceCodes, serviceNames } from '../seed/services';
+
+export const tracking = answers({
+  GET_MY_SERVICE_NAMES: () =>
+    ok(
+      serviceCodes.map((ServiceCode) => {
+        const { en, ar } = serviceNames(ServiceCode);
+        return { ServiceName: en, ArabicName: ar, ServiceCode };
+      }),
+    ),
+
+  GET_INSTANT_BILL_VIEW_DATE: ({ plain, store }) => {
+    const request = store.requests.find(({ processId }) => processId === plain.billID);
+    if (!request) return refuse(606);
+    const BillMonth = dayjs(request.sentAt).format('MMMM YYYY');
+    return ok({
+      Accountexist: true,
+      AccountName: String(request.data.AccountNumber || request.number),
+      BillMonth,
+      File64: simplePdf(`Water bill, ${BillMonth}`).toString('base64'),
+    });
+  },
+});

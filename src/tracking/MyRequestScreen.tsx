@@ -1,0 +1,238 @@
+import { CommonActions } from '@react-navigation/native';
+import { FlatList, View } from 'react-native';
+
+import type { ApiResponse } from '../app/ApiClient';
+import { formatTimeByOffset } from '../app/DateFormatter';
+import { Form } from '../app/Form';
+import { MyNavigation } from '../app/MyNavigation';
+import { Strings } from '../app/Strings';
+import { UserManager } from '../app/UserManager';
+import { EmptyStateMessage } from '../ui/components/EmptyStateMessage';
+import { RippleButton } from '../ui/components/RippleButton';
+import { AFTER_DIALOG, dialogState, Screen } from '../ui/Screen';
+import { ScreenFrame } from '../ui/ScreenFrame';
+import { createStyles, rem } from '../ui/theme/stylesheet';
+import { LinkButton } from './LinkButton';
+import { RequestCard } from './RequestCard';
+import { between, hasDocument, ofService, withNumber, type MyRequestRow } from './requestFilters';
+import { RequestFilterPanel, type ServiceNameRow } from './RequestFilterPanel';
+import { languageCode } from './taskForms';
+
+const BEFORE_REQUESTS = 300;
+const BEFORE_SERVICES = 700;
+const PAGE = 10;
+
+const noFilters = {
+  selectedServiceName: '',
+  referenceNumber: '',
+  fromDate: undefined as Date | undefined,
+  toDate: undefined as Date | undefined,
+  /** What the service and the dates have left; empty while neither is chosen. */
+  arrayOfFilteredData: [] as MyRequestRow[],
+};
+
+const firstState = {
+  ...noFilters,
+  arrayOfMyRequests: [] as MyRequestRow[],
+  arrayOfRequestsTemp: [] as MyRequestRow[],
+  arrayOfServicesName: [] as ServiceNameRow[],
+  showViewMore: false,
+  isFilterLayoutVisible: false,
+};
+
+/** Every request that the customer has sent. Stands in a tab, or on the stack when it was opened from a link. */
+export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, typeof firstState> {
+  state = { ...dialogState, ...firstState };
+
+  private stopListening?: () => void;
+
+  async componentDidMount() {
+    this.stopListening = this._onBackKey(this._leave);
+    if (!(await UserManager.hasUserLoggedIn())) return;
+    setTimeout(this._apiCallGetMyRequest, BEFORE_REQUESTS);
+    setTimeout(this._apiCallGetMyServiceNames, BEFORE_SERVICES);
+  }
+
+  componentWillUnmount() {
+    this.stopListening?.();
+  }
+
+  _leave = () => {
+    if (this.params.sendPropsdownload) MyNavigation.goBack(this.props);
+    else this.props.navigation.dispatch(CommonActions.goBack());
+  };
+
+  _onErrorDialogClosed() {
+    if (!this.state.isTokenError) setTimeout(this._leave, AFTER_DIALOG);
+  }
+
+  _apiCallGetMyRequest = () =>
+    this.callServer<MyRequestRow[]>({
+      operation: 'GET_MY_REQUESTS',
+      form: new Form().text('langCode', languageCode()),
+      offline: 'silent',
+      onSuccess: (arrayOfMyRequests) => {
+        if (arrayOfMyRequests.length === 0) return this._showErrorDialog(false, Strings.no_data_found);
+        this.setState({ arrayOfMyRequests });
+        this._showFirst(PAGE, arrayOfMyRequests);
+      },
+    });
+
+  _apiCallGetMyServiceNames = () =>
+    this.callServer<ServiceNameRow[]>({
+      operation: 'GET_MY_SERVICE_NAMES',
+      offline: 'silent',
+      onSuccess: (arrayOfServicesName) => this.setState({ arrayOfServicesName }),
+    });
+
+  _showFirst(count: number, rows: MyRequestRow[]) {
+    this.setState({ arrayOfRequestsTemp: rows.slice(0, count), showViewMore: rows.length > count });
+  }
+
+  _onViewMore = () => this._showFirst(this.state.arrayOfRequestsTemp.length + PAGE, this.state.arrayOfMyRequests);
+
+  /** A filtered list is never paged. */
+  _showAll(arrayOfRequestsTemp: MyRequestRow[]) {
+    this.setState({ arrayOfRequestsTemp, showViewMore: false });
+  }
+
+  /** What the next filter narrows. */
+  private get filteredSoFar() {
+    const { arrayOfFilteredData, arrayOfMyRequests } = this.state;
+    return arrayOfFilteredData.length > 0 ? arrayOfFilteredData : arrayOfMyRequests;
+  }
+
+  _onServiceSelected = (service: ServiceNameRow) => {
+    const arrayOfFilteredData = ofService(this.state.arrayOfMyRequests, service.ServiceName);
+    const selectedServiceName = UserManager.isLangRTL() ? service.ArabicName : service.ServiceName;
+    this.setState({ arrayOfFilteredData, selectedServiceName, fromDate: undefined, toDate: undefined });
+    this._showAll(arrayOfFilteredData);
+  };
+
+  _onTextChangeFilter = (referenceNumber: string) => {
+    this.setState({ referenceNumber });
+    this._showAll(withNumber(this.filteredSoFar, referenceNumber));
+    if (referenceNumber === '') this.setState({ arrayOfFilteredData: [] });
+  };
+
+  _onFilterArrayasPerDate = (chosen: { fromDate?: Date; toDate?: Date }) => {
+    const { fromDate, toDate } = { ...this.state, ...chosen };
+    if (fromDate && toDate && fromDate > toDate) {
+      this._showError(Strings.err_from_date_max);
+      this._showError(Strings.err_to_date_min);
+    }
+    const arrayOfFilteredData = between(this.filteredSoFar, fromDate, toDate);
+    this.setState({ fromDate, toDate, arrayOfFilteredData });
+    this._showAll(arrayOfFilteredData);
+  };
+
+  _onClearFilter = () => {
+    this.setState({ ...noFilters, isFilterLayoutVisible: false });
+    this._showAll(this.state.arrayOfMyRequests);
+  };
+
+  _onOk = () => this.setState({ isFilterLayoutVisible: false });
+
+  _onDownloadClick = (row: MyRequestRow) => {
+    const { ProcessId, DownloadDocumentLibrary } = row;
+    const document = new Form().cipher('ProcessID', ProcessId).cipher('LibraryName', DownloadDocumentLibrary);
+    const bill = new Form()
+      .cipher('AccNum', row.AccountNumber)
+      .cipher('billID', row.BillId)
+      .cipher('index', '0')
+      .cipher('billMonth', '0')
+      .cipher('xmlData', row.XmlData);
+    return this.callServer({
+      operation: 'GET_INSTANT_BILL_VIEW_DATE',
+      form: ProcessId && DownloadDocumentLibrary ? bill.and(document) : bill,
+      refused: 'some error',
+      expired: 'some error',
+      onSuccess: (data) => this._openDocument(row, data),
+    });
+  };
+
+  _openDocument(row: MyRequestRow, data: ApiResponse['Data']) {
+    if (data.Accountexist === false) return this._showErrorDialog(false, Strings.err_msg_account_info);
+    const isInstantBill = row.serviceCode === 'IBillRequest';
+    const file = isInstantBill ? data.File64 : data[0].IntegratedDocuments[0].DownloadAbsoluteURLExternal;
+    if (!file) return this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
+    MyNavigation.goToPdfDownloadViewScreen(this._stack, file, data.AccountName, data.BillMonth);
+  }
+
+  private get _stack() {
+    return this.params.sendPropsdownload ? this.props : this.caller;
+  }
+
+  _renderRequest = ({ item: row }: { item: MyRequestRow }) => (
+    <RequestCard
+      service={row.ServiceRequested}
+      reference={row.RequestNumber}
+      date={formatTimeByOffset(row.RequestedDate)}
+      status={row.Status}
+      statusText={UserManager.isLangRTL() ? row.CurrentStatusAR : row.CurrentStatusEn}
+    >
+      {hasDocument(row) && (
+        <LinkButton
+          icon="picture-as-pdf"
+          text={Strings.document}
+          accessibilityLabel={`${Strings.document} ${row.RequestNumber}`}
+          onPress={() => this._onDownloadClick(row)}
+        />
+      )}
+    </RequestCard>
+  );
+
+  render() {
+    const { state } = this;
+    return (
+      <ScreenFrame
+        screen={this}
+        title={Strings.my_request}
+        scrolls={false}
+        header={{
+          onFirstIconClick: this._leave,
+          showSearchIcon: true,
+          onSearchIconClick: () => this.setState({ isFilterLayoutVisible: !state.isFilterLayoutVisible }),
+        }}
+        footer={
+          state.showViewMore && (
+            <View style={styles.viewMore}>
+              <RippleButton btnText={Strings.view_more} btnClickEvent={this._onViewMore} marginTop={0} />
+            </View>
+          )
+        }
+      >
+        {state.isFilterLayoutVisible && (
+          <RequestFilterPanel
+            services={state.arrayOfServicesName}
+            serviceName={state.selectedServiceName}
+            referenceNumber={state.referenceNumber}
+            fromDate={state.fromDate}
+            toDate={state.toDate}
+            onService={this._onServiceSelected}
+            onReference={this._onTextChangeFilter}
+            onDate={this._onFilterArrayasPerDate}
+            onClear={this._onClearFilter}
+            onOk={this._onOk}
+          />
+        )}
+        <FlatList
+          data={state.arrayOfRequestsTemp}
+          keyExtractor={({ RequestNumber }, index) => `${RequestNumber}-${index}`}
+          renderItem={this._renderRequest}
+          contentContainerStyle={styles.list}
+          ListEmptyComponent={
+            state.arrayOfMyRequests.length > 0 ? (
+              <EmptyStateMessage msg={Strings.err_msg_no_search_results_found} iconName="search" />
+            ) : null
+          }
+        />
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  list: { paddingBottom: rem(20) },
+  viewMore: { alignItems: 'center', paddingVertical: rem(10) },
+}));

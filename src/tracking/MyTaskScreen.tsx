@@ -1,0 +1,99 @@
+import { FlatList, View } from 'react-native';
+
+import { MyNavigation } from '../app/MyNavigation';
+import { Strings } from '../app/Strings';
+import { isHidden, type TaskItem } from '../app/tasks';
+import { UserManager } from '../app/UserManager';
+import { CheckBoxWithLabel } from '../ui/components/CheckBoxWithLabel';
+import { AFTER_DIALOG, dialogState, Screen } from '../ui/Screen';
+import { ScreenFrame } from '../ui/ScreenFrame';
+import { createStyles, rem } from '../ui/theme/stylesheet';
+import { LinkButton } from './LinkButton';
+import { openTask } from './openTask';
+import { RequestCard } from './RequestCard';
+import { hiddenTasksForm, myTasksForm } from './taskForms';
+
+const BEFORE_LOAD = 300;
+
+type State = { arrayOfMyTask: TaskItem[] };
+
+/** Every request that was sent back to the customer, hidden ones too. */
+export class MyTaskScreen extends Screen<object, State> {
+  state = { ...dialogState, arrayOfMyTask: [] as TaskItem[] };
+
+  private userId = 0;
+  private stopListening?: () => void;
+
+  async componentDidMount() {
+    this.stopListening = this._onBackKey(() => MyNavigation.goBack(this.caller));
+    this.userId = (await UserManager.getInstance().getUserModel())?.userId ?? 0;
+    setTimeout(this._apiCallGetMyTask1, BEFORE_LOAD);
+  }
+
+  componentWillUnmount() {
+    this.stopListening?.();
+  }
+
+  /** Every error ends by leaving the screen. */
+  _onErrorDialogClosed() {
+    if (!this.state.isTokenError) setTimeout(() => MyNavigation.goBack(this.caller), AFTER_DIALOG);
+  }
+
+  _apiCallGetMyTask1 = () =>
+    this.callServer<TaskItem[]>({
+      operation: 'GET_PENDING_TASK',
+      form: myTasksForm(this.userId),
+      offline: 'silent',
+      onSuccess: (arrayOfMyTask) => {
+        if (arrayOfMyTask.length === 0) this._showErrorDialog(false, Strings.no_data_found);
+        else this.setState({ arrayOfMyTask });
+      },
+    });
+
+  _apiCallUpdatePendingTask = (taskIds: string[]) =>
+    this.callServer({
+      operation: 'GET_UPDATE_STATUS',
+      form: hiddenTasksForm(this.userId, taskIds),
+      offline: 'silent',
+      refused: 'some error',
+      repeat: 'after reply',
+      onSuccess: this._apiCallGetMyTask1,
+    });
+
+  /** Unhides one task: all others that are hidden stay so. */
+  _pressContractor = (taskId: string) => {
+    const hidden = this.state.arrayOfMyTask.filter(isHidden).map(({ TaskID }) => String(TaskID));
+    this._apiCallUpdatePendingTask(hidden.filter((id) => id !== String(taskId)));
+  };
+
+  _renderTask = ({ item: task }: { item: TaskItem }) => (
+    <RequestCard service={task.Service} reference={task.ServiceReferenceNumber} date={task.Date} status={task.Status}>
+      {isHidden(task) && (
+        <View style={styles.unhide}>
+          <CheckBoxWithLabel isOn labelText="Unhide task" onCheckChange={() => this._pressContractor(task.TaskID)} />
+        </View>
+      )}
+      <LinkButton
+        icon="pencil"
+        text={Strings.edit}
+        accessibilityLabel={`${Strings.edit} ${task.ServiceReferenceNumber}`}
+        onPress={() => openTask(this.caller, task)}
+      />
+    </RequestCard>
+  );
+
+  render() {
+    return (
+      <ScreenFrame screen={this} title={Strings.my_task} scrolls={false}>
+        <FlatList
+          data={this.state.arrayOfMyTask}
+          keyExtractor={({ TaskID }) => String(TaskID)}
+          renderItem={this._renderTask}
+          contentContainerStyle={styles.list}
+        />
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({ list: { paddingBottom: rem(20) }, unhide: { flex: 1 } }));

@@ -1,0 +1,63 @@
+import { View } from 'react-native';
+
+import { Strings } from '../app/Strings';
+import { UserManager } from '../app/UserManager';
+import { AppButton } from '../ui/components/AppButton';
+import { DateField } from '../ui/components/DateField';
+import { LabeledTextInput } from '../ui/components/LabeledTextInput';
+import { SelectField } from '../ui/components/SelectField';
+import { colorLightestGrey } from '../ui/theme/Colors';
+import { createStyles, rem } from '../ui/theme/stylesheet';
+
+export type ServiceNameRow = { ServiceName: string; ArabicName: string; ServiceCode: string };
+
+type Props = {
+  services: ServiceNameRow[];
+  serviceName: string;
+  referenceNumber: string;
+  fromDate?: Date;
+  toDate?: Date;
+  onService: (service: ServiceNameRow) => void;
+  onReference: (text: string) => void;
+  onDate: (chosen: { fromDate?: Date; toDate?: Date }) => void;
+  onClear: () => void;
+  onOk: () => void;
+};
+
+export const RequestFilterPanel = (props: Props) => (
+  <View style={styles.panel}>
+    <SelectField
+      label={Strings.services}
+      hint={Strings.select_service_names}
+      value={props.serviceName}
+      items={props.services}
+      keyString={UserManager.isLangRTL() ? 'ArabicName' : 'ServiceName'}
+      onSelect={props.onService}
+    />
+    <LabeledTextInput
+      placeholder={Strings.reference_number}
+      keyboardType="numeric"
+      value={props.referenceNumber}
+      onTextChange={props.onReference}
+    />
+    <View style={styles.pair}>
+      <View style={styles.half}>
+        <DateField label={Strings.from_date} value={props.fromDate} onSelect={(fromDate) => props.onDate({ fromDate })} />
+      </View>
+      <View style={styles.half}>
+        <DateField label={Strings.to_date} value={props.toDate} onSelect={(toDate) => props.onDate({ toDate })} />
+      </View>
+    </View>
+    <View style={[styles.pair, styles.buttons]}>
+      <AppButton btnText={Strings.clear_filter} isOutlineButton btnClickEvent={props.onClear} marginTop={0} />
+      <AppButton btnText={Strings.ok} btnClickEvent={props.onOk} marginTop={0} />
+    </View>
+  </View>
+);
+
+const styles = createStyles(() => ({
+  panel: { gap: rem(10), padding: rem(15), backgroundColor: colorLightestGrey },
+  pair: { flexDirection: 'row', gap: rem(12) },
+  half: { flex: 1 },
+  buttons: { justifyContent: 'center' },
+}));
