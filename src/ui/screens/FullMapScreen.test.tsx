@@ -93,9 +93,11 @@ test('a failed first look-up leaves the opening place and an open screen', () =>
 
 test('after a failed look-up the map returns to the place that is still chosen', () => {
   openAt('Harbour Street');
+  fireEvent.changeText(field(), 'Ruwi');
   moveTo(ruwi);
   act(() => lookUps[1].fail(new Error('at sea')));
   expect(map.region).toMatchObject(latLng);
+  expect(field()).toHaveProp('value', 'Harbour Street');
   moveTo(latLng);
   expect(lookUps).toHaveLength(2);
   confirm();
@@ -149,7 +151,7 @@ describe('a search', () => {
     await wait(3000);
     expect(request).toHaveBeenCalledTimes(1);
 
-    // The map goes there, which asks for no address again.
+    // The map goes there, and no address is looked up again.
     moveTo(map.region);
     expect(lookUps).toHaveLength(1);
     confirm();

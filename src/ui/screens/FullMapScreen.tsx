@@ -98,7 +98,7 @@ export class FullMapScreen extends Screen<Params, State> {
   }
 
   componentWillUnmount() {
-    this.waitingSearches.forEach(clearTimeout);
+    this.stopSearches();
   }
 
   _onMapMove = () => {
@@ -130,6 +130,7 @@ export class FullMapScreen extends Screen<Params, State> {
       () => {
         if (!isNewest()) return;
         this._returnToPlace();
+        this._showAddress(this.state.curAddress);
         this._showError(Strings.address_not_available);
       },
     );
@@ -137,8 +138,12 @@ export class FullMapScreen extends Screen<Params, State> {
 
   _updatePlace = (place: MapLocationState) => {
     this.setState({ ...place, isPlacePending: false, isLoading: false, isErrorDialogVisible: false });
-    // Whoever has begun to type meanwhile goes on undisturbed.
-    if (this.waitingSearches.length === 0) this.setState({ ...noSearch, searchText: place.curAddress });
+    this._showAddress(place.curAddress);
+  };
+
+  /** In the search bar, unless somebody has begun to type there meanwhile. */
+  _showAddress = (searchText: string) => {
+    if (this.waitingSearches.length === 0) this.setState({ ...noSearch, searchText });
   };
 
   _goToPlace = (place: MapLocationState) => {
@@ -161,10 +166,14 @@ export class FullMapScreen extends Screen<Params, State> {
     this.waitingSearches.push(setTimeout(() => this._search(searchText), 1500));
   };
 
-  _dropSearches = () => {
+  private stopSearches() {
     this.searches++;
     this.waitingSearches.forEach(clearTimeout);
     this.waitingSearches = [];
+  }
+
+  _dropSearches = () => {
+    this.stopSearches();
     this.setState(noSearch);
   };
 
@@ -180,7 +189,7 @@ export class FullMapScreen extends Screen<Params, State> {
   _onPlacePress = ({ place_id }: PlacePrediction) => {
     Keyboard.dismiss();
     const isNewest = this.choosePlace();
-    this._dropSearches();
+    this.stopSearches();
     this._showLoading();
     LocationHelper.apiCallFetchPlaceDetails(place_id, (place, errorText) => {
       if (!isNewest()) return;
