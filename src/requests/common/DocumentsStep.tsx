@@ -1,31 +1,29 @@
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 
-import type { AttachmentSlot } from '../../app/attachments';
 import type { Form } from '../../app/Form';
 import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
 import { UserManager } from '../../app/UserManager';
-import { hasFile, withToken } from '../../ui/attachments/slots';
 import { ContactConfirmDialog } from '../../ui/components/ContactConfirmDialog';
 import { DocumentSlots } from '../../ui/components/DocumentSlots';
 import { LabeledTextInput } from '../../ui/components/LabeledTextInput';
 import { SuccessDialog } from '../../ui/components/SuccessDialog';
-import { AFTER_DIALOG, dialogState } from '../../ui/Screen';
+import { AFTER_DIALOG } from '../../ui/Screen';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { Disclaimer } from './Disclaimer';
-import { documentParts, restoreDocuments, slotsFor } from './documents';
+import { documentParts } from './documents';
 import { Section } from './Section';
+import { SlotsStep, slotsState } from './SlotsStep';
 import { buildSubmission, submissionOf } from './submission';
 import type { Row } from './wizard';
-import { WizardStep, type Texts } from './WizardStep';
+import type { Texts } from './WizardStep';
 
 /** The last step: takes the documents and the remarks, and sends the request. */
-export abstract class DocumentsStep extends WizardStep {
+export abstract class DocumentsStep extends SlotsStep {
   state = {
-    ...dialogState,
-    arrayAttachments: [] as AttachmentSlot[],
+    ...slotsState,
     remarks: '',
     isContactDialogVisible: false,
     isSuccessDialogVisible: false,
@@ -34,34 +32,9 @@ export abstract class DocumentsStep extends WizardStep {
 
   readonly asksRemarks: boolean = true;
   readonly texts: Texts = { remarks: ['remarks', 'Remarks'] };
-  /** The names that the section has for the slots and for the tokens of removed documents. */
-  readonly slotsInSection: string = 'arrayAttachments';
-  readonly tokensInSection: string = 'deletedToken';
-
-  componentDidMount() {
-    super.componentDidMount();
-    const { request, wizard, section } = this;
-    const kept: AttachmentSlot[] = section[this.slotsInSection];
-    const slots = slotsFor(wizard.documents, request, kept);
-    this.setState({ arrayAttachments: slots });
-    if (!request.task || kept.length) return;
-    restoreDocuments(slots, wizard.documents, request.storedDocuments);
-    this.keepSlots(slots);
-  }
-
-  keepSlots = (arrayAttachments: AttachmentSlot[]) => {
-    this.section[this.slotsInSection] = arrayAttachments;
-    this.setState({ arrayAttachments });
-  };
-
-  _onChildItemDeleted = (slots: AttachmentSlot[], token?: string) => {
-    this.keepSlots(slots);
-    this.section[this.tokensInSection] = withToken(this.section[this.tokensInSection], token);
-  };
 
   fault(): string | undefined {
-    if (this.state.arrayAttachments.some((slot) => slot.isMandatory && !hasFile(slot)))
-      return Strings.err_msg_upload_documents;
+    if (this.lacksDocument) return Strings.err_msg_upload_documents;
     if (this.asksRemarks && !this.state.remarks) return Strings.err_msg_enter_remark;
   }
 
@@ -169,7 +142,7 @@ export abstract class DocumentsStep extends WizardStep {
           topTitle={Strings.thank_you.toUpperCase()}
           successMsg={Strings[submissionOf(wizard, request).successMsg]}
           showRequestNoBox
-          requestNoTitle={Strings[wizard.requestNoTitle]}
+          requestNoTitle={wizard.requestNoTitle && Strings[wizard.requestNoTitle]}
           requestNo={requestCode}
           onOkClick={this._endWizard}
         />

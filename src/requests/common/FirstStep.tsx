@@ -8,7 +8,7 @@ import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { CommentsPanel } from '../../ui/components/CommentsPanel';
 import { CommentToggleButton } from '../../ui/components/CommentToggleButton';
-import { dialogState } from '../../ui/Screen';
+import { dialogState, type ServerCall } from '../../ui/Screen';
 import { emptyRequest, type Row, type WizardRequest } from './wizard';
 import { WizardStep } from './WizardStep';
 
@@ -55,8 +55,14 @@ export abstract class FirstStep extends WizardStep {
   _fetchUserDetails = async () => {
     const user = await UserManager.getInstance().getUserModel();
     if (!user?.userId) return;
-    this.updateRequest({ task: this.task, userId: user.userId, profile: user.userOtherData }, () => this.load());
+    this.updateRequest({ task: this.task, userId: user.userId, profile: user.userOtherData }, () => {
+      this._setProfileValues(user.userOtherData);
+      this.load();
+    });
   };
+
+  /** Fills in what the customer's profile knows. */
+  _setProfileValues(_profile: Row) {}
 
   async load() {
     await this.loadLists();
@@ -68,13 +74,15 @@ export abstract class FirstStep extends WizardStep {
     return this._apiCallGetDropDownData();
   }
 
+  /** How the lists are asked for, and what the customer is told when they don't come. */
+  readonly listsCall: Partial<ServerCall> = { refused: 'some error', failed: 'silent' };
+
   _apiCallGetDropDownData = () =>
     this.callServer<Row>({
+      ...this.listsCall,
       operation: 'NC_DROPDOWN',
       form: new Form().text('ServiceCode', this.wizard.serviceCode),
       offline: 'silent',
-      refused: 'some error',
-      failed: 'silent',
       onSuccess: (lists) => this.updateRequest({ lists }),
     });
 

@@ -11,7 +11,7 @@ import { createStyles, rem } from '../../ui/theme/stylesheet';
 import type { Row, Wizard, WizardRequest } from './wizard';
 
 /** The texts that are typed in a step, by their names in its state: their names in its section and in a saved request. */
-export type Texts = Record<string, [inSection: string, inSaved: string]>;
+export type Texts = Record<string, [inSection: string, inSaved?: string]>;
 
 /** What every step of every wizard shares: its frame, its checks, the way on, and texts that outlive it. */
 export abstract class WizardStep extends Screen<Row, Row> {
@@ -36,7 +36,7 @@ export abstract class WizardStep extends Screen<Row, Row> {
 
   componentDidMount() {
     const { saved } = this.request;
-    const kept = ([inSection, inSaved]: [string, string]) => this.section[inSection] || String(saved[inSaved] ?? '');
+    const kept = ([inSection, inSaved = '']: Texts[string]) => this.section[inSection] || String(saved[inSaved] ?? '');
     this.setState(mapValues(this.texts, kept));
   }
 
@@ -59,11 +59,11 @@ export abstract class WizardStep extends Screen<Row, Row> {
     return { ...this.request, entries: { ...this.request.entries, ...this.entries() } };
   }
 
-  _onSubmit = () => {
+  _onSubmit() {
     const fault = this.fault();
     if (fault) this._showError(fault);
     else this.goOn();
-  };
+  }
 
   /** What follows when the checks have passed. */
   goOn() {
@@ -81,11 +81,12 @@ export abstract class WizardStep extends Screen<Row, Row> {
   }
 
   renderButtons(): ReactNode {
-    if (this.step === 1) return <RippleButton btnText={this.submitText} btnClickEvent={this._onSubmit} />;
+    const submit = () => this._onSubmit();
+    if (this.step === 1) return <RippleButton btnText={this.submitText} btnClickEvent={submit} />;
     return (
       <>
         <AppButton isOutlineButton btnText={Strings.previous} btnClickEvent={() => MyNavigation.goBack(this.caller)} />
-        <AppButton btnText={this.submitText} btnClickEvent={this._onSubmit} />
+        <AppButton btnText={this.submitText} btnClickEvent={submit} />
       </>
     );
   }

@@ -32,8 +32,8 @@ export function restoreDocuments(slots: AttachmentSlot[], kinds: DocumentKind[],
   }
 }
 
-// A file that the server has already goes as the text "null", which keeps it.
-const addFile = (form: Form, name: string, { attachmentFile: file }: ChildAttachment, position: number) =>
+/** A file that the server has already goes as the text "null", which keeps it. */
+export const addFile = (form: Form, name: string, { attachmentFile: file }: ChildAttachment, position: number) =>
   isStoredFile(file)
     ? form.text(name, null)
     : form.file(name, { uri: file.uri, type: file.fileType, name: `FileName_${position + 1}` });

@@ -82,7 +82,8 @@ export type Wizard = {
   documents: DocumentKind[];
   new: Submission;
   edit: Submission;
-  requestNoTitle: TextKey;
+  /** Over the number of the request, in place of the usual words. */
+  requestNoTitle?: TextKey;
   /** Whether a one-time password confirms a new request. */
   asksOtp?: Rule;
 };
