@@ -113,16 +113,23 @@ test('an expired card is renewed by its new date; a refused code makes no sessio
   expect(Object.fromEntries(await sandbox.received('UPDATE_PROFILE'))).toMatchObject({ NationalID: '20406080', ExpiryDate: '2035-12-31' });
 });
 
-test('a password that must be changed is not got round as a guest', async ({ signIn, page, texts }) => {
-  await signIn('99300400');
-  await isAt(page, 'SetPasswordScreen');
-  expect(await storedUser(page)).toMatchObject({ userId: 1005 });
-  await press(page, 'Back');
-  await expect.poll(() => storedUser(page)).toMatchObject({ userId: 0, userOtherData: {} });
-  await press(page, texts.continue_as_guest_user);
-  await isAt(page, 'DashboardDrawerScreen');
-  expect(await storedUser(page)).toMatchObject({ userId: 0 });
-});
+const unfinished = {
+  'a password that must be changed': ['99300400', 'SetPasswordScreen'],
+  'a number that must be confirmed': ['badr@example.com', 'ForgotPasswordScreen'],
+} as const;
+
+for (const [name, [loginId, screen]] of Object.entries(unfinished)) {
+  test(`${name} is not got round as a guest`, async ({ signIn, page, texts }) => {
+    await signIn(loginId);
+    await isAt(page, screen);
+    expect(await storedUser(page)).toMatchObject({ userLoginId: loginId });
+    await press(page, 'Back');
+    await expect.poll(() => storedUser(page)).toMatchObject({ userId: 0, userOtherData: {} });
+    await press(page, texts.continue_as_guest_user);
+    await isAt(page, 'DashboardDrawerScreen');
+    expect(await storedUser(page)).toMatchObject({ userId: 0 });
+  });
+}
 
 async function enterIndividual(page: Page, texts: Texts) {
   await page.goto('/');

@@ -9,7 +9,7 @@ process.on('SIGTERM', () => process.exit());
 installPackages();
 const appFolder = buildForBrowser();
 
-const { createSandbox, PASSWORD, seedUsers } = await import('./lib/sandbox.mjs');
+const { createSandbox, newcomer, PASSWORD, seedUsers } = await import('./lib/sandbox.mjs');
 const sandbox = await createSandbox({ appFolder });
 try {
   await sandbox.listen({ port, host: 'localhost' });
@@ -26,5 +26,8 @@ These customers can sign in, with the password ${PASSWORD}:
 ${seedUsers()
   .map(({ about, profile }) => `  ${profile.MobileNumber.slice(3)} or ${profile.EmailID.padEnd(24)}  ${about}`)
   .join('\n')}
+
+Somebody new can register with the national ID ${newcomer.NationalId}, whose card expires on ${newcomer.ExpiryDate}.
+One-time passwords arrive at http://localhost:${port}/sandbox/messages
 
 Ctrl-C ends it.`);

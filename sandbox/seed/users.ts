@@ -71,11 +71,17 @@ export type Citizen = Record<NameField, string> & {
   EmailId: string;
 };
 
+/** Of the identity cards that are valid. */
+const CARD_EXPIRY = '31-12-2035';
+
+/** Somebody who can still register. */
+export const newcomer = { NationalId: '11223344', ExpiryDate: CARD_EXPIRY };
+
 const citizen = (NationalId: string, GSMNumber: string, EmailId: string, english: Name, arabic: Name): Citizen => ({
   NationalId,
   GSMNumber,
   EmailId,
-  ExpiryDate: '31-12-2035',
+  ExpiryDate: CARD_EXPIRY,
   ...names(english, arabic),
 });
 
@@ -88,8 +94,9 @@ export const seedCitizens = () => [
   citizen('70080090', '99700800', 'laila@example.com', ['Laila', 'Jamal', 'Hassan', 'Al Zadjali'], ['ليلى', 'جمال', 'حسن', 'الزدجالي']),
   citizen('90010020', '99900100', 'zahir@example.com', ['Zahir', 'Badr', 'Said', 'Al Maskari'], ['زاهر', 'بدر', 'سعيد', 'المسكري']),
   citizen('44556677', '99445566', 'fatma@example.com', ['Fatma', 'Saud', 'Hilal', 'Al Hinai'], ['فاطمة', 'سعود', 'هلال', 'الهنائي']),
+  citizen('66778899', '99667788', 'said@example.com', ['Said', 'Rashid', 'Khamis', 'Al Mahrouqi'], ['سعيد', 'راشد', 'خميس', 'المحروقي']),
   // Not yet customers.
-  citizen('11223344', '96899887766', 'aisha@example.com', ['Aisha', 'Juma', 'Salim', 'Al Farsi'], ['عائشة', 'جمعة', 'سالم', 'الفارسي']),
+  citizen(newcomer.NationalId, '96899887766', 'aisha@example.com', ['Aisha', 'Juma', 'Salim', 'Al Farsi'], ['عائشة', 'جمعة', 'سالم', 'الفارسي']),
   citizen('55667788', '', '', ['Yousuf', 'Talib', 'Amur', 'Al Kindi'], ['يوسف', 'طالب', 'عامر', 'الكندي']),
   citizen('99887766', '24601234', '', ['Noor', 'Musa', 'Harith', 'Al Lawati'], ['نور', 'موسى', 'حارث', 'اللواتي']),
 ];
@@ -125,6 +132,7 @@ const customers: [about: string, profile: Partial<Profile>, refusal?: string][] 
   ['an individual whose e-mail address is not confirmed', { ...asRegistered('70080090'), IsEmailVerified: 0 }],
   ['an individual who is blocked', asRegistered('90010020'), 'Your account is blocked. Please contact the call centre.'],
   ['an individual with many requests, some of them sent back', asRegistered('44556677')],
+  ['an individual with 1,000 accounts', asRegistered('66778899')],
 ];
 
 /** The customers whom every reset brings back. */

@@ -1,4 +1,4 @@
 import { require as load } from 'tsx/cjs/api';
 
 export const { createSandbox } = load('../../sandbox/server.ts', import.meta.url);
-export const { PASSWORD, seedUsers } = load('../../sandbox/seed/users.ts', import.meta.url);
+export const { newcomer, PASSWORD, seedUsers } = load('../../sandbox/seed/users.ts', import.meta.url);
