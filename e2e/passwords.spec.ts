@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { enterOtp } from './support/otp';
 import { closeDialog, field, isAt, press } from './support/page';
+import { openScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
 
 async function askForOtp(page: Page, texts: Texts, contact: string) {
@@ -73,6 +74,25 @@ inEachLanguage((language) => {
     await signIn('99300400', 'Newpass12');
     await isAt(page, 'DashboardDrawerScreen');
   });
+});
+
+test('somebody who changes the password signs in again with the new one', async ({ page, sandbox, signIn, texts }) => {
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  await openScreen(page, 'SetPasswordScreen', { emailOrPhone: '99123456', isChangePassword: true });
+  await field(page, texts.old_password).fill('Abc12345');
+  await choosePassword(page, texts, 'Newpass12');
+  await enterOtp(page, sandbox, texts);
+  await expect(page.getByText(texts.password_changed_success_msg)).toBeVisible();
+  expect((await sandbox.received('CHANGE_PASSWORD_ENCRYPTION')).map(([name]) => name)).toEqual([
+    'CurrentPassword',
+    'NewPassword',
+    'UserID',
+  ]);
+  await press(page, texts.ok);
+  await isAt(page, 'LoginScreen');
+  await signIn('99123456', 'Newpass12');
+  await isAt(page, 'DashboardDrawerScreen');
 });
 
 test('a refused reset leads back to where another code can be asked for', async ({ page, sandbox, texts }) => {
