@@ -81,7 +81,8 @@ function breakOff(reply: FastifyReply) {
 }
 
 function answer(route: Route, world: World, entry: Entry, files: ReceivedFile[], address: string): Reply {
-  const token = entry.authorization?.replace('Bearer ', '').trim();
+  // A guest's header arrives without the blank behind its one word.
+  const token = entry.authorization?.replace(/^Bearer\b/, '').trim();
   const user = token ? world.store.users.find((one) => one.token === token) : undefined;
   if (!user && (route.needsToken || token)) return refuse(TOKEN_EXPIRED, 'The session has expired.');
   if (!route.answer) return refuse(NOT_OK, `The sandbox does not answer ${route.operations.join(', ')} yet.`);

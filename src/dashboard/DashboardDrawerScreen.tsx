@@ -1,8 +1,11 @@
-import { createDrawerNavigator } from '@react-navigation/drawer';
-import { Component } from 'react';
+import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
+import { Component, type ReactNode } from 'react';
+import { View } from 'react-native';
 
+import { hiddenUnless } from '../platform/drawer';
 import type { ScreenProps } from '../ui/Screen';
 import { colorMainWhite } from '../ui/theme/Colors';
+import { CommonStyles } from '../ui/theme/CommonStyles';
 import { variables } from '../ui/theme/stylesheet';
 import { DashboardParentTabScreen } from './DashboardParentTabScreen';
 import { DrawerMenuContent } from './DrawerMenuContent';
@@ -27,11 +30,9 @@ export class DashboardDrawerScreen extends Component<ScreenProps> {
           };
         }}
         drawerContent={() => (
-          <DrawerMenuContent
-            {...this.props}
-            screenProps={this.props}
-            closeDrawer={() => DashboardDrawerScreen.navigationAction.closeDrawer()}
-          />
+          <DrawerBody>
+            <DrawerMenuContent {...this.props} closeDrawer={() => DashboardDrawerScreen.navigationAction.closeDrawer()} />
+          </DrawerBody>
         )}
       >
         <Drawer.Screen name="Home">{() => <DashboardParentTabScreen {...this.props} />}</Drawer.Screen>
@@ -39,3 +40,7 @@ export class DashboardDrawerScreen extends Component<ScreenProps> {
     );
   }
 }
+
+const DrawerBody = ({ children }: { children: ReactNode }) => (
+  <View style={[CommonStyles.container, hiddenUnless(useDrawerStatus() === 'open')]}>{children}</View>
+);

@@ -3,7 +3,6 @@ import { Image, Platform, Pressable, ScrollView, Text, View } from 'react-native
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AttachmentsTemps } from '../app/AttachmentsTemps';
-import { FieldCipher } from '../app/FieldCipher';
 import { isSet } from '../app/JsonHelpers';
 import { MyNavigation } from '../app/MyNavigation';
 import { restartInLanguage } from '../app/restartInLanguage';
@@ -27,6 +26,7 @@ import { FONTS_AR, FONTS_EN } from '../ui/theme/Fonts';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 import { drawerRows, type DrawerRow } from './drawerRows';
 import type { ErpCustomerRecord } from './serviceEntryRoutes';
+import { userNameOf } from './userName';
 
 /** The drawer is gone before anything else opens. */
 const AFTER_DRAWER = 330;
@@ -121,15 +121,9 @@ export class DrawerMenuContent extends Screen<object, State, { closeDrawer: () =
   }
 }
 
-/** A company goes by its user name, a person by the full name of the language. */
-function nameOf({ userOtherData: data }: UserModel): string {
-  const fullName = UserManager.isLangRTL() ? data.FullNameAr : data.FullNameEn;
-  return (data.PersonType !== 'COR' && FieldCipher.decryptField(fullName)) || data.UserName || '';
-}
-
 function Profile({ user, onPress }: { user?: UserModel; onPress: () => void }) {
   const { top } = useSafeAreaInsets();
-  const name = user ? nameOf(user) : UserManager.isLangRTL() ? 'زائر' : 'Guest';
+  const name = user ? userNameOf(user) : UserManager.isLangRTL() ? 'زائر' : 'Guest';
   const loginId = user?.userLoginId.trim();
   const picture = String(user?.userOtherData.ProfileImg ?? '').trim();
   return (

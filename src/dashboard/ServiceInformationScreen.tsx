@@ -12,7 +12,7 @@ import { HtmlText } from '../ui/components/HtmlText';
 import { RippleButton } from '../ui/components/RippleButton';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
-import { colorMainBlue, colorTextBoxGrey } from '../ui/theme/Colors';
+import { colorMainBlue, colorTextBoxGrey, colorTextGreyDark } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 import { SectionHeading } from './SectionHeading';
 import { openServiceEntry, type ErpCustomerRecord } from './serviceEntryRoutes';
@@ -110,6 +110,7 @@ export class ServiceInformationScreen extends Screen<{ menuItem: ServiceMenuItem
                   btnClickEvent={this._onSubmit}
                   isClickDisabled={!tNcAccepted}
                   backgroundColor={tNcAccepted ? colorMainBlue : colorTextBoxGrey}
+                  textStyles={!tNcAccepted && { color: colorTextGreyDark }}
                 />
               </View>
             </>
