@@ -9,6 +9,8 @@ const isRelease = process.env.ETARV_RELEASE === '1';
 
 const settings = Object.fromEntries(
   Object.entries(table).map(([name, { env, sandbox, pattern }]) => {
+    // Read in Node while the app is built.
+    // eslint-disable-next-line expo/no-dynamic-env-var
     const value = process.env[env];
     if (value === undefined && !isRelease) return [name, sandbox];
     if (value === undefined) throw new Error(`The setting ${env} is missing.`);

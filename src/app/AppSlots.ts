@@ -3,5 +3,4 @@ import type { ComponentType } from 'react';
 type Name = 'DashboardScreen' | 'NewDashboardScreen' | 'MyRequestScreen' | 'Settings' | 'PendingTaskSheet';
 
 /** What one feature shows inside its screens although another one owns it. The root fills them in. */
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 export const AppSlots = {} as Record<Name, ComponentType<any>>;

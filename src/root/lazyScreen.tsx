@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import { CommonStyles } from '../ui/theme/CommonStyles';
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 type AnyScreen = ComponentType<any>;
 
 /** A screen whose code is loaded when its route first opens. */

@@ -37,7 +37,6 @@ export type ScreenProps<Params extends object = object> = Caller & {
 /** A text of the screen's own, or nothing when it has dealt with the reply itself. */
 type OwnWords = string | void;
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type ServerCall<Data = any> = {
   operation: Operation;
   form?: Form;

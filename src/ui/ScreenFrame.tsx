@@ -15,7 +15,6 @@ import type { DialogState, Screen } from './Screen';
 import { CommonStyles } from './theme/CommonStyles';
 
 type Props = {
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any
   screen: Screen<any, any>;
   title?: string;
   /** Differences from the usual header, which goes back and home; null leaves it out. */
