@@ -5,6 +5,7 @@ import { endpoints, type Operation } from '../src/app/tables/endpoints';
 import { refuse, Refusal, type Answer, type Answers, type Call, type Reply } from './answers';
 import { accounts } from './areas/accounts';
 import { common } from './areas/common';
+import { connection } from './areas/connection';
 import { menu } from './areas/menu';
 import { otp } from './areas/otp';
 import { passwords } from './areas/passwords';
@@ -18,7 +19,7 @@ import { standIn, takeFault } from './faults';
 import { readParts, type Entry, type ReceivedFile } from './journal';
 import { timeIn, worldOf, type World } from './world';
 
-const areas: Answers[] = [accounts, common, menu, otp, passwords, profile, register, registration, requests, tracking, users];
+const areas: Answers[] = [accounts, common, connection, menu, otp, passwords, profile, register, registration, requests, tracking, users];
 
 const TOKEN_EXPIRED = 604;
 const NOT_OK = 606;

@@ -15,7 +15,18 @@ const shared = {
   ),
 };
 
+const newConnection = {
+  'Property Type': [row(201, 'New Connection', 'توصيلة جديدة')],
+  'Connection Type': [row(204, 'Permanent', 'دائم')],
+  'Service Type': [row(489, 'Prepaid', 'مسبق الدفع'), row(490, 'Postpaid', 'آجل الدفع')],
+  'Premise Type': [...premiseTypes, row(574, 'Mosque', 'مسجد')],
+  'Who will pay water charges': [row(572, 'Government', 'الحكومة'), row(573, 'Charity', 'جهة خيرية')],
+  'OTP Validation': [{ IsOTPEnabled: 'YES' }],
+};
+
 const own: Record<string, Record<string, unknown[]>> = {
+  KUNEWCON: newConnection,
+  KUMULTNC: newConnection,
   CMPERDIS: disclaimer(
     'The supply will be disconnected for good and the meter removed. All amounts due must be settled first.',
     'سيتم فصل الخدمة نهائيا وإزالة العداد. يجب سداد جميع المبالغ المستحقة أولا.',

@@ -49,6 +49,26 @@ const built = {
     () => import('../requests/supply/permanentDisconnection/PermanentWaterDisconnectionAttachmentsScreen'),
     'PermanentWaterDisconnectionAttachmentsScreen',
   ),
+  ConnectionMainDetailsScreen: lazyScreen(
+    () => import('../requests/connection/ConnectionMainDetailsScreen'),
+    'ConnectionMainDetailsScreen',
+  ),
+  BuildingPermitDetailsScreen: lazyScreen(
+    () => import('../requests/connection/BuildingPermitDetailsScreen'),
+    'BuildingPermitDetailsScreen',
+  ),
+  ConnectionPremiseDetailsScreen: lazyScreen(
+    () => import('../requests/connection/ConnectionPremiseDetailsScreen'),
+    'ConnectionPremiseDetailsScreen',
+  ),
+  ConnectionOtherDetailsScreen: lazyScreen(
+    () => import('../requests/connection/ConnectionOtherDetailsScreen'),
+    'ConnectionOtherDetailsScreen',
+  ),
+  NewConnectionsAttachmentScreen: lazyScreen(
+    () => import('../requests/connection/NewConnectionsAttachmentScreen'),
+    'NewConnectionsAttachmentScreen',
+  ),
 } satisfies Partial<Record<RouteName, AnyScreen>>;
 
 /** The screen of each route. A route has either its screen above or a line in `unbuilt`. */

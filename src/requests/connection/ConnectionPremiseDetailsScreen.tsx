@@ -1,0 +1,290 @@
+import { Text, View } from 'react-native';
+
+import { Form } from '../../app/Form';
+import { LocationHelper } from '../../app/LocationHelper';
+import { delta, latLng, placeAt, type LatLng, type MapLocationState } from '../../app/mapLocation';
+import { MyNavigation } from '../../app/MyNavigation';
+import { Strings, type TextKey } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import type { AttachmentSlot } from '../../app/attachments';
+import { AppButton } from '../../ui/components/AppButton';
+import { DocumentSlots } from '../../ui/components/DocumentSlots';
+import { FieldLabel } from '../../ui/components/FieldLabel';
+import { LabeledTextInput } from '../../ui/components/LabeledTextInput';
+import { LocationField } from '../../ui/components/LocationField';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { documentParts } from '../common/documents';
+import { Section } from '../common/Section';
+import { SlotsStep, slotsState } from '../common/SlotsStep';
+import type { DocumentKind, Row } from '../common/wizard';
+import type { Texts } from '../common/WizardStep';
+import { PREPAID } from './codes';
+import { NewConnectionDataStore } from './NewConnectionDataStore';
+import { connectionWizard } from './wizard';
+
+const krooki: DocumentKind[] = [{ part: 'Krooky', title: 'upload_krookiDoc', stored: 'Koorky', mandatory: true }];
+
+/** What the Krooki says. Together they come with it and go with it. */
+const noReading = { plotNumber: '', plotArea: '', krookiXcordinate: '', krookiYcordinate: '', KrookyNumber: '', curAddress: '' };
+
+type Field = keyof typeof noReading | 'wayNumber' | 'PlotSerialNumber' | 'landmarkValue';
+
+const typed: [label: TextKey, field: Field][] = [
+  ['way_number1', 'wayNumber'],
+  ['plot_serial_number', 'PlotSerialNumber'],
+  ['landmark', 'landmarkValue'],
+];
+const read: [label: TextKey, field: Field, isMandatory: boolean][] = [
+  ['plot_number', 'plotNumber', false],
+  ['plot_area', 'plotArea', false],
+  ['krooky_number', 'KrookyNumber', true],
+  ['krooky_xcordinate', 'krookiXcordinate', true],
+  ['krooky_ycordinate', 'krookiYcordinate', true],
+];
+
+/** Where the premise is. The server reads that from the Krooki; when it can't, the customer types it. */
+export class ConnectionPremiseDetailsScreen extends SlotsStep {
+  state = {
+    ...slotsState,
+    ...noReading,
+    ...placeAt(latLng, '', ''),
+    wayNumber: '',
+    PlotSerialNumber: '',
+    landmarkValue: '',
+    /** The customer types what the server could not read. */
+    krookiEditable: false,
+    /** The Krooki was changed since it was last read. */
+    checkFirstattach: false,
+  };
+
+  readonly step = 3;
+  readonly section = NewConnectionDataStore.buildingPremiseDetails;
+  readonly slotsInSection = 'arrayAttachmentss';
+  readonly texts: Texts = {
+    wayNumber: ['wayNumber', 'WayNumber'],
+    PlotSerialNumber: ['PlotSerialNumber', 'PlotSerialNumber'],
+    landmarkValue: ['landmarkValue', 'Landmark'],
+    countryCode: ['countryCode'],
+    ...Object.fromEntries(Object.keys(noReading).map((name) => [name, [name]])),
+  };
+
+  private lookUps = 0;
+
+  get wizard() {
+    return connectionWizard(this.params);
+  }
+
+  get documents() {
+    return krooki;
+  }
+
+  componentDidMount() {
+    const { section, request } = this;
+    if (request.task && !section.arrayAttachmentss.length) this.takeSavedReading(request.saved);
+    super.componentDidMount();
+    LocationHelper.initGeocoder();
+    const { curLatLng, krookiEditable, curAddress, krookiXcordinate } = section;
+    this.setState({ krookiEditable });
+    if (!curLatLng.latitude) return;
+    const point = { latitude: Number(curLatLng.latitude), longitude: Number(curLatLng.longitude) };
+    this.moveTo(point);
+    if (krookiXcordinate && !curAddress) this.lookUpAddress(point);
+  }
+
+  /** Once in a run: what the customer removes then stays removed. */
+  private takeSavedReading({ PlotNumber, PlotArea, KrookyNumber, Latitude, Longitude }: Row) {
+    Object.assign(this.section, {
+      plotNumber: String(PlotNumber ?? ''),
+      plotArea: String(PlotArea ?? ''),
+      KrookyNumber: String(KrookyNumber ?? ''),
+      krookiXcordinate: String(Latitude ?? ''),
+      krookiYcordinate: String(Longitude ?? ''),
+      curLatLng: { latitude: Latitude ?? '', longitude: Longitude ?? '' },
+    });
+  }
+
+  componentWillUnmount() {
+    super.componentWillUnmount();
+    const { curLatLng, krookiEditable } = this.state;
+    Object.assign(this.section, { curLatLng, krookiEditable });
+  }
+
+  private moveTo = (curLatLng: LatLng) => this.setState({ curLatLng, region: { ...curLatLng, ...delta } });
+
+  private lookUpAddress({ latitude, longitude }: LatLng) {
+    const turn = ++this.lookUps;
+    const take = (curAddress: string, countryCode: string) => {
+      if (turn === this.lookUps) this.setState({ curAddress, countryCode });
+    };
+    LocationHelper.getAddressFromLatLng(latitude, longitude, take, () => {});
+  }
+
+  _onDocumentPicked = (slots: AttachmentSlot[]) => {
+    this.keepSlots(slots);
+    this.setState({ checkFirstattach: true });
+  };
+
+  _onDocumentRemoved = (slots: AttachmentSlot[], token?: string) => {
+    this._onChildItemDeleted(slots, token);
+    this.lookUps++;
+    this.setState({ ...noReading, krookiEditable: false, checkFirstattach: true });
+  };
+
+  _onUpload = () => {
+    if (this.lacksDocument) return this._showError(Strings.err_msg_upload_documents);
+    if (this.request.task && !this.state.checkFirstattach) return this._showError(Strings.upload_document_right);
+    this.setState({ checkFirstattach: false });
+    this._apiCallCheckKrookiDocument();
+  };
+
+  _apiCallCheckKrookiDocument = () =>
+    this.callServer<Row>({
+      operation: 'CHECK_KROOKI_DOCUMENT',
+      form: new Form()
+        .text('SourceType', 'Mobile')
+        .and(documentParts(this.state.arrayAttachments.map((slot) => ({ ...slot, id: 'GetRedaviDoc' })))),
+      offline: 'silent',
+      refused: 'some error',
+      failed: 'silent',
+      onSuccess: (reading) => {
+        if (Number(reading.isSuccess) !== 0) return this.takeReading(reading);
+        this.setState({ krookiEditable: true });
+        this._showErrorDialog(false, UserManager.isLangRTL() ? reading.errorMsgAR : reading.errorMsgEN);
+      },
+    });
+
+  private takeReading({ latitude, longitude, PlotNumber, Area, KrookyNumber }: Row) {
+    const point = { latitude: Number(latitude), longitude: Number(longitude) };
+    this.setState({
+      plotNumber: String(PlotNumber ?? ''),
+      plotArea: String(Area ?? ''),
+      KrookyNumber: String(KrookyNumber ?? ''),
+      krookiXcordinate: String(latitude),
+      krookiYcordinate: String(longitude),
+      krookiEditable: false,
+    });
+    this.moveTo(point);
+    this.lookUpAddress(point);
+  }
+
+  _openMap = () => {
+    const { region, curLatLng, curAddress, countryCode } = this.state;
+    MyNavigation.goToFullMapScreen(this.caller, { region, curLatLng, curAddress, countryCode }, this._onReturnData);
+  };
+
+  _onReturnData = ({ region, curLatLng, curAddress, countryCode }: MapLocationState) => {
+    this.lookUps++;
+    this.setState({
+      region,
+      curLatLng,
+      curAddress,
+      countryCode,
+      krookiXcordinate: String(curLatLng.latitude),
+      krookiYcordinate: String(curLatLng.longitude),
+    });
+  };
+
+  get isPrepaid() {
+    return this.request.entries.ServiceType == PREPAID;
+  }
+
+  fault() {
+    const { krookiEditable, krookiXcordinate, krookiYcordinate, curAddress, countryCode } = this.state;
+    if (this.lacksDocument) return Strings.err_msg_upload_documents;
+    if (!krookiEditable && !krookiXcordinate && !krookiYcordinate) return Strings.upload_first;
+    if (!curAddress || curAddress === Strings.address_not_available) return Strings.err_msg_select_current_location;
+    if (countryCode !== 'OM') return Strings.err_msg_please_select_a_region_inside_oman;
+    if (krookiEditable && read.some(([, field, isMandatory]) => isMandatory && !this.state[field]))
+      return Strings.err_msg_fileds_madnatory;
+  }
+
+  goOn() {
+    if (this.isPrepaid) this._apiCallIsRegionPrepaidEnabled();
+    else super.goOn();
+  }
+
+  _apiCallIsRegionPrepaidEnabled = () => {
+    const { latitude, longitude } = this.state.curLatLng;
+    return this.callServer<Row>({
+      operation: 'IS_REGION_PREPAID_ENABLED',
+      form: new Form()
+        .text('XCoordinate', latitude)
+        .text('YCoordinate', longitude)
+        .text('LangCode', UserManager.isLangRTL() ? 'AR' : 'EN'),
+      offline: 'silent',
+      refused: 'some error',
+      failed: 'silent',
+      onSuccess: ({ status, ErrorMsg }) => {
+        if (Number(status) === 1) super.goOn();
+        else this._showErrorDialog(false, ErrorMsg);
+      },
+    });
+  };
+
+  entries() {
+    const { state, section } = this;
+    return {
+      WayNumber: state.wayNumber,
+      PlotSerialNumber: state.PlotSerialNumber,
+      PlotNumber: state.plotNumber,
+      PlotArea: state.plotArea,
+      Landmark: state.landmarkValue,
+      Latitude: state.curLatLng.latitude,
+      Longitude: state.curLatLng.longitude,
+      MeterNumber: '',
+      SubArea: '',
+      SubAreaID: '',
+      PlotType: '',
+      Arrayattachmentsend: state.arrayAttachments,
+      KrookyNumber: state.KrookyNumber,
+      DeletedtokenSend: section.deletedToken,
+    };
+  }
+
+  private renderField = ([label, field, isMandatory]: [TextKey, Field, boolean?], editable = true) => (
+    <LabeledTextInput
+      key={field}
+      placeholder={Strings[label]}
+      isMandatory={isMandatory && editable}
+      editable={editable}
+      value={this.state[field]}
+      maxLength={60}
+      onTextChange={(text) => this.setState({ [field]: text })}
+    />
+  );
+
+  render() {
+    const { arrayAttachments, region, curLatLng, curAddress, krookiEditable } = this.state;
+    return this.renderStep(
+      <>
+        <Section>
+          <DocumentSlots
+            screen={this}
+            arrayAttachments={arrayAttachments}
+            isAllowFiveMbDoc
+            oneDocument
+            oncheckdocument
+            onDocumentPickedSuccess={this._onDocumentPicked}
+            onChildItemDeleted={this._onDocumentRemoved}
+          />
+          <AppButton btnText={Strings.upload} btnClickEvent={this._onUpload} />
+        </Section>
+        <Section>
+          <LocationField
+            region={region}
+            curLatLng={curLatLng}
+            curAddress={curAddress}
+            disabled={!krookiEditable}
+            onPress={this._openMap}
+          />
+          <View>
+            <FieldLabel text={Strings.location} isMandatory />
+            <Text style={CommonStyles.normalText}>{curAddress}</Text>
+          </View>
+          {typed.map((field) => this.renderField(field))}
+          {read.map((field) => this.renderField(field, krookiEditable))}
+        </Section>
+      </>,
+    );
+  }
+}

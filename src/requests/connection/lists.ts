@@ -1,0 +1,30 @@
+import { isSet } from '../../app/JsonHelpers';
+import type { Row, Wizard, WizardRequest } from '../common/wizard';
+import { COMMERCIAL, CONNECTION_TYPE_PERMANENT, MOSQUE, POSTPAID, RESIDENTIAL } from './codes';
+import { singleConnection } from './wizard';
+
+const mosque = { Code: MOSQUE, DisplayName: 'Mosque', DisplayNameAr: 'مسجد' };
+
+const classesOf: Record<string, number[]> = { IND: [RESIDENTIAL, COMMERCIAL], COR: [COMMERCIAL] };
+
+const withCodes = (rows: Row[] = [], codes: number[]) => rows.filter(({ Code }) => codes.includes(Number(Code)));
+
+export const findRow = (rows: Row[] = [], code: unknown): Row | undefined =>
+  rows.find(({ Code }) => String(Code) === String(code));
+
+export const customerClasses = ({ lists, profile }: WizardRequest) =>
+  withCodes(lists['Customer Class'], classesOf[profile.PersonType] ?? []);
+
+/** A mosque can only have a permanent connection of its own, as a residence. */
+export function premiseTypes(wizard: Wizard, { lists, entries }: WizardRequest, customerClass: unknown): Row[] {
+  const rows: Row[] = (lists['Premise Type'] ?? []).filter(
+    ({ Code, DisplayName }: Row) => Code != MOSQUE && DisplayName !== mosque.DisplayName,
+  );
+  const mayBeMosque =
+    wizard === singleConnection && entries.ConnectionType === CONNECTION_TYPE_PERMANENT && customerClass == RESIDENTIAL;
+  return mayBeMosque ? [...rows, mosque] : rows;
+}
+
+/** Prepaid water is for customers who have that service. */
+export const serviceTypes = ({ lists, profile }: WizardRequest): Row[] =>
+  isSet(profile.IsPrepaidActive) ? (lists['Service Type'] ?? []) : withCodes(lists['Service Type'], [POSTPAID]);
