@@ -6,6 +6,8 @@ import { refuse, Refusal, type Answer, type Answers, type Call, type Reply } fro
 import { accounts } from './areas/accounts';
 import { common } from './areas/common';
 import { connection } from './areas/connection';
+import { dashboard } from './areas/dashboard';
+import { information } from './areas/information';
 import { menu } from './areas/menu';
 import { otp } from './areas/otp';
 import { passwords } from './areas/passwords';
@@ -19,7 +21,22 @@ import { standIn, takeFault } from './faults';
 import { readParts, type Entry, type ReceivedFile } from './journal';
 import { timeIn, worldOf, type World } from './world';
 
-const areas: Answers[] = [accounts, common, connection, menu, otp, passwords, profile, register, registration, requests, tracking, users];
+const areas: Answers[] = [
+  accounts,
+  common,
+  connection,
+  dashboard,
+  information,
+  menu,
+  otp,
+  passwords,
+  profile,
+  register,
+  registration,
+  requests,
+  tracking,
+  users,
+];
 
 const TOKEN_EXPIRED = 604;
 const NOT_OK = 606;

@@ -1,4 +1,4 @@
-import { seedAccounts } from './seed/accounts';
+import { seedAccounts, seedGroups } from './seed/accounts';
 import { seedAnnouncements } from './seed/announcements';
 import { seedMenu } from './seed/menu';
 import { seedRequests } from './seed/requests';
@@ -29,6 +29,7 @@ export const seedStore = () => ({
   /** The latest of each contact. */
   oneTimePasswords: new Map<string, OneTimePassword>(),
   accounts: seedAccounts(),
+  groups: seedGroups(),
   requests: seedRequests(),
   menu: seedMenu(),
   announcements: seedAnnouncements(),

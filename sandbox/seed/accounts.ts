@@ -50,7 +50,7 @@ const meter = {
   readType: 'Regular',
 };
 
-type Account = {
+export type Account = {
   userId: number;
   GroupID: string;
   OldAccountNo: string;
@@ -64,6 +64,16 @@ type Account = {
   record: Record<string, string | number | null>;
 };
 
+/** What a month's water costs, in rials. */
+export const priceOf = (cubicMetres: number) => Number((cubicMetres * 0.66).toFixed(3));
+
+/** Two years of months, with more in summer. */
+const twoYears = (usual: number) =>
+  Array.from({ length: 24 }, (_, i) => {
+    const month = new Date().getMonth() - i - 1;
+    return Math.round(usual * (1 - 0.3 * Math.cos((month * Math.PI) / 6)) + ((i * 7) % 5));
+  });
+
 function account(
   userId: number,
   [OldAccountNo, NewAccountNo]: [string, string],
@@ -71,13 +81,15 @@ function account(
   change: Partial<Account> = {},
 ): Account {
   const serviceTypeId = record.serviceTypeId ?? POSTPAID;
+  const consumption = change.consumption ?? twoYears(12 + (Number(NewAccountNo) % 14));
   return {
     userId,
     GroupID: String(userId * 10),
     OldAccountNo,
     NewAccountNo,
-    balance: 18.45,
-    consumption: [21, 24, 30, 33, 31, 28, 25, 22, 19, 18, 18, 20],
+    // The latest bill is still to be paid; prepaid water has been.
+    balance: serviceTypeId === PREPAID ? 0 : priceOf(consumption[0]),
+    consumption,
     refusal: null,
     record: {
       ...holder,
@@ -95,6 +107,36 @@ function account(
   };
 }
 
+const landlord = 1010;
+const TOWERS = 20;
+const FLATS = 50;
+const towerId = (i: number) => String(10100 + i);
+
+/** In which customers sort their accounts. */
+export const seedGroups = () => [
+  { GroupID: '10010', userId: 1001, name: 'Home', billDay: 1 },
+  { GroupID: '10011', userId: 1001, name: 'Parents', billDay: 5 },
+  { GroupID: '10012', userId: 1001, name: 'Farm', billDay: 10 },
+  { GroupID: '10020', userId: 1002, name: 'Offices', billDay: 1 },
+  { GroupID: '10030', userId: 1003, name: 'Home', billDay: 1 },
+  { GroupID: '10090', userId: 1009, name: 'Home', billDay: 1 },
+  ...Array.from({ length: TOWERS }, (_, i) => ({
+    GroupID: towerId(i),
+    userId: landlord,
+    name: `Tower ${i + 1}`,
+    billDay: 1 + i,
+  })),
+];
+
+/** For lists as long as they get. One flat in ten has its latest bill still to pay. */
+const landlordsAccounts = () =>
+  Array.from({ length: TOWERS * FLATS }, (_, i) =>
+    account(landlord, [`H07${String(10001 + i)}`, `10007${String(10001 + i)}`], {}, {
+      GroupID: towerId(Math.floor(i / FLATS)),
+      ...(i % 10 > 0 && { balance: 0 }),
+    }),
+  );
+
 /** The water accounts of the customers. */
 export const seedAccounts = (): Account[] => [
   account(1001, ['H0451207', '1000451207']),
@@ -108,13 +150,16 @@ export const seedAccounts = (): Account[] => [
     serviceTypeId: PREPAID,
   }),
   account(1001, ['H0460018', '1000460018'], {}, {
+    GroupID: '10011',
     refusal: {
       EN: 'A request for this account is already being processed.',
       AR: 'يوجد طلب قيد المعالجة لهذا الحساب.',
     },
   }),
-  account(1001, ['H0460777', '1000460777'], { meterNumber: null }),
-  account(1001, ['H0099120', ''], { accountId: '1000099120', meterNumber: 'M10440021', latestMeterRead: '88' }),
+  account(1001, ['H0460777', '1000460777'], { meterNumber: null }, { GroupID: '10011' }),
+  account(1001, ['H0099120', ''], { accountId: '1000099120', meterNumber: 'M10440021', latestMeterRead: '88' }, { GroupID: '10012' }),
   account(1002, ['C0020145', '1000820145'], { ...company, premiseType: '573', customerClass: '263' }, { balance: 240.1 }),
   account(1003, ['H0512233', '1000512233'], { personName: 'Maryam Said Khalfan Al Balushi', personNameArabic: '' }),
+  account(1009, ['H0530044', '1000530044'], { personName: 'Fatma Saud Hilal Al Hinai', personNameArabic: '' }),
+  ...landlordsAccounts(),
 ];

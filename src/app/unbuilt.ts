@@ -2,12 +2,6 @@ import type { RouteName } from './tables/routes';
 
 // Routes that still open the "not available yet" page. The list only shrinks.
 export const unbuilt = [
-  'NewDashboardScreen',
-  'WebViewScreen',
-  'TermsDisclaimerScreen',
-  'FeedbackScreen',
-  'FAQScreen',
-  'AboutUsScreen',
   'EnterAccountNoScreen',
   'EnterAccountNoScreenForGraph',
   'AccountBillInfoScreen',

@@ -62,7 +62,7 @@ export function DashboardParentTabScreen(props: Caller & { screenProps?: Caller 
                   icon ? (
                     <CustomIcon name={icon} size={24} color={color} />
                   ) : (
-                    <Picture name="ic_dashboard_home" width={rem(30)} height={rem(30)} color={color} />
+                    <Picture name="ic_dashboard_home" width={26} height={26} color={color} />
                   ),
               }}
             >

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { Pressable, ScrollView, Text, View, type NativeScrollEvent } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
@@ -8,6 +8,7 @@ import { colorLightestGrey, colorMainWhite, colorTextBoxGrey } from '../theme/Co
 import { CommonStyles } from '../theme/CommonStyles';
 import { createStyles, rem } from '../theme/stylesheet';
 import { DashboardTextInput } from './DashboardTextInput';
+import { GrowingList } from './GrowingList';
 
 type Props<Row extends AccountRow> = {
   accounts: Row[];
@@ -19,8 +20,6 @@ type Props<Row extends AccountRow> = {
   isMandatory?: boolean;
   editable?: boolean;
 };
-
-const ROWS_AT_ONCE = 10;
 
 // On the way from the field to its list the focus is nowhere for a moment.
 const FOCUS_MOVES = 150;
@@ -85,22 +84,12 @@ type MatchesProps<Row> = {
   onSelect: (account: Row) => void;
 };
 
-/** Draws more of a long list as its end comes near. */
 function Matches<Row extends AccountRow>({ accounts, onFocus, onUnFocus, onSelect }: MatchesProps<Row>) {
-  const [count, setCount] = useState(ROWS_AT_ONCE);
-  const drawMore = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) => {
-    const isNearEnd = contentOffset.y + 2 * layoutMeasurement.height > contentSize.height;
-    if (isNearEnd && count < accounts.length) setCount(count + ROWS_AT_ONCE);
-  };
   return (
-    <ScrollView
-      nestedScrollEnabled
-      keyboardShouldPersistTaps="handled"
-      scrollEventThrottle={50}
-      onScroll={({ nativeEvent }) => drawMore(nativeEvent)}
+    <GrowingList
+      rows={accounts}
       style={styles.list}
-    >
-      {accounts.slice(0, count).map((account, index) => (
+      renderRow={(account, index) => (
         <Pressable
           key={index}
           role="button"
@@ -111,8 +100,8 @@ function Matches<Row extends AccountRow>({ accounts, onFocus, onUnFocus, onSelec
         >
           <Text style={[CommonStyles.normalText, { textAlign: UserManager.textAlignTextLabel }]}>{accountLabel(account)}</Text>
         </Pressable>
-      ))}
-    </ScrollView>
+      )}
+    />
   );
 }
 

@@ -27,6 +27,8 @@ type Props = {
   keyboardType?: KeyboardTypeOptions;
   isEmail?: boolean;
   isMultiline?: boolean;
+  /** What is typed takes the place of the text that stands there. */
+  selectTextOnFocus?: boolean;
   /** Says after the label that the chart shows five accounts only. */
   showDashTitle?: boolean;
   customTextInputStyle?: StyleProp<ViewStyle>;
@@ -64,6 +66,7 @@ export function DashboardTextInput(props: Props) {
         keyboardType={props.keyboardType ?? 'email-address'}
         isEmail={props.isEmail}
         multiline={props.isMultiline}
+        selectTextOnFocus={props.selectTextOnFocus}
         boxStyle={props.customTextInputStyle}
         after={
           onSearchIconPress ? (

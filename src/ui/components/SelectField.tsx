@@ -18,6 +18,8 @@ type Props = Omit<ListPickerProps, 'title' | 'arrayItems' | 'onItemClick'> & {
   /** In the empty box; the label when it isn't given. */
   hint?: string;
   isMandatory?: boolean;
+  /** Where the place says enough. A screen reader still hears the label. */
+  hidesLabel?: boolean;
   disabled?: boolean;
   /** Asked before the list opens. False keeps it closed. */
   mayOpen?: () => boolean;
@@ -25,7 +27,7 @@ type Props = Omit<ListPickerProps, 'title' | 'arrayItems' | 'onItemClick'> & {
 
 /** A select box with its list. */
 export function SelectField(props: Props) {
-  const { label, value, items, onSelect, title = label, hint, isMandatory, disabled = false, mayOpen, ...list } = props;
+  const { label, value, items, onSelect, title = label, hint, isMandatory, hidesLabel, disabled = false, mayOpen, ...list } = props;
   const [isOpen, setOpen] = useState<boolean>();
 
   const open = () => {
@@ -36,7 +38,7 @@ export function SelectField(props: Props) {
 
   return (
     <View>
-      <FieldLabel text={label} isMandatory={isMandatory} />
+      {!hidesLabel && <FieldLabel text={label} isMandatory={isMandatory} />}
       <Pressable
         role="combobox"
         aria-label={label}

@@ -1,0 +1,140 @@
+import dayjs from 'dayjs';
+
+import { answers, ok, refuse, type Call } from '../answers';
+import { priceOf, type Account } from '../seed/accounts';
+import type { ServiceRequest } from '../seed/requests';
+import type { User } from '../seed/users';
+
+type Reader = Pick<Call<User | undefined>, 'store' | 'user'>;
+
+/** What the app sends back of an account. */
+const idOf = ({ record }: Account) => String(record.accountId);
+
+/** The customer's own accounts: those named, or all of them. */
+function accountsOf({ store, user }: Reader, ids = '') {
+  const wanted = ids.split(',');
+  return store.accounts.filter((one) => one.userId === user?.profile.UserID && (!ids || wanted.includes(idOf(one))));
+}
+
+const groupsOf = ({ store, user }: Reader) => store.groups.filter(({ userId }) => userId === user?.profile.UserID);
+
+const inRials = (amount: number) => amount.toFixed(3);
+
+/** Each bill is paid in the month after its own, the latest one not yet. */
+const paymentsOf = (account: Account, now: Date) =>
+  account.consumption.slice(1).map((cubicMetres, i) => {
+    const day = dayjs(now).subtract(i + 1, 'month').date(5 + (Number(idOf(account)) % 20));
+    return { day, account, amount: priceOf(cubicMetres), id: `P${day.format('YYMM')}${idOf(account).slice(-5)}` };
+  });
+
+/** The accounts with the most water lead the charts. */
+const topFive = (accounts: Account[]) =>
+  [...accounts].sort((a, b) => b.consumption[0] - a.consumption[0]).slice(0, 5);
+
+const seriesOf = <Reading>(accounts: Account[], readingsOf: (account: Account) => Reading[]) =>
+  topFive(accounts).map((account) => ({ legacyId: account.OldAccountNo, readings: readingsOf(account) }));
+
+/** How a month's water spreads over 30 days, or a day's over 24 hours. */
+const shareOf = (amount: number, i: number, count: number) =>
+  Number(((amount / count) * (1 + 0.4 * Math.sin((i * Math.PI) / 6))).toFixed(3));
+
+const waitingStatuses: ServiceRequest['status'][] = ['Pending Review by CSR Team', 'Return to Customer'];
+
+export const dashboard = answers({
+  UPDATE_PROFILE_LANGUAGE: ({ fields, user }) => {
+    if (fields.UserID !== String(user.profile.UserID)) return refuse(606, 'Not your profile.');
+    user.profile.PreffredLang = fields.PrefLang.toUpperCase();
+    return ok();
+  },
+
+  GET_ACCOUNTS_BY_GROUP: (call) =>
+    ok(
+      groupsOf(call).map(({ GroupID, name, billDay }) => ({
+        label: name,
+        GroupId: GroupID,
+        billDate: dayjs(call.now).date(billDay).format('DD-MM-YYYY'),
+        options: accountsOf(call)
+          .filter((account) => account.GroupID === GroupID)
+          .map((account) => ({
+            AccountId: idOf(account),
+            label: `${account.OldAccountNo} (${idOf(account)})`,
+            value: idOf(account),
+          })),
+      })),
+    ),
+
+  GET_TOTAL_OUTSTANDING: (call) =>
+    ok(inRials(accountsOf(call, call.fields.accountNum).reduce((sum, { balance }) => sum + balance, 0))),
+
+  GET_DASHBOARD_GET_OUTSTANDING_BY_GROUP: (call) => {
+    const accounts = accountsOf(call, call.fields.accountNum);
+    return ok(
+      groupsOf(call).map(({ GroupID, name }) => ({
+        GroupName: name,
+        Accounts: accounts
+          .filter((account) => account.GroupID === GroupID)
+          .map(({ balance }) => ({ AccountOutstandingAmount: inRials(balance) })),
+      })),
+    );
+  },
+
+  GET_DASHBOARD_PAYMENT_HISTORY: (call) =>
+    ok(
+      accountsOf(call, call.fields.accountNum)
+        .flatMap((account) => paymentsOf(account, call.now))
+        .sort((a, b) => b.day.valueOf() - a.day.valueOf())
+        .slice(0, 10)
+        .map(({ day, account, amount, id }) => ({
+          PaymentDate: day.format('DD-MM-YYYY'),
+          AccountNum: account.OldAccountNo,
+          PaymentID: id,
+          PaymentAmount: inRials(amount),
+        })),
+    ),
+
+  GET_DSAHBOARD_MONTHLY_UNIT_CONSUMES: (call) => {
+    if (!call.user) return refuse(606, 'Whose accounts?');
+    return ok(
+      seriesOf(accountsOf(call, call.fields.AccountNumber), ({ consumption }) =>
+        consumption.map((cubicMetres, i) => {
+          const month = dayjs(call.now).startOf('month').subtract(i + 1, 'month');
+          return {
+            BillMonth: month.format('MMMM YYYY'),
+            // The meter is read when the month is over.
+            readingDate: month.add(1, 'month').format('YYYY-MM-DD'),
+            consumption: cubicMetres,
+          };
+        }),
+      ),
+    );
+  },
+
+  GET_DSAHBOARD_UNIT_CONSUMES: (call) => {
+    if (!call.user) return refuse(606, 'Whose accounts?');
+    const isHourly = call.fields.Frequency === 'Hourly';
+    const [count, unit] = isHourly ? ([24, 'hour'] as const) : ([30, 'day'] as const);
+    return ok(
+      seriesOf(accountsOf(call, call.fields.accountNum), ({ consumption }) =>
+        Array.from({ length: count }, (_, i) => ({
+          readingDate: dayjs(call.now).startOf(unit).subtract(count - i, unit).format('YYYY-MM-DD HH:mm:ss'),
+          consumption: shareOf(consumption[0] / (isHourly ? 30 : 1), i, count),
+        })),
+      ),
+    );
+  },
+
+  GET_DASHBOARD_MY_REQUEST: ({ fields, store, user, now }) => {
+    const since = { Month: dayjs(now).startOf('month'), Week: dayjs(now).startOf('week') }[fields.Option];
+    const requests = store.requests.filter(
+      ({ userId, sentAt }) => userId === user.profile.UserID && (!since || !since.isAfter(sentAt)),
+    );
+    const Pending = requests.filter(({ status }) => waitingStatuses.includes(status)).length;
+    return ok([{ TotalCount: requests.length, Completed: requests.length - Pending, Cancelled: 0, Pending }]);
+  },
+
+  UPDATE_TOUCH_ID_FACE_ID: ({ fields, user }) => {
+    user.profile.TouchID = Number(fields.TouchID === 'true');
+    user.profile.FaceID = Number(fields.FaceID === 'true');
+    return ok();
+  },
+});

@@ -1,0 +1,144 @@
+import { memo, useEffect, useMemo, useRef, useState } from 'react';
+import { Keyboard, View } from 'react-native';
+
+import { Strings } from '../app/Strings';
+import { AppButton } from '../ui/components/AppButton';
+import { CheckBoxWithLabel } from '../ui/components/CheckBoxWithLabel';
+import { DashboardTextInput } from '../ui/components/DashboardTextInput';
+import { GrowingList } from '../ui/components/GrowingList';
+import { colorMainWhite, colorTextBoxGrey } from '../ui/theme/Colors';
+import { createStyles, rem } from '../ui/theme/stylesheet';
+import { findGroups, type AccountGroup } from './accountGroups';
+
+type Props = {
+  groups: AccountGroup[];
+  /** What is chosen, in words. */
+  value: string;
+  onToggleGroup: (groupId: string) => void;
+  onToggleAccount: (accountId: string) => void;
+  onSubmit: () => void;
+  onCancel: () => void;
+};
+
+// On the way from the field to its list the focus is nowhere for a moment.
+const FOCUS_MOVES = 150;
+
+/** The field in which the accounts are chosen that the dashboard is about. */
+export function AccountChoice({ groups, value, onToggleGroup, onToggleAccount, onSubmit, onCancel }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const [search, setSearch] = useState<string>();
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const found = useMemo(() => (isOpen ? findGroups(groups, search ?? '') : []), [isOpen, groups, search]);
+  const rows = useMemo(() => found.flatMap(toRows), [found]);
+
+  useEffect(() => () => clearTimeout(closing.current), []);
+
+  const open = () => {
+    clearTimeout(closing.current);
+    setOpen(true);
+  };
+
+  const close = () => {
+    clearTimeout(closing.current);
+    Keyboard.dismiss();
+    setOpen(false);
+    setSearch(undefined);
+  };
+
+  const submit = () => {
+    close();
+    onSubmit();
+  };
+
+  const cancel = () => {
+    close();
+    onCancel();
+  };
+
+  return (
+    <View onFocus={() => clearTimeout(closing.current)} onBlur={() => (closing.current = setTimeout(close, FOCUS_MOVES))}>
+      <DashboardTextInput
+        placeholder={Strings.select_account_number}
+        showDashTitle
+        customTitleInputStyle={styles.label}
+        maxLength={50}
+        value={search ?? value}
+        selectTextOnFocus
+        onTextChange={(text) => {
+          open();
+          setSearch(text);
+        }}
+        onFocus={open}
+        onSearchIconPress={open}
+      />
+      {rows.length > 0 && (
+        <View style={styles.panel}>
+          <GrowingList
+            rows={rows}
+            style={styles.list}
+            renderRow={({ id, isGroup, label, isChecked }) => (
+              <Row
+                key={`${isGroup} ${id}`}
+                id={id}
+                isGroup={isGroup}
+                label={label}
+                isChecked={isChecked}
+                onToggle={isGroup ? onToggleGroup : onToggleAccount}
+              />
+            )}
+          />
+          <View style={styles.buttons}>
+            <AppButton btnText={Strings.cancel} isOutlineButton btnClickEvent={cancel} marginTop={0} />
+            <AppButton btnText={Strings.submit} btnClickEvent={submit} marginTop={0} />
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+type RowData = { id: string; isGroup: boolean; label: string; isChecked: boolean };
+
+const toRows = ({ GroupId, label, isChecked = false, options }: AccountGroup): RowData[] => [
+  { id: GroupId, isGroup: true, label, isChecked },
+  ...options.map((option) => ({
+    id: option.AccountId,
+    isGroup: false,
+    label: option.label,
+    isChecked: option.isChecked ?? false,
+  })),
+];
+
+const Row = memo(function Row({ id, isGroup, label, isChecked, onToggle }: RowData & { onToggle: (id: string) => void }) {
+  return (
+    <CheckBoxWithLabel
+      labelText={label}
+      isOn={isChecked}
+      onCheckChange={() => onToggle(id)}
+      additionalStyle={!isGroup && styles.account}
+      additionalTextStyle={isGroup && styles.group}
+    />
+  );
+});
+
+const styles = createStyles(({ fontBold }) => ({
+  label: { color: colorMainWhite },
+  panel: {
+    marginTop: rem(4),
+    borderWidth: 1,
+    borderColor: colorTextBoxGrey,
+    borderRadius: rem(5),
+    backgroundColor: colorMainWhite,
+  },
+  list: { maxHeight: rem(300), paddingHorizontal: rem(10) },
+  group: { fontFamily: fontBold },
+  account: { marginStart: rem(20) },
+  buttons: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: rem(12),
+    padding: rem(10),
+    borderTopWidth: 1,
+    borderColor: colorTextBoxGrey,
+  },
+}));
