@@ -31,6 +31,8 @@ export const test = base.extend<Fixtures>({
   page: async ({ page, language }, provide) => {
     await page.addInitScript((code) => {
       if (code && !localStorage.getItem('AppLanguage')) localStorage.setItem('AppLanguage', code);
+      // The dashboard asks once in each installation.
+      localStorage.setItem('IS_ALERT_UPDATE_PROMPT_SHOWN', '1');
     }, language);
     await provide(page);
   },
