@@ -1,12 +1,8 @@
 import type { Page } from '@playwright/test';
 
 import { enterOtp } from './support/otp';
-import { currentScreen } from './support/screens';
+import { field, isAt, press } from './support/page';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-const field = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true }).last();
-const isAt = (page: Page, screen: string) => expect.poll(async () => (await currentScreen(page)).name).toBe(screen);
 
 async function openRegistration(page: Page, texts: Texts) {
   await page.goto('/');

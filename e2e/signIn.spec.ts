@@ -1,15 +1,11 @@
 import type { Page } from '@playwright/test';
 
 import { enterOtp } from './support/otp';
-import { currentScreen } from './support/screens';
+import { field, isAt, press } from './support/page';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-const field = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true }).last();
 
 /** The user record as the browser keeps it. */
 const storedUser = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('UserInfo') ?? '{}'));
-const isAt = (page: Page, screen: string) => expect.poll(async () => (await currentScreen(page)).name).toBe(screen);
 
 const customers = {
   'a mobile number': ['99123456', '96899123456', 1001],

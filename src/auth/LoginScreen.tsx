@@ -24,11 +24,12 @@ import { ScreenFrame } from '../ui/ScreenFrame';
 import { colorLightestGrey, colorMainApp, colorMainBlue, colorMainWhite, colorTextBlack, colorTextHeavy } from '../ui/theme/Colors';
 import { CommonStyles } from '../ui/theme/CommonStyles';
 import { createStyles, rem } from '../ui/theme/stylesheet';
+import { withCountryCode } from './contacts';
 import { FloatingLabelInput } from './FloatingLabelInput';
 import { LoginHeader } from './LoginHeader';
 import { LoginRow } from './LoginRow';
 import { PasswordInput } from './PasswordInput';
-import { identityCheckOf, keptLoginName, loginNameOf, mustChangePassword, unverifiedText } from './signIn';
+import { identityCheckOf, loginNameOf, mustChangePassword, unverifiedText } from './signIn';
 import { Toast } from './Toast';
 
 // Few people meet them, and nobody on arrival.
@@ -128,7 +129,7 @@ export class LoginScreen extends Screen<object, State> {
     this._signIn('LOGIN', loginName, new Form().cipherUri('password', password), this._checkIdentity);
 
   _startFingerprintAuth = (option: FingerprintOption) => {
-    const loginName = keptLoginName(this.state.keptLoginId);
+    const loginName = withCountryCode(this.state.keptLoginId);
     BiometricAuth.startFingerprintAuth(
       () => this._apiCallLoginFingerprintFaceId(loginName, option),
       (message) => {

@@ -10,9 +10,9 @@ import { LabeledPasswordInput } from '../ui/components/LabeledPasswordInput';
 import { RippleButton } from '../ui/components/RippleButton';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
+import { withCountryCode } from './contacts';
 import { IllustratedPage } from './IllustratedPage';
 import type { OtpResult } from './otp';
-import { keptLoginName } from './signIn';
 
 type Params = {
   /** The contact of a reset, the login id of a change. */
@@ -73,7 +73,7 @@ export class SetPasswordScreen extends Screen<Params, typeof entries> {
     const unused = Array(7).fill(undefined);
     MyNavigation.goToVerifyOtpScreen(
       this.caller,
-      keptLoginName(this.params.emailOrPhone ?? ''),
+      withCountryCode(this.params.emailOrPhone ?? ''),
       MODES.MODE_CHANGE_PASSWORD,
       { UserId: await this.userId() },
       ...unused,

@@ -1,4 +1,4 @@
-import { maskEmail, maskGsm } from './contacts';
+import { maskEmail, maskGsm, withCountryCode } from './contacts';
 
 test.each([
   ['someone@domain.c', ''],
@@ -12,3 +12,9 @@ test.each([
   ['9912', '9912'],
   ['991', '991'],
 ])('the mobile number %s shows as %s', (number, masked) => expect(maskGsm(number)).toBe(masked));
+
+test.each([
+  ['99123456', '96899123456'],
+  ['96899123456', '96899123456'],
+  ['Ali@Example.com', 'Ali@Example.com'],
+])('the server knows %s as %s', (kept, sent) => expect(withCountryCode(kept)).toBe(sent));

@@ -2,6 +2,12 @@ import { Strings } from '../app/Strings';
 import { UserManager } from '../app/UserManager';
 import { isEmailValid } from '../app/Validators';
 
+export const COUNTRY_CODE = '968';
+
+/** An e-mail address as it is, a mobile number as the server knows it, whether it was kept with its country code or not. */
+export const withCountryCode = (contact: string) =>
+  isEmailValid(contact) ? contact : COUNTRY_CODE + UserManager.getMobileNumberWithoutCountryCode(contact);
+
 const mask = (text: string, shown: number) => text.slice(0, shown) + '*'.repeat(Math.max(0, text.length - shown));
 
 export function maskEmail(email: string): string {

@@ -1,10 +1,10 @@
 import formatDate, { SERVER_DATE_FORMAT_2 } from '../app/DateFormatter';
 import { Form } from '../app/Form';
 import { UserManager, type UserOtherData } from '../app/UserManager';
+import { withCountryCode } from './contacts';
 import type { IdentityCard, RegisterRecord } from './identityRegister';
 import { nameFields } from './names';
 import { INDIVIDUAL } from './registrationForm';
-import { keptLoginName } from './signIn';
 
 const flags = [
   'IsEmailChanged',
@@ -40,7 +40,7 @@ export const identityCheckForm = (
     .text('UserID', user.UserID)
     .text('language', getEmptyIfNull(user.PreffredLang))
     .text('CRNumber', getEmptyIfNull(user.CRNumber))
-    .cipherUri('EmailORMobile', keptLoginName(loginId))
+    .cipherUri('EmailORMobile', withCountryCode(loginId))
     .cipherUri('Name', getEmptyIfNull(user.UserName))
     .text('CustomerType', INDIVIDUAL)
     .text('PrefLang', getEmptyIfNull(user.PreffredLang))

@@ -2,8 +2,8 @@ import { Form } from '../app/Form';
 import { Strings } from '../app/Strings';
 import { UserManager, type UserModel } from '../app/UserManager';
 import { isEmailValid } from '../app/Validators';
+import { withCountryCode } from './contacts';
 import { INDIVIDUAL } from './registrationForm';
-import { keptLoginName } from './signIn';
 
 const language = () => UserManager.SELECTED_APP_LANG.toUpperCase();
 
@@ -29,7 +29,7 @@ export function accountOtpForm(emailOrPhone: string, type: string, customerName 
   const { email, phone } = byKind(emailOrPhone);
   return new Form()
     .text('CustomerName', customerName)
-    .text('PhoneNumber', phone && keptLoginName(phone))
+    .text('PhoneNumber', phone && withCountryCode(phone))
     .text('EmailId', email)
     .text('Language', language())
     .text('Type', type);
@@ -47,7 +47,7 @@ export const otpCheckForm = (emailOrPhone: string, type: string, otp: string) =>
 export const securityOtpCheckForm = (emailOrPhone: string, type: string, otp: string) =>
   new Form()
     .cipher('OTP', otp)
-    .cipher('EmailOrMobile', keptLoginName(emailOrPhone))
+    .cipher('EmailOrMobile', withCountryCode(emailOrPhone))
     .cipher('Type', type)
     .cipher('Language', language());
 

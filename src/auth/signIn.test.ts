@@ -1,5 +1,5 @@
 import { setLanguage } from '../app/Strings';
-import { identityCheckOf, keptLoginName, loginNameOf, unverifiedText } from './signIn';
+import { identityCheckOf, loginNameOf, unverifiedText } from './signIn';
 
 beforeAll(() => setLanguage('en'));
 
@@ -10,12 +10,6 @@ test.each([
   ['a@b.om', 'a@b.om'],
   ['user 12', 'user 12'],
 ])('%j signs in as %j', (typed, sent) => expect(loginNameOf(typed)).toBe(sent));
-
-test.each([
-  ['99123456', '96899123456'],
-  ['96899123456', '96899123456'],
-  ['Ali@Example.com', 'Ali@Example.com'],
-])('the finger signs %j in as %j', (kept, sent) => expect(keptLoginName(kept)).toBe(sent));
 
 const gsm = 'Your GSM number is not verified. Please login with email';
 const email = 'Your email is not verified, a link has been sent to your email';

@@ -1,17 +1,12 @@
 import { isSet } from '../app/JsonHelpers';
 import { UserManager, type UserOtherData } from '../app/UserManager';
 import { isEmailValid, isNumeric } from '../app/Validators';
+import { COUNTRY_CODE } from './contacts';
 import { INDIVIDUAL } from './registrationForm';
-
-const COUNTRY_CODE = '968';
 
 /** The server knows mobile numbers by their country code. */
 export const loginNameOf = (loginId: string) =>
   isNumeric(loginId) && loginId.length <= 8 ? COUNTRY_CODE + loginId : loginId;
-
-/** The name of somebody who signed in before, whose id was kept in one form or the other. */
-export const keptLoginName = (loginId: string) =>
-  isEmailValid(loginId) ? loginId : COUNTRY_CODE + UserManager.getMobileNumberWithoutCountryCode(loginId);
 
 const gsmNotVerified = [
   'Your GSM number is not verified. Please login with email',
