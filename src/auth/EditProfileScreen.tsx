@@ -3,15 +3,15 @@ import { Image, Text, View } from 'react-native';
 import { Form } from '../app/Form';
 import { isSet } from '../app/JsonHelpers';
 import { MyNavigation } from '../app/MyNavigation';
+import { restartInLanguage } from '../app/restartInLanguage';
 import { Strings } from '../app/Strings';
 import { MODES } from '../app/tables/modes';
 import { LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserOtherData } from '../app/UserManager';
-import { restartApp } from '../platform/restart';
 import { AppButton } from '../ui/components/AppButton';
 import { LabeledTextInput } from '../ui/components/LabeledTextInput';
 import { RippleButton } from '../ui/components/RippleButton';
 import { isRealText } from '../ui/isRealText';
-import { AFTER_DIALOG, dialogState, Screen } from '../ui/Screen';
+import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
 import { colorMainApp, colorMainWhite } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
@@ -127,9 +127,7 @@ export class EditProfileScreen extends Screen<object, State> {
       await this._fetchUserDetails();
       setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), BEFORE_DASHBOARD);
     } else {
-      await UserManager.saveAppLanguageLocal(language);
-      await UserManager.setLanguageReset('1');
-      setTimeout(restartApp, AFTER_DIALOG);
+      await restartInLanguage(language);
     }
   };
 
