@@ -9,7 +9,11 @@ const Stack = createStackNavigator();
 const screenOptions = { headerShown: false, cardStyle: { flex: 1 } };
 
 // Nobody swipes back from these to what they have ended.
-const lastPages: string[] = [RouteNames.PAYMENT_STATUS_SCREEN, RouteNames.REGISTRATION_COMPLETE_SCREEN];
+const lastPages: string[] = [
+  RouteNames.PAYMENT_STATUS_SCREEN,
+  RouteNames.REGISTRATION_COMPLETE_SCREEN,
+  RouteNames.THANK_YOU_SCREEN,
+];
 
 /** Every full-screen page, on one stack. Each screen draws its own header. */
 export function RootStack() {
@@ -20,7 +24,7 @@ export function RootStack() {
           key={name}
           name={name}
           component={screens[name]}
-          options={{ gestureEnabled: !lastPages.includes(name) }}
+          options={lastPages.includes(name) ? { gestureEnabled: false } : undefined}
         />
       ))}
     </Stack.Navigator>

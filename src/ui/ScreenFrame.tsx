@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Linking, Platform, ScrollView } from 'react-native';
+import { KeyboardAvoidingView, ScrollView } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { MyNavigation } from '../app/MyNavigation';
 import { Strings } from '../app/Strings';
+import { openSettings } from '../platform/permissions';
 import { AppStatusBar } from './components/AppStatusBar';
 import { ConfirmDialog } from './components/ConfirmDialog';
 import { DropDownAlertBar } from './components/DropDownAlertBar';
@@ -49,7 +50,7 @@ export function ScreenFrame({ screen, title, header, stepTitle, step, of, scroll
         />
       )}
       {step !== undefined && of !== undefined && <StepProgressHeader title={stepTitle} serialNo={step} outOf={of} />}
-      <KeyboardAvoidingView style={CommonStyles.container} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+      <KeyboardAvoidingView style={CommonStyles.container} behavior="padding">
         {scrolls ? (
           <ScrollView tabIndex={0} keyboardShouldPersistTaps="handled" contentContainerStyle={CommonStyles.scrollContent}>
             {children}
@@ -68,7 +69,7 @@ export function ScreenFrame({ screen, title, header, stepTitle, step, of, scroll
         onCancelClick={screen._hidePermissionPrompt}
         onYesClick={() => {
           screen._hidePermissionPrompt();
-          Linking.openSettings();
+          openSettings();
         }}
       />
       <ErrorDialog

@@ -44,9 +44,9 @@ export function CommentsPanel(props: Props) {
               maxLength={200}
               customTextInputStyle={styles.comment}
             />
-            <View style={styles.divider} />
           </>
         )}
+        <View style={styles.divider} />
         <Heading text={Strings.recemt_comments} />
         <View style={styles.log}>
           <HtmlText html={props.recentComments} />
@@ -73,7 +73,7 @@ const styles = createStyles(() => ({
     // Over the header of a wizard's step, which throws its shadow on the content.
     zIndex: 2,
     elevation: 4,
-    top: Platform.OS === 'ios' ? 50 : 0,
+    top: Platform.OS === 'ios' ? rem(50) : 0,
     bottom: 0,
     end: 0,
     flexDirection: 'row',

@@ -1,9 +1,5 @@
-import { View } from 'react-native';
-
-import { colorMainBlue } from '../theme/Colors';
-import { FontSizes } from '../theme/FontSizes';
-import { createStyles, rem } from '../theme/stylesheet';
-import { AppButton } from './AppButton';
+import { Strings } from '../../app/Strings';
+import { Answers } from './Answers';
 import { MessageDialog } from './MessageDialog';
 
 type Props = {
@@ -19,34 +15,17 @@ type Props = {
 };
 
 /** A question with two answers. */
-export function ConfirmDialog(props: Props) {
-  const { cancelText = 'Cancel', yesText = 'Yes', okBgColor = colorMainBlue } = props;
+export function ConfirmDialog({ isVisible, topTitle, titleMsg, animationOutTime, ...answers }: Props) {
+  const { cancelText = Strings.cancel, yesText = Strings.yes } = answers;
   return (
     <MessageDialog
-      isVisible={props.isVisible}
+      isVisible={isVisible}
       icon="info-outline"
-      heading={props.topTitle}
-      message={props.titleMsg}
-      animationOutTime={props.animationOutTime}
+      heading={topTitle}
+      message={titleMsg}
+      animationOutTime={animationOutTime}
     >
-      <View style={styles.answers}>
-        <AppButton
-          isOutlineButton
-          btnText={cancelText}
-          btnClickEvent={props.onCancelClick}
-          customFontStyle={FontSizes.fontSize11}
-        />
-        <AppButton
-          btnText={yesText}
-          btnClickEvent={props.onYesClick}
-          backgroundColor={okBgColor}
-          customFontStyle={FontSizes.fontSize11}
-        />
-      </View>
+      <Answers {...answers} cancelText={cancelText} yesText={yesText} />
     </MessageDialog>
   );
 }
-
-const styles = createStyles(() => ({
-  answers: { flexDirection: 'row', justifyContent: 'center', gap: rem(5) },
-}));

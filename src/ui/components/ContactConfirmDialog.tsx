@@ -2,11 +2,9 @@ import { Text, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { Picture } from '../art/Picture';
-import { colorMainBlue } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
-import { FontSizes } from '../theme/FontSizes';
 import { createStyles, rem } from '../theme/stylesheet';
-import { AppButton } from './AppButton';
+import { Answers } from './Answers';
 import { ModalCard } from './ModalCard';
 
 type Props = {
@@ -34,20 +32,12 @@ export function ContactConfirmDialog(props: Props) {
         />
         <Text style={[CommonStyles.semiBoldText, styles.text]}>{titleMsg}</Text>
         <Text style={[CommonStyles.normalText, styles.text]}>{props.numberOrEmail}</Text>
-        <View style={styles.answers}>
-          <AppButton
-            isOutlineButton
-            btnText={cancelText}
-            btnClickEvent={props.onCancelClick}
-            customFontStyle={FontSizes.fontSize11}
-          />
-          <AppButton
-            btnText={yesText}
-            btnClickEvent={props.onYesClick}
-            backgroundColor={colorMainBlue}
-            customFontStyle={FontSizes.fontSize11}
-          />
-        </View>
+        <Answers
+          cancelText={cancelText}
+          yesText={yesText}
+          onCancelClick={props.onCancelClick}
+          onYesClick={props.onYesClick}
+        />
       </View>
     </ModalCard>
   );
@@ -56,5 +46,4 @@ export function ContactConfirmDialog(props: Props) {
 const styles = createStyles(() => ({
   column: { alignItems: 'center', padding: rem(15), paddingBottom: rem(20) },
   text: { marginTop: rem(8), textAlign: 'center' },
-  answers: { flexDirection: 'row', justifyContent: 'center', gap: rem(5) },
 }));

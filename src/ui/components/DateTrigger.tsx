@@ -7,7 +7,7 @@ import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { colorMainApp } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
-import { AppButton } from './AppButton';
+import { Answers } from './Answers';
 import { ModalCard } from './ModalCard';
 
 export type DateTriggerProps = {
@@ -58,10 +58,11 @@ export function DateTrigger({ name, value, onSelect, minimumDate, maximumDate, s
             onValueChange={(_, date) => setDraft(date)}
           />
           <View style={styles.buttons}>
-            <AppButton btnText={Strings.cancel} isOutlineButton btnClickEvent={close} />
-            <AppButton
-              btnText={Strings.ok}
-              btnClickEvent={() => {
+            <Answers
+              cancelText={Strings.cancel}
+              yesText={Strings.ok}
+              onCancelClick={close}
+              onYesClick={() => {
                 if (draft) onSelect(draft);
                 close();
               }}
@@ -75,5 +76,5 @@ export function DateTrigger({ name, value, onSelect, minimumDate, maximumDate, s
 
 const styles = createStyles(() => ({
   pressed: { opacity: 0.6 },
-  buttons: { flexDirection: 'row', justifyContent: 'center', gap: rem(16), paddingBottom: rem(32) },
+  buttons: { paddingBottom: rem(32) },
 }));

@@ -76,7 +76,7 @@ export function ModalCard({
     >
       <KeyboardAvoidingView
         style={[cardStyles.window, isSheet && cardStyles.windowOfSheet, !isVisible && cardStyles.leaving]}
-        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+        behavior="padding"
       >
         <Animated.View
           style={[StyleSheet.absoluteFill, cardStyles.backdrop, { opacity: progress }]}
@@ -85,6 +85,7 @@ export function ModalCard({
         />
         <Animated.View
           accessibilityViewIsModal
+          onAccessibilityEscape={onBackdropPress}
           style={[
             cardStyles.card,
             isSheet ? cardStyles.sheet : { width: rem(width) },

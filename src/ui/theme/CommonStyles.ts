@@ -19,7 +19,6 @@ export const CommonStyles = createStyles(({ fontRegular, fontSemiBold, fontBold 
   const centred = { alignItems: 'center', justifyContent: 'center' } as const;
   const dialogButton = { width: rem(110), height: rem(34), borderRadius: rem(17), ...centred };
   const textInput = { height: rem(40), fontSize: rem(14), fontFamily: fontRegular };
-  // One side is rounded and the other open to the input: start and end mirror by themselves.
   const countryCode = {
     flex: 0.15,
     paddingHorizontal: rem(5),
@@ -27,9 +26,6 @@ export const CommonStyles = createStyles(({ fontRegular, fontSemiBold, fontBold 
     justifyContent: 'center',
     borderWidth: rem(1),
     borderColor: colorTextBoxGrey,
-    borderEndColor: colorCountryCodeBox,
-    borderTopStartRadius: rem(5),
-    borderBottomStartRadius: rem(5),
     backgroundColor: colorCountryCodeBox,
   } as const;
 
@@ -112,8 +108,19 @@ export const CommonStyles = createStyles(({ fontRegular, fontSemiBold, fontBold 
       borderTopStartRadius: rem(12),
       borderTopEndRadius: rem(12),
     },
-    countryCodeBox: countryCode,
-    countryCodeBoxRTL: countryCode,
+    countryCodeBox: {
+      ...countryCode,
+      borderEndColor: colorCountryCodeBox,
+      borderTopStartRadius: rem(5),
+      borderBottomStartRadius: rem(5),
+    },
+    // The code stands to the left of the number in Arabic too, which is the end of the row there.
+    countryCodeBoxRTL: {
+      ...countryCode,
+      borderStartColor: colorCountryCodeBox,
+      borderTopEndRadius: rem(5),
+      borderBottomEndRadius: rem(5),
+    },
     countryCodeText: { fontSize: rem(13), fontFamily: FONTS_EN.FONT_NORMAL, textAlign: 'center' },
   };
 });
