@@ -1,0 +1,46 @@
+import type { Page } from '@playwright/test';
+
+import { enterOtp } from './otp';
+import { isAt, press } from './page';
+import type { Sandbox } from './sandbox';
+import { expect, type Texts } from './test';
+
+/** On to the step of that title. */
+export async function goOn(page: Page, texts: Texts, title: string) {
+  await press(page, texts.continue);
+  await expect(page.getByRole('heading', { name: title })).toBeVisible();
+}
+
+/** Puts a file into a slot: a PDF document or, by any other name, a picture. */
+export async function attach(page: Page, texts: Texts, slot: string, name: string, buffer = Buffer.from(name)) {
+  const choosing = page.waitForEvent('filechooser');
+  await press(page, `${texts.upload} ${slot}`);
+  await press(page, texts.document);
+  const mimeType = name.endsWith('.pdf') ? 'application/pdf' : 'image/jpeg';
+  await (await choosing).setFiles({ name, mimeType, buffer });
+  await expect(page.getByText(name)).toBeVisible();
+}
+
+/** Ends the wizard and hands back the number of the request. */
+export async function confirm(page: Page, texts: Texts, message: string) {
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toContainText(message);
+  const number = /SR-\d+/.exec(await dialog.innerText())![0];
+  await press(page, texts.ok);
+  await isAt(page, 'DashboardDrawerScreen');
+  return number;
+}
+
+/** Sends a new request, which a one-time password confirms. */
+export async function submitNew(page: Page, texts: Texts, sandbox: Sandbox) {
+  await press(page, texts.submit);
+  await press(page, texts.yes);
+  await enterOtp(page, sandbox, texts);
+  return confirm(page, texts, texts.request_complete_msg);
+}
+
+/** The parts as they came, the request itself as a list that shows the order of its keys. */
+export async function received(sandbox: Sandbox, operation: 'NC_SINGLE_SUBMISSION' | 'UPDATE_PANEL_DATA') {
+  const parts = await sandbox.received(operation);
+  return parts.map(([name, value]) => [name, name === 'ProcessData' ? Object.entries(JSON.parse(value)) : value]);
+}
