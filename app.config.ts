@@ -33,6 +33,8 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'com.etarv.customer',
+    // The customer's record stays on the phone, beside the keys that its secrets need.
+    allowBackup: false,
     adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#01474d' },
     permissions: [
       'CAMERA',
@@ -46,8 +48,10 @@ const config: ExpoConfig = {
   },
   locales: { ar: { ios: usageTexts.ar } },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
-  extra: { settings, supportsRTL: true },
+  extra: { settings },
   plugins: [
+    ['expo-splash-screen', { image: './assets/images/adaptive-icon.png', imageWidth: 260, backgroundColor: '#01474d' }],
+    'expo-system-ui',
     [
       'react-native-maps',
       { androidGoogleMapsApiKey: settings.placesKeyAndroid, iosGoogleMapsApiKey: settings.placesKeyIos },

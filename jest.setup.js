@@ -3,3 +3,9 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 jest.mock('@react-native-community/netinfo', () => require('@react-native-community/netinfo/jest/netinfo-mock'));
+
+// app.config.ts writes the settings into a build. Unit tests run with the sandbox's.
+const table = Object.entries(require('./config/settings.json'));
+require('expo-constants').default.expoConfig.extra = {
+  settings: Object.fromEntries(table.map(([name, { sandbox }]) => [name, sandbox])),
+};

@@ -57,6 +57,7 @@ const badReplies: Record<string, Omit<Fault, 'operation'>> = {
   'a server error': { httpStatus: 500, data: 'Out of order' },
   'a dropped connection': { drop: true },
   'a row of another shape': { data: ['closed'] },
+  'a row without a version': { data: [{}] },
   'no reply at all': { delayMs: 600_000 },
 };
 
@@ -69,6 +70,19 @@ for (const [name, fault] of Object.entries(badReplies)) {
     expect(await sandbox.journal('GET_COMMON_DATA')).toHaveLength(1);
   });
 }
+
+test('a browser that keeps nothing for the page still lets guests in', async ({ page, texts }) => {
+  await page.addInitScript(() => {
+    Object.defineProperty(window, 'localStorage', {
+      get() {
+        throw new DOMException('Denied', 'SecurityError');
+      },
+    });
+  });
+  await page.goto('/');
+  await page.getByRole('button', { name: texts.continue_as_guest_user }).click();
+  await expect(page.getByRole('tab', { name: texts.home })).toBeVisible();
+});
 
 /** A request gives up after 2 s where it would after a minute. */
 function speedUpTimeLimits() {

@@ -50,6 +50,15 @@ test('the whole record comes back, its secrets only ever lie in the secure store
   expect(plain).not.toMatch(/Abc12345|the-token/);
 });
 
+test('a failed write leaves what was stored, secrets included', async () => {
+  await signIn(true);
+  const before = await stored();
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('The disk is full'));
+  const next = { ...reply, UserID: 8, Token: 'another-token' };
+  await expect(UserManager.saveUserDetails(next, { userLoginId: '95555555', password: 'Other123', rememberMe: true })).rejects.toThrow();
+  expect(await stored()).toEqual(before);
+});
+
 test('a sign-in without a token is kept with an empty one', async () => {
   await signIn(false, { ...reply, Token: null });
   expect((await stored())?.userAccessToken).toBe('');

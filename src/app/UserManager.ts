@@ -61,12 +61,21 @@ export class UserManager {
     return (UserManager.instance ??= new UserManager());
   }
 
-  /** The password and the token go to the secure store, the rest of the record beside it. */
+  /**
+   * The password and the token go to the secure store, the rest of the record beside it.
+   * They belong together: when the second write fails, what was stored before stays whole.
+   */
   async setUserModel(user: UserModel): Promise<void> {
     const { userPassword, userAccessToken, userOtherData, ...open } = user;
     const { Token, ...otherData } = userOtherData;
+    const before = await secrets.get(CREDENTIALS).catch(() => null);
     await secrets.set(CREDENTIALS, JSON.stringify({ userPassword, userAccessToken, Token }));
-    await AsyncStorage.setItem(USER_INFO, JSON.stringify({ ...open, userOtherData: otherData }));
+    try {
+      await AsyncStorage.setItem(USER_INFO, JSON.stringify({ ...open, userOtherData: otherData }));
+    } catch (error) {
+      await secrets.set(CREDENTIALS, before ?? '');
+      throw error;
+    }
   }
 
   async getUserModel(): Promise<UserModel | null> {

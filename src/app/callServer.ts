@@ -1,4 +1,4 @@
-import { ApiClient, isNetConnected, type ApiResponse, type Values } from './ApiClient';
+import { ApiClient, isNetConnected, type ApiResponse } from './ApiClient';
 import { EndPoints } from './EndPoints';
 import { Form } from './Form';
 import { StatusCodes } from './StatusCodes';
@@ -19,45 +19,37 @@ const storedToken = async () => (await UserManager.getInstance().getUserModel())
 export async function callServer(
   operation: Operation,
   form = new Form(),
-  call?: CallKind,
+  call: CallKind = endpoints[operation][1],
   sessionToken?: string,
 ): Promise<Outcome> {
-  if (!(await isNetConnected())) return { kind: 'offline' };
-  const kind = call ?? endpoints[operation][1];
-  const token = /token/i.test(kind) ? (sessionToken ?? (await storedToken())) : '';
-  return new Promise((resolve) => {
-    const onReply = (reply: ApiResponse) => resolve(judge(reply));
-    const onError = (error: unknown) => resolve({ kind: 'failed', error });
-    send(kind, EndPoints[operation], form, token, onReply, onError);
-  });
+  try {
+    if (!(await isNetConnected())) return { kind: 'offline' };
+    const token = /token/i.test(call) ? (sessionToken ?? (await storedToken())) : '';
+    return judge(await send(call, EndPoints[operation], form, token));
+  } catch (error) {
+    return { kind: 'failed', error };
+  }
 }
 
 function judge(reply: ApiResponse): Outcome {
-  const status = Number(reply?.StatusCode);
+  const status = Number(reply.StatusCode);
   if (status === StatusCodes.RESPONSE_OK) return { kind: 'ok', reply };
   if (status === StatusCodes.TOKEN_EXPIRED_INVALID) return { kind: 'expired', reply };
   return { kind: 'refused', reply };
 }
 
-function send(
-  kind: CallKind,
-  url: string,
-  form: Form,
-  token: string,
-  onReply: (reply: ApiResponse) => void,
-  onError: (error: unknown) => void,
-) {
-  const values: Values = form.toRecord();
-  switch (kind) {
-    case 'formToken':
-      return ApiClient.postRequestMultiplartAccessToken(url, form, onReply, onError, token);
-    case 'query':
-      return ApiClient.postRequestQueryString(url, values, onReply, onError);
-    case 'queryToken':
-      return ApiClient.postRequestQueryStringToken(url, values, onReply, onError, token);
-    case 'tokenOnly':
-      return ApiClient.postRequestMultiplartWithoutParamAccessToken(url, onReply, onError, token);
-    default:
-      return ApiClient.postRequestMultiplart(url, form, onReply, onError);
-  }
-}
+const send = (call: CallKind, url: string, form: Form, token: string) =>
+  new Promise<ApiResponse>((onReply, onError) => {
+    switch (call) {
+      case 'formToken':
+        return ApiClient.postRequestMultiplartAccessToken(url, form, onReply, onError, token);
+      case 'query':
+        return ApiClient.postRequestQueryString(url, form.toRecord(), onReply, onError);
+      case 'queryToken':
+        return ApiClient.postRequestQueryStringToken(url, form.toRecord(), onReply, onError, token);
+      case 'tokenOnly':
+        return ApiClient.postRequestMultiplartWithoutParamAccessToken(url, onReply, onError, token);
+      default:
+        return ApiClient.postRequestMultiplart(url, form, onReply, onError);
+    }
+  });

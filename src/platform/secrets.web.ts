@@ -17,13 +17,16 @@ const run = async <T>(mode: IDBTransactionMode, act: (store: IDBObjectStore) => 
   });
 };
 
+const readKey = () => run<CryptoKey | undefined>('readonly', (store) => store.get('key'));
+
 // The browser keeps the key itself: it can be used here, but never read or copied out.
 async function loadKey(): Promise<CryptoKey> {
-  const kept = await run<CryptoKey | undefined>('readonly', (store) => store.get('key'));
+  const kept = await readKey();
   if (kept) return kept;
   const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-  await run('readwrite', (store) => store.put(key, 'key'));
-  return key;
+  // Another tab may have been quicker: the first key stays.
+  await run('readwrite', (store) => store.add(key, 'key')).catch(() => {});
+  return (await readKey()) ?? key;
 }
 
 let keyLoading: Promise<CryptoKey> | undefined;
@@ -50,9 +53,5 @@ export const secrets = {
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const cipher = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), new TextEncoder().encode(value));
     localStorage.setItem(`secret.${key}`, `${toText(iv)}.${toText(new Uint8Array(cipher))}`);
-  },
-
-  async remove(key: string): Promise<void> {
-    localStorage.removeItem(`secret.${key}`);
   },
 };

@@ -34,15 +34,19 @@ export class SplashScreen extends Screen<object, State> {
     log('System', Platform.Version, 'width', width, 'rem', variables.rem);
     log('App', Application.nativeApplicationVersion, Application.nativeBuildVersion, Application.applicationId);
 
-    await UserManager.getAppLanguageLocal();
-    if ((await UserManager.getRegistrationCompleteFlag()) === '1') {
-      this.setState({ navigateToDashboard: true });
-      UserManager.unsetRegistrationCompleteFlag();
-    }
+    await this._useStoredSettings().catch(() => log('The stored settings could not be used'));
     buildStyles(UserManager.isLangRTL(), PixelRatio.getFontScale());
     this.forceUpdate();
     setTimeout(this._apiCallGetServerAppVersion, BEFORE_COMMON_DATA);
-    UserManager.setTokenCheckDone('0');
+  }
+
+  async _useStoredSettings() {
+    await UserManager.getAppLanguageLocal();
+    if ((await UserManager.getRegistrationCompleteFlag()) === '1') {
+      this.setState({ navigateToDashboard: true });
+      await UserManager.unsetRegistrationCompleteFlag();
+    }
+    await UserManager.setTokenCheckDone('0');
   }
 
   _apiCallGetServerAppVersion = async () => {
@@ -76,7 +80,10 @@ export class SplashScreen extends Screen<object, State> {
     this.setState({ ...dialogState });
   };
 
-  _proceedToNextScreen = async () => {
+  /** Who has a store that can't be read can still sign in. */
+  _proceedToNextScreen = () => this._openFirstScreen().catch(() => MyNavigation.goToLogin(this.props));
+
+  async _openFirstScreen() {
     const languageReset = await UserManager.getLanguageReset();
     const isSignedIn = await UserManager.hasUserLoggedIn();
     if (languageReset === '1') {
@@ -91,7 +98,7 @@ export class SplashScreen extends Screen<object, State> {
     } else {
       MyNavigation.goToSelectLanguageScreen(this.props);
     }
-  };
+  }
 
   render() {
     const { isErrorDialogVisible, isNetworkError, errMsg } = this.state;

@@ -2,13 +2,14 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { UserManager } from '../app/UserManager';
+import { directedBox } from '../platform/text';
 import { CommonStyles } from './theme/CommonStyles';
 
-/** Tells the browser build which side is the start. Phones know it from their own setting. */
+/** Says which side is the start, from the first page on: phones would begin in the direction of their own language. */
 export function LanguageDirection({ children }: { children: ReactNode }) {
-  const direction = { dir: UserManager.isLangRTL() ? 'rtl' : 'ltr' };
+  const box = directedBox(UserManager.isLangRTL() ? 'rtl' : 'ltr');
   return (
-    <View style={CommonStyles.container} {...direction}>
+    <View {...box} style={[CommonStyles.container, box.style]}>
       {children}
     </View>
   );
