@@ -3,6 +3,11 @@ import dayjs from 'dayjs';
 import { answers, ok, refuse } from '../answers';
 import { listsOf } from '../seed/lists';
 
+/** What a new connection costs, in rials. */
+const CONNECTION_FEE = 110;
+const connectionServices = ['KUNEWCON', 'KUMULTNC', 'KUNCADD'];
+const waitsForPayment = ['330', '2440'];
+
 export const accounts = answers({
   GET_ACCOUNTS_SMR: ({ fields, plain, user, store, now }) => {
     const { UserID } = user.profile;
@@ -28,6 +33,17 @@ export const accounts = answers({
     if (!account) return refuse(606, `There is no account ${AccountNumber}.`);
     const { refusal } = account;
     return ok({ status: refusal ? 0 : 1, ErrorMsg: refusal?.[LangCode === 'AR' ? 'AR' : 'EN'] ?? '' });
+  },
+
+  /** What is still to be paid for connections that were asked for on this account. */
+  GetPrepaidPostpaidOutstanding: ({ plain, store }) => {
+    const unpaid = store.requests.filter(
+      ({ serviceCode, task, data }) =>
+        connectionServices.includes(serviceCode) &&
+        waitsForPayment.includes(task?.internalStatusId ?? '') &&
+        [data.AccountNumber, data.LegacyID].includes(plain.accountNum),
+    );
+    return ok(unpaid.length * CONNECTION_FEE);
   },
 
   GET_CUSTOMER_INFO_SERVICE: ({ fields, store }) => {

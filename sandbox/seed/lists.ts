@@ -25,6 +25,7 @@ const newConnection = {
 };
 
 const own: Record<string, Record<string, unknown[]>> = {
+  KUNCADD: { 'OTP Validation': [{ IsOTPEnabled: 'YES' }] },
   KUNEWCON: newConnection,
   KUMULTNC: newConnection,
   CMPERDIS: disclaimer(

@@ -17,7 +17,13 @@ export type ServiceRequest = {
   task?: { id: string; internalStatusId: string; isHidden: boolean };
 };
 
-type Seed = [serviceCode: string, daysAgo: number, status: ServiceRequest['status'], internalStatusId?: string];
+type Seed = [
+  serviceCode: string,
+  daysAgo: number,
+  status: ServiceRequest['status'],
+  internalStatusId?: string,
+  accountNumber?: string,
+];
 
 const busyCustomer = 1009;
 
@@ -34,13 +40,13 @@ const seeds: Seed[] = [
   ['IBillRequest', 95, 'Review Completed'],
   ['CMMTRREP', 61, 'Pending Review by CSR Team'],
   ['CMPERDIS', 30, 'Return to Customer', '100'],
-  ['KUNEWCON', 12, 'Return to Customer', '330'],
+  ['KUNEWCON', 12, 'Return to Customer', '330', '1000530044'],
   ['KUTRFCHG', 3, 'Pending Review by CSR Team'],
 ];
 
 /** What the app's lists show to a customer who has asked for much. */
 export const seedRequests = (): ServiceRequest[] =>
-  seeds.map(([serviceCode, daysAgo, status, internalStatusId], i) => ({
+  seeds.map(([serviceCode, daysAgo, status, internalStatusId, AccountNumber = ''], i) => ({
     userId: busyCustomer,
     number: `SR-${100101 + i}`,
     processId: String(100101 + i),
@@ -52,7 +58,7 @@ export const seedRequests = (): ServiceRequest[] =>
       GSMNumber: '96899445566',
       Governorate: 'Muscat',
       Villayath: 'Bawshar',
-      AccountNumber: '',
+      AccountNumber,
     },
     documents: {},
     comments: internalStatusId ? '<p><b>Officer</b><br>Please see to this request.</p>' : '',

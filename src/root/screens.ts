@@ -38,6 +38,18 @@ const built = {
   RegistrationCompleteScreen: lazyScreen(() => import('../auth/RegistrationCompleteScreen'), 'RegistrationCompleteScreen'),
   MyRequestScreen: lazyScreen(() => import('../tracking/MyRequestScreen'), 'MyRequestScreen'),
   MyTaskScreen: lazyScreen(() => import('../tracking/MyTaskScreen'), 'MyTaskScreen'),
+  NewAdditionalWaterConnectionScreen: lazyScreen(
+    () => import('../requests/connection/additional/NewAdditionalWaterConnectionScreen'),
+    'NewAdditionalWaterConnectionScreen',
+  ),
+  NewAdditionalWaterConnectionPremiseDetails: lazyScreen(
+    () => import('../requests/connection/additional/NewAdditionalWaterConnectionPremiseDetails'),
+    'NewAdditionalWaterConnectionPremiseDetails',
+  ),
+  NewAdditionalWaterConnectionAttachmentsScreen: lazyScreen(
+    () => import('../requests/connection/additional/NewAdditionalWaterConnectionAttachmentsScreen'),
+    'NewAdditionalWaterConnectionAttachmentsScreen',
+  ),
   FullMapScreen: lazyScreen(() => import('../ui/screens/FullMapScreen'), 'FullMapScreen'),
   PermanentWaterDisconnectionMainDetailsScreen: lazyScreen(
     () => import('../requests/supply/permanentDisconnection/PermanentWaterDisconnectionMainDetailsScreen'),

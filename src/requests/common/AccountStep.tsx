@@ -37,7 +37,7 @@ export abstract class AccountStep extends FirstStep {
   /** What a wrong alternate number is told. */
   readonly invalidNumberMsg: TextKey = 'err_msg_alternate_number_invalid';
 
-  loadLists() {
+  loadLists(): Promise<unknown> {
     return Promise.all([this._apiCallGetUserAccountsInfo(), super.loadLists()]);
   }
 
@@ -101,11 +101,16 @@ export abstract class AccountStep extends FirstStep {
   /** An account and its customer record come and go together. */
   chooseAccount(row?: AccountRow, customer: Row = {}) {
     this.updateRequest({ customer });
-    this.setState({ selectedAccountObj: row, accountId: row ? accountLabel(row) : '', customerNameArabic: '' });
+    this.setState({
+      selectedAccountObj: row,
+      accountId: row ? accountLabel(row) : '',
+      customerNameArabic: giveEmptyIfNullOrEmpty(customer.personNameArabic),
+    });
   }
 
-  _setAlreadySavedValuesForEditMode({ LegacyID, AccountNumber, SecondContact }: Row) {
+  _setAlreadySavedValuesForEditMode({ LegacyID, AccountNumber, SecondContact, CustomerNameArabic }: Row) {
     this.setState({
+      customerNameArabic: giveEmptyIfNullOrEmpty(CustomerNameArabic),
       accountId: accountLabel({ OldAccountNo: LegacyID, NewAccountNo: AccountNumber }),
       alternateContactNumber: UserManager.getMobileNumberWithoutCountryCode(giveEmptyIfNullOrEmpty(SecondContact)),
     });
@@ -137,8 +142,20 @@ export abstract class AccountStep extends FirstStep {
   /** The utility may lack the Arabic name of an account's holder. */
   get lacksArabicName() {
     const isKnown = this.task ? this.isLoaded : !!this.state.selectedAccountObj;
-    return isKnown && !detailValue(this.request, arabicName);
+    return isKnown && !this.isArabicName(detailValue(this.request, arabicName));
   }
+
+  isArabicName(known: string): boolean {
+    return !!known;
+  }
+
+  /** Whose details stand there until an account is chosen. */
+  holderBefore(): Row {
+    return asCustomer(this.request.profile);
+  }
+
+  /** What is shown of the account itself. */
+  readonly accountDetails: Detail[] = [];
 
   /** Who holds the account. */
   get details(): Detail[] {
@@ -153,7 +170,7 @@ export abstract class AccountStep extends FirstStep {
 
   render() {
     const { request, arrayAccounts, accountId, selectedAccountObj, customerNameArabic, alternateContactNumber } = this.state;
-    const shown = selectedAccountObj ? request : { ...request, customer: asCustomer(request.profile) };
+    const shown = selectedAccountObj ? request : { ...request, customer: this.holderBefore() };
     return this.renderStep(
       <>
         <Section>
@@ -165,6 +182,7 @@ export abstract class AccountStep extends FirstStep {
             onTextChange={(text) => this.setState({ accountId: text })}
             onSelect={this._apiCallCheckServiceStatus}
           />
+          <Details request={shown} details={this.accountDetails} />
         </Section>
         <Section title={Strings.customer_details}>
           <Details

@@ -33,13 +33,18 @@ export abstract class DocumentsStep extends SlotsStep {
   readonly asksRemarks: boolean = true;
   readonly texts: Texts = { remarks: ['remarks', 'Remarks'] };
 
+  /** Whether the documents are only shown. */
+  get isReadOnly() {
+    return false;
+  }
+
   fault(): string | undefined {
     if (this.lacksDocument) return Strings.err_msg_upload_documents;
     if (this.asksRemarks && !this.state.remarks) return Strings.err_msg_enter_remark;
   }
 
   entries(): Row {
-    return { remarks: this.state.remarks };
+    return this.asksRemarks ? { remarks: this.state.remarks } : {};
   }
 
   goOn() {
@@ -98,6 +103,8 @@ export abstract class DocumentsStep extends SlotsStep {
             screen={this}
             arrayAttachments={arrayAttachments}
             isAllowFourMbDoc
+            showCamera={!this.isReadOnly}
+            showDeleteBtn={!this.isReadOnly}
             onDocumentPickedSuccess={this.keepSlots}
             onChildItemDeleted={this._onChildItemDeleted}
           />

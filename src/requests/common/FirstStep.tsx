@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { Form } from '../../app/Form';
 import { isJsonEmpty } from '../../app/JsonHelpers';
-import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { CommentsPanel } from '../../ui/components/CommentsPanel';
@@ -105,14 +104,13 @@ export abstract class FirstStep extends WizardStep {
   }
 
   /** A request that was sent back goes on only together with what was saved. */
-  goOn() {
-    if (!this.isLoaded) this.load();
-    else if (this.waitsForPayment) this.pay();
-    else super.goOn();
+  onceLoaded(goOn: () => void) {
+    if (this.isLoaded) goOn();
+    else this.load();
   }
 
-  pay() {
-    MyNavigation.goToMyNewPaymentScreen(this.caller, this.request.saved.CaseID, this.task);
+  goOn() {
+    this.onceLoaded(() => (this.waitsForPayment ? this.pay() : super.goOn()));
   }
 
   get submitText() {

@@ -59,16 +59,21 @@ export abstract class WizardStep extends Screen<Row, Row> {
     return { ...this.request, entries: { ...this.request.entries, ...this.entries() } };
   }
 
-  _onSubmit() {
+  _onSubmit(goOn = () => this.goOn()) {
     const fault = this.fault();
     if (fault) this._showError(fault);
-    else this.goOn();
+    else goOn();
   }
 
   /** What follows when the checks have passed. */
   goOn() {
     const { steps, params } = this.wizard;
     steps[this.step].open?.(this.caller, ...params(this.completed));
+  }
+
+  /** Opens the payment of a case that waits for it. */
+  pay() {
+    MyNavigation.goToMyNewPaymentScreen(this.caller, this.request.saved.CaseID, this.request.task);
   }
 
   get submitText() {

@@ -6,14 +6,15 @@ import { LabeledTextInput } from '../../ui/components/LabeledTextInput';
 import type { Row, WizardRequest } from './wizard';
 
 /** The name of a field, or how its value is made of the record; null leaves it empty. */
-type Source = string | null | ((record: Row) => unknown);
+type Source = string | null | ((record: Row, request: WizardRequest) => unknown);
 
 /** A value that a step shows: its label, its source in a customer record and in a saved request. */
 export type Detail = [label: TextKey, customer: Source, saved: Source];
 
-export function detailValue({ task, customer, saved }: WizardRequest, [, fromCustomer, fromSaved]: Detail): string {
+export function detailValue(request: WizardRequest, [, fromCustomer, fromSaved]: Detail): string {
+  const { task, customer, saved } = request;
   const [record, source] = task ? [saved, fromSaved] : [customer, fromCustomer];
-  const value = typeof source === 'function' ? source(record) : source && record[source];
+  const value = typeof source === 'function' ? source(record, request) : source && record[source];
   return String(giveEmptyIfNullOrEmpty(value));
 }
 
