@@ -24,13 +24,15 @@ export const DueCard = ({ amount, onPay }: Props) => (
         <Text style={styles.amount}>
           {amount} <Text style={styles.label}>{Strings.omr}</Text>
         </Text>
-        <AppButton
-          btnText={Strings.pay_now}
-          btnClickEvent={onPay}
-          backgroundColor={darkBlackColor}
-          customStyle={[CommonStyles.btnMainDialog, styles.button]}
-          marginTop={0}
-        />
+        <View style={styles.end}>
+          <AppButton
+            btnText={Strings.pay_now}
+            btnClickEvent={onPay}
+            backgroundColor={darkBlackColor}
+            customStyle={[CommonStyles.btnMainDialog, styles.button]}
+            marginTop={0}
+          />
+        </View>
       </View>
     </View>
     {[colorRedTransparent, colorRedTransparent2, colorRedTransparent3].map((backgroundColor, i) => (
@@ -42,7 +44,8 @@ export const DueCard = ({ amount, onPay }: Props) => (
 const styles = createStyles(({ fontBold, fontRegular }) => ({
   card: { padding: rem(14), borderRadius: rem(10), backgroundColor: redThemeColor },
   label: { fontSize: rem(13), color: colorMainWhite, fontFamily: fontRegular },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: rem(8) },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: rem(8) },
+  end: { marginStart: 'auto' },
   amount: { fontSize: rem(20), color: colorMainWhite, fontFamily: fontBold },
   button: { height: rem(40), borderRadius: rem(20) },
   strip: { height: rem(5), borderBottomStartRadius: rem(5), borderBottomEndRadius: rem(5) },

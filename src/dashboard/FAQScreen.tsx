@@ -10,7 +10,7 @@ import { TextField } from '../ui/components/TextField';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
 import { spoken } from '../ui/spoken';
-import { colorLightestGrey, colorMainBlue, colorTextGreyDark, colorTextNormal } from '../ui/theme/Colors';
+import { colorLightestGrey, colorMainBlue, colorMainWhite, colorTextGreyDark, colorTextNormal } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 
 const fields = ['QuestionEN', 'QuestionAR', 'AnswerEN', 'AnswerAR'] as const;
@@ -51,7 +51,7 @@ export class FAQScreen extends Screen<object, State> {
     const { arrayFAQ, arrayFAQExpanded } = this.state;
     const rows = this.isSearching ? this.arraySearchedFAQ : arrayFAQ;
     return (
-      <ScreenFrame screen={this} title={Strings.faq}>
+      <ScreenFrame screen={this} title={Strings.faq} background={colorLightestGrey}>
         {arrayFAQ.length > 1 && this._renderSearchBar()}
         <View style={styles.page}>
           {this.isSearching && rows.length === 0 ? (
@@ -102,11 +102,11 @@ function toAccordionEntry(entry: Entry, position: number) {
 }
 
 const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
-  search: { paddingHorizontal: rem(12), paddingVertical: rem(10) },
+  search: { paddingHorizontal: rem(12), paddingVertical: rem(10), backgroundColor: colorMainWhite },
   searching: { borderColor: colorMainBlue },
   magnifier: { marginStart: rem(10) },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  page: { flexGrow: 1, padding: rem(10), backgroundColor: colorLightestGrey },
+  page: { padding: rem(10) },
   number: { fontSize: rem(13), color: colorMainBlue, fontFamily: fontSemiBold },
   answer: { fontSize: rem(13), lineHeight: rem(20), color: colorTextNormal, fontFamily: fontRegular },
 }));

@@ -120,6 +120,7 @@ export class Settings extends Screen<object, State> {
       <ScreenFrame
         screen={this}
         title={Strings.settings}
+        background={colorLightestGrey}
         header={{
           firstIcon: 'ic_menu',
           isFirstIconCustom: true,
@@ -238,7 +239,7 @@ function Tile({ icon, text, isOn, onPress }: TileProps) {
 }
 
 const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
-  page: { flexGrow: 1, gap: rem(8), paddingVertical: rem(8), backgroundColor: colorLightestGrey },
+  page: { gap: rem(8), paddingVertical: rem(8) },
   heading: { flexDirection: 'row', alignItems: 'center', gap: rem(10), paddingHorizontal: rem(16), paddingVertical: rem(12) },
   title: { flexShrink: 1, fontSize: rem(14), color: colorTextHeavy, fontFamily: fontSemiBold },
   block: { backgroundColor: colorMainWhite },

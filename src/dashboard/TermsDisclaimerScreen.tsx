@@ -23,7 +23,7 @@ export class TermsDisclaimerScreen extends Screen<{ comingFromMode: number }, St
     const { comingFromMode = MODES.MODE_TERMS_OF_USE } = this.params;
     const isTerms = comingFromMode === MODES.MODE_TERMS_OF_USE;
     return (
-      <ScreenFrame screen={this} title={isTerms ? Strings.terms_conditions : Strings.disclaimer}>
+      <ScreenFrame screen={this} title={isTerms ? Strings.terms_conditions : Strings.disclaimer} background={isTerms ? undefined : colorLightestGrey}>
         {isTerms ? <TermsOfUse /> : this._renderDisclaimer()}
       </ScreenFrame>
     );
@@ -47,4 +47,4 @@ export class TermsDisclaimerScreen extends Screen<{ comingFromMode: number }, St
   }
 }
 
-const styles = createStyles(() => ({ page: { flexGrow: 1, padding: rem(12), backgroundColor: colorLightestGrey } }));
+const styles = createStyles(() => ({ page: { padding: rem(12) } }));

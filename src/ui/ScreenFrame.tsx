@@ -26,6 +26,8 @@ type Props = {
   of?: number;
   /** False when the content scrolls by itself, as a list does. */
   scrolls?: boolean;
+  /** Behind the scrolling content, where the page isn't white. */
+  background?: string;
   /** Stays below the scrolling content. */
   footer?: ReactNode;
   /** The screen's own dialogs. */
@@ -34,7 +36,7 @@ type Props = {
 };
 
 /** The frame of every screen: status bar, header, step header, content and the shared dialogs. */
-export function ScreenFrame({ screen, title, header, stepTitle, step, of, scrolls = true, footer, dialogs, children }: Props) {
+export function ScreenFrame({ screen, title, header, stepTitle, step, of, scrolls = true, background, footer, dialogs, children }: Props) {
   const state = screen.state as DialogState;
   return (
     <SafeAreaView edges={['left', 'right', 'bottom']} style={[CommonStyles.container, CommonStyles.screen]}>
@@ -52,7 +54,12 @@ export function ScreenFrame({ screen, title, header, stepTitle, step, of, scroll
       {step !== undefined && of !== undefined && <StepProgressHeader title={stepTitle} serialNo={step} outOf={of} />}
       <KeyboardAvoidingView style={CommonStyles.container} behavior="padding">
         {scrolls ? (
-          <ScrollView tabIndex={0} keyboardShouldPersistTaps="handled" contentContainerStyle={CommonStyles.scrollContent}>
+          <ScrollView
+            tabIndex={0}
+            keyboardShouldPersistTaps="handled"
+            style={{ backgroundColor: background }}
+            contentContainerStyle={CommonStyles.scrollContent}
+          >
             {children}
           </ScrollView>
         ) : (

@@ -45,7 +45,7 @@ export function DashboardTextInput(props: Props) {
       {!props.hidePlaceholder && (
         <FieldLabel text={placeholder} isMandatory={isMandatory} style={props.customTitleInputStyle}>
           {props.showDashTitle && (
-            <Text numberOfLines={1} style={[CommonStyles.semiBoldText, FontSizes.fontSize8, styles.note]}>
+            <Text numberOfLines={2} style={[CommonStyles.semiBoldText, FontSizes.fontSize8, styles.note]}>
               {Strings.only_five_accounts_lable}
             </Text>
           )}

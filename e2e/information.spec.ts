@@ -1,0 +1,69 @@
+import { closeDialog, field, isAt, press } from './support/page';
+import { openScreen } from './support/screens';
+import { expect, inEachLanguage, test } from './support/test';
+
+inEachLanguage((language) => {
+  test('finds a frequent question by a word of either language', async ({ page, signIn, texts }) => {
+    await signIn();
+    await openScreen(page, 'FAQScreen');
+    const questions = page.getByRole('button', { expanded: false });
+    await expect(questions).toHaveCount(5);
+    await field(page, texts.search_faq).fill('TITLE DEED');
+    await expect(questions).toHaveCount(1);
+    await questions.click();
+    await expect(page.getByText(language === 'ar' ? 'سند الملكية' : 'the title deed')).toBeVisible();
+    await field(page, texts.search_faq).fill('xyz');
+    await expect(page.getByText(texts.err_msg_no_search_results_found)).toBeVisible();
+    await press(page, language === 'ar' ? 'مسح' : 'Clear');
+    await expect(page.getByRole('button', { expanded: true })).toHaveCount(1);
+  });
+
+  test('opens one section of the disclaimer at a time', async ({ page, signIn, texts }) => {
+    await signIn();
+    await openScreen(page, 'TermsDisclaimerScreen', { comingFromMode: 2 });
+    await press(page, texts.tariff);
+    await expect(page.getByText('1.320')).toBeVisible();
+    await press(page, texts.payment);
+    await expect(page.getByText(texts.payment_point_1)).toBeVisible();
+    await expect(page.getByText('1.320')).toBeHidden();
+  });
+});
+
+test('sends feedback as it was typed', async ({ page, sandbox, signIn, texts }) => {
+  const choose = async (list: string, item: string) => {
+    await page.getByRole('combobox', { name: list, exact: true }).click();
+    await press(page, item);
+  };
+  await signIn();
+  await openScreen(page, 'FeedbackScreen');
+  await expect(field(page, texts.gsm_number)).toHaveValue('99123456');
+  await press(page, texts.submit);
+  await expect(page.getByText(texts.err_msg_select_feedback_type)).toBeVisible();
+  await choose(texts.feedback_type, 'Complaint');
+  await choose(texts.complaint_type, 'Billing');
+  await choose(texts.sub_complaint_type, 'High bill');
+  // A complaint of another type has other kinds.
+  await choose(texts.complaint_type, 'Water supply');
+  await field(page, texts.feedback).fill('No water since noon ');
+  await press(page, texts.submit);
+  await expect(page.getByText(texts.err_msg_select_sub_complaint_type)).toBeVisible();
+  await choose(texts.sub_complaint_type, 'No water');
+  await sandbox.fault({ operation: 'SUBMIT_FEEDBACK', statusCode: 606 });
+  await press(page, texts.submit);
+  await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();
+  await closeDialog(page, texts);
+  await press(page, texts.submit);
+  await expect(page.getByText(texts.feedback_successfully_submitted)).toBeVisible();
+  expect(await sandbox.received('SUBMIT_FEEDBACK')).toEqual([
+    ['Name', 'Salim Hamed Nasser Al Habsi'],
+    ['Email', 'individual@example.com'],
+    ['MobileNo', '99123456'],
+    ['AccountNo', ''],
+    ['FeedbackType', '1'],
+    ['ComplaintType', '12'],
+    ['SubComplaintType', '122'],
+    ['Feedback', 'No water since noon '],
+  ]);
+  await press(page, texts.ok);
+  await isAt(page, 'DashboardDrawerScreen');
+});
