@@ -33,8 +33,6 @@ export const test = base.extend<Fixtures>({
       if (code && !localStorage.getItem('AppLanguage')) localStorage.setItem('AppLanguage', code);
       // The dashboard's one-time hint would lie over whatever a test opens after the sign-in.
       localStorage.setItem('IS_ALERT_UPDATE_PROMPT_SHOWN', '1');
-      // The dashboard asks once in each installation.
-      localStorage.setItem('IS_ALERT_UPDATE_PROMPT_SHOWN', '1');
     }, language);
     await provide(page);
   },
