@@ -40,7 +40,7 @@ inEachLanguage((language) => {
     await expect(page.getByRole('tab', { name: texts.dashboard })).toHaveAttribute('aria-selected', 'true');
     await openTab(page, texts.home);
     await openDrawer(page, language);
-    await expect(page.getByText(language === 'ar' ? 'سالم حمد ناصر الحبسي' : 'Salim Hamed Nasser Al Habsi')).toBeVisible();
+    await expect(page.getByRole('button', { name: language === 'ar' ? 'سالم حمد ناصر الحبسي' : 'Salim Hamed Nasser Al Habsi' })).toBeVisible();
     await page.getByRole('button', { name: texts.change_language }).click();
 
     await expect(page.getByRole('tab')).toHaveCount(4);

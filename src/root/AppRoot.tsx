@@ -18,6 +18,9 @@ const Gallery =
   __DEV__ || process.env.EXPO_PUBLIC_GALLERY === '1'
     ? lazyScreen(() => import('../ui/gallery/GalleryScreen'), 'GalleryScreen')
     : null;
+// What a screen is opened with never shows in an address, nor does any tab have one.
+const linking = { enabled: false, prefixes: [] };
+
 const isGalleryAskedFor = Platform.OS === 'web' && location.search === '?gallery';
 
 /** The stack opens once the stored language, its direction and the fonts are in place. */
@@ -37,7 +40,11 @@ export function AppRoot() {
           {Gallery && isGalleryAskedFor ? (
             <Gallery />
           ) : (
-            <NavigationContainer documentTitle={{ enabled: false }} direction={UserManager.isLangRTL() ? 'rtl' : 'ltr'}>
+            <NavigationContainer
+              linking={linking}
+              documentTitle={{ enabled: false }}
+              direction={UserManager.isLangRTL() ? 'rtl' : 'ltr'}
+            >
               <RootStack />
             </NavigationContainer>
           )}
