@@ -10,13 +10,22 @@ const RUNS = 10;
 const readyText = { ours: 'Continue as a guest user', bare: 'Ready' };
 
 // The script that one key press runs, in milliseconds.
+const openInputs = async (page) => {
+  await page.goto('/?gallery');
+  await page.getByRole('button', { name: 'Inputs' }).click();
+};
+
 const keyPresses = [
   {
+    name: 'a form of a dozen fields',
+    open: openInputs,
+    field: (page) => page.getByRole('textbox', { name: 'Remarks' }),
+    keys: 'meter',
+  },
+  {
     name: 'a search over 1,000 accounts',
-    open: async (page) => {
-      await page.getByRole('button', { name: 'Inputs' }).click();
-      return page.getByRole('textbox', { name: 'Select Account Number' });
-    },
+    open: openInputs,
+    field: (page) => page.getByRole('textbox', { name: 'Select Account Number' }),
     keys: 'M1037',
   },
 ];
@@ -32,11 +41,12 @@ async function serve(appFolder) {
 
 const browser = await chromium.launch({ executablePath: findChromium() });
 
-const openPhone = () => browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
+const openPhone = (baseURL) =>
+  browser.newContext({ baseURL, viewport: { width: 390, height: 844 }, hasTouch: true });
 
 /** Opens a page as for the first time, and reads how long its first usable screen took and what it loaded. */
 async function start(address, text) {
-  const context = await openPhone();
+  const context = await openPhone(address);
   await context.addInitScript(() => {
     localStorage.setItem('AppLanguage', 'en');
     // The splash stands for 1.1 s on purpose. What is measured is the work.
@@ -44,7 +54,7 @@ async function start(address, text) {
     window.setTimeout = (act, ms, ...more) => realTimeout(act, ms === 800 || ms === 300 ? 0 : ms, ...more);
   });
   const page = await context.newPage();
-  await page.goto(address);
+  await page.goto('/');
   await page.getByText(text).first().waitFor();
   const result = await page.evaluate(() => ({
     time: performance.now(),
@@ -72,11 +82,11 @@ async function measureStart() {
   return apps;
 }
 
-async function measureKeyPress(address, { name, open, keys }) {
-  const context = await openPhone();
+async function measureKeyPress(address, { name, open, field, keys }) {
+  const context = await openPhone(address);
   const page = await context.newPage();
-  await page.goto(`${address}/?gallery`);
-  await (await open(page)).focus();
+  await open(page);
+  await field(page).focus();
   const devtools = await context.newCDPSession(page);
   await devtools.send('Performance.enable');
   const scriptTime = async () => {

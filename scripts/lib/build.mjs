@@ -11,7 +11,7 @@ const app = { project: '', sources: ['index.ts', 'app.config.ts', 'metro.config.
 
 function* filesOf(path) {
   if (!statSync(join(root, path)).isDirectory()) yield path;
-  else for (const name of readdirSync(join(root, path)).sort()) yield* filesOf(join(path, name));
+  else for (const name of readdirSync(join(root, path)).sort()) if (name[0] !== '.') yield* filesOf(join(path, name));
 }
 
 function hashOf(sources) {
