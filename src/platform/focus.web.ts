@@ -7,6 +7,9 @@ export function rememberFocus() {
   if (!isInDialog) before = focused;
 }
 
+/** Called as a dialog begins to go, so that a second Enter doesn't press its button again. */
+export const dropFocus = () => (document.activeElement as HTMLElement | null)?.blur();
+
 /** Called once a dialog has gone. A dialog that followed another one can't know where the focus came from. */
 export function returnFocus() {
   if (document.activeElement === document.body) before?.focus();

@@ -9,7 +9,7 @@ import { Strings } from '../app/Strings';
 import { UserManager } from '../app/UserManager';
 import { EmptyStateMessage } from '../ui/components/EmptyStateMessage';
 import { RippleButton } from '../ui/components/RippleButton';
-import { AFTER_DIALOG, dialogState, Screen } from '../ui/Screen';
+import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 import { LinkButton } from './LinkButton';
@@ -63,7 +63,7 @@ export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, type
   };
 
   _onErrorDialogClosed() {
-    if (!this.state.isTokenError) setTimeout(this._leave, AFTER_DIALOG);
+    this._leave();
   }
 
   _apiCallGetMyRequest = () =>

@@ -5,7 +5,7 @@ import { Strings } from '../app/Strings';
 import { isHidden, type TaskItem } from '../app/tasks';
 import { UserManager } from '../app/UserManager';
 import { CheckBoxWithLabel } from '../ui/components/CheckBoxWithLabel';
-import { AFTER_DIALOG, dialogState, Screen } from '../ui/Screen';
+import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 import { LinkButton } from './LinkButton';
@@ -36,7 +36,7 @@ export class MyTaskScreen extends Screen<object, State> {
 
   /** Every error ends by leaving the screen. */
   _onErrorDialogClosed() {
-    if (!this.state.isTokenError) setTimeout(() => MyNavigation.goBack(this.caller), AFTER_DIALOG);
+    MyNavigation.goBack(this.caller);
   }
 
   _apiCallGetMyTask1 = () =>

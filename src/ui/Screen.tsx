@@ -118,12 +118,12 @@ export abstract class Screen<
     });
 
   _manageErrorDialogClick = () => {
-    if (this.state.isTokenError) setTimeout(() => UserManager.logOutUser(this.caller), AFTER_DIALOG);
+    const { isTokenError } = this.state;
+    setTimeout(() => (isTokenError ? UserManager.logOutUser(this.caller) : this._onErrorDialogClosed()), AFTER_DIALOG);
     this.setDialogs({ isErrorDialogVisible: false, isNetworkError: false, errMsg: '', isLoading: false, isTokenError: false });
-    this._onErrorDialogClosed();
   };
 
-  /** For a screen on which the OK of an error leads somewhere. */
+  /** For a screen on which the OK of an error leads somewhere. An expired session leads to the sign-in instead. */
   _onErrorDialogClosed() {}
 
   _showError = (message: string) => this.dropDownAlertRef?.alertWithType('error', Strings.error, message);

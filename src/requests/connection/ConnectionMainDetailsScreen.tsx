@@ -9,7 +9,7 @@ import { isArabic, isEmailValid, isGsmNumberValid, isNameValid, isNationalIdVali
 import { GsmNumberInput } from '../../ui/components/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/LabeledTextInput';
 import { RippleButton } from '../../ui/components/RippleButton';
-import { AFTER_DIALOG, type ServerCall } from '../../ui/Screen';
+import type { ServerCall } from '../../ui/Screen';
 import { colorTextGreyDark } from '../../ui/theme/Colors';
 import { FirstStep, firstStepState } from '../common/FirstStep';
 import { RadioQuestion } from '../common/RadioQuestion';
@@ -123,8 +123,7 @@ export class ConnectionMainDetailsScreen extends FirstStep {
 
   /** Who owes something can't ask for more. */
   _onErrorDialogClosed() {
-    if (!this.state.isOutStandingDialogVisible) return;
-    setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), AFTER_DIALOG);
+    if (this.state.isOutStandingDialogVisible) MyNavigation.clearStackAndGoToDashboard(this.caller);
   }
 
   get isLoaded() {

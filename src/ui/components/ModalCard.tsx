@@ -1,7 +1,7 @@
 import { memo, useEffect, useState, type ReactNode } from 'react';
 import { Animated, Dimensions, KeyboardAvoidingView, Modal, Platform, StyleSheet } from 'react-native';
 
-import { rememberFocus, returnFocus } from '../../platform/focus';
+import { dropFocus, rememberFocus, returnFocus } from '../../platform/focus';
 import { colorMainWhite } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
 
@@ -43,6 +43,7 @@ export function ModalCard({
       );
     if (isVisible && isOpen) move(1, animationInTime);
     if (!isVisible && isOpen) {
+      dropFocus();
       occupy(animationOutTime);
       move(0, animationOutTime, () => setOpen(false));
     }
