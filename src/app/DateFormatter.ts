@@ -68,6 +68,8 @@ export default function formatDate(value: DateValue, pattern?: string): string {
   return write(readDate(value), pattern);
 }
 
+export const getTomorrow = () => dayjs().add(1, 'day').startOf('day').toDate();
+
 export const getTodayDate = (pattern?: string) => write(new Date(), pattern);
 
 export const convertDateFromSpecificFormat = (value: DateValue, from: string, to?: string) =>

@@ -102,7 +102,8 @@ export class UserManager {
   /** After an accepted change of the user's data. What the reply left out stays as it was. */
   static async saveChangedDetails(changes: UserOtherData, userLoginId?: string): Promise<void> {
     const user = await UserManager.getInstance().getUserModel();
-    if (!user) return;
+    // A late reply leaves a user who has signed out signed out.
+    if (!user?.userId) return;
     const known = Object.entries(changes).filter(([, value]) => value !== undefined);
     await UserManager.saveUserDetails(
       { ...user.userOtherData, ...Object.fromEntries(known) },

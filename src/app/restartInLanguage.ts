@@ -3,9 +3,11 @@ import { UserManager } from './UserManager';
 
 const BEFORE_RESTART = 100;
 
-/** Starts the application again in another language. It opens on the dashboard, with the same user. */
-export async function restartInLanguage(language: string) {
-  await UserManager.saveAppLanguageLocal(language);
-  await UserManager.setLanguageReset('1');
+type FirstScreen = 'dashboard' | 'dashboard of a new customer' | 'sign-in';
+
+/** Starts the application again in another language, with the same user where it opens on the dashboard. */
+export async function restartInLanguage(language: string, opensOn: FirstScreen = 'dashboard') {
+  await UserManager.saveAppLanguageLocal(language, opensOn === 'dashboard of a new customer' ? '1' : '');
+  if (opensOn === 'dashboard') await UserManager.setLanguageReset('1');
   setTimeout(restartApp, BEFORE_RESTART);
 }

@@ -16,6 +16,7 @@ import { ScreenFrame } from '../ui/ScreenFrame';
 import { colorMainApp, colorMainWhite } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 import { BilingualNames, DetailRow } from './BilingualNames';
+import { COUNTRY_CODE, withCountryCode } from './contacts';
 import { otpForm } from './otpForms';
 import {
   changesIn,
@@ -42,8 +43,14 @@ type State = { user: UserOtherData; isLoaded: boolean; entries: ProfileEntries }
 export class EditProfileScreen extends Screen<object, State> {
   state = { ...dialogState, user: unknownUser, isLoaded: false, entries: entriesOf(unknownUser) };
 
+  private leaving?: ReturnType<typeof setTimeout>;
+
   componentDidMount() {
     this._fetchUserDetails();
+  }
+
+  componentWillUnmount() {
+    clearTimeout(this.leaving);
   }
 
   _fetchUserDetails = async () => {
@@ -68,7 +75,7 @@ export class EditProfileScreen extends Screen<object, State> {
     const { entries, user } = this.state;
     const { isMobileChanged, isEmailChanged } = changesIn(entries, user);
     const email = entries.email.trim();
-    const mobileNumber = entries.mobileNumber.trim() && `968${entries.mobileNumber.trim()}`;
+    const mobileNumber = entries.mobileNumber.trim() && withCountryCode(entries.mobileNumber.trim());
     const part = (field: string, contact: string, isChanged: boolean) =>
       isChanged && contact ? new Form().cipherUri(field, contact) : new Form().text(field, '');
     this.callServer<unknown>({
@@ -76,6 +83,7 @@ export class EditProfileScreen extends Screen<object, State> {
       form: part('Email', email, isEmailChanged).and(part('PhoneNumber', mobileNumber, isMobileChanged)),
       refused: 'some error',
       expired: 'some error',
+      repeat: 'after reply',
       onSuccess: (found) => {
         if (Number(found) === 1) this._showErrorDialog(false, Strings.err_msg_registrationError);
         else if (isCompany(user) && isEmailChanged) this._apiCallSendOtp(email);
@@ -125,7 +133,7 @@ export class EditProfileScreen extends Screen<object, State> {
     });
     if (language === UserManager.SELECTED_APP_LANG) {
       await this._fetchUserDetails();
-      setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), BEFORE_DASHBOARD);
+      this.leaving = setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), BEFORE_DASHBOARD);
     } else {
       await restartInLanguage(language);
     }
@@ -208,7 +216,7 @@ export class EditProfileScreen extends Screen<object, State> {
           onTextChange={this.change('mobileNumber')}
           keyboardType="number-pad"
           maxLength={8}
-          prefix="968"
+          prefix={COUNTRY_CODE}
           isVerified={verified(user.IsMobileVerified)}
         />
         <ProfileRow

@@ -13,24 +13,13 @@ import { RippleButton } from '../ui/components/RippleButton';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
 import { createStyles, rem } from '../ui/theme/stylesheet';
+import { withCountryCode } from './contacts';
 import { IllustratedPage } from './IllustratedPage';
 import { otpForm } from './otpForms';
 import { sendOtp } from './sendOtp';
+import { wording } from './wording';
 
 type Params = { isMobileVerification: boolean; mobileNumberNotVerified: string };
-
-const contactHint = ['Enter your e-mail ID or GSM Number', 'أدخل بريدك الإلكتروني أو رقم هاتفك النقال'];
-
-const unknownContact = {
-  email: (input: string) => [
-    `Email ID ${input} doesn't exist. Please enter your registered email ID to continue.`,
-    'البريد الإلكتروني غير موجود. يرجى إدخال البريد الإلكتروني المسجل للاستمرار',
-  ],
-  gsm: (input: string) => [
-    `GSM Number ${input} doesn't exist. Please enter your registered GSM Number to continue.`,
-    'رقم هاتف النقال غير موجود. يرجى إدخال رقم هاتف النقال المسجل للاستمرار',
-  ],
-};
 
 /** Finds the account of a forgotten password, or confirms the mobile number of somebody who is signed in. */
 export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone: string }> {
@@ -52,14 +41,14 @@ export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone
     const hasCountryCode = isNumeric(input) && input.length === 11;
     if (!input) this._showError(Strings.err_msg_enter_email_gsm);
     else if (isEmailValid(input) || hasCountryCode) this._apiCallCheckUserExists(input);
-    else if (isGsmNumberValid(input)) this._apiCallCheckUserExists(`968${input}`);
+    else if (isGsmNumberValid(input)) this._apiCallCheckUserExists(withCountryCode(input));
     else this._showError(Strings.err_msg_enter_valid_email_gsm);
   };
 
   _onMobileSubmitYesClicked = () => {
     const input = this.state.userInputEmailOrPhone.trim();
     if (!input) this._showError(Strings.err_msg_enter_gsm_number);
-    else if (isGsmNumberValid(input)) this._apiCallCheckUserExists(`968${input}`);
+    else if (isGsmNumberValid(input)) this._apiCallCheckUserExists(withCountryCode(input));
     else this._showError(Strings.err_msg_gsm_number_invalid);
   };
 
@@ -74,6 +63,7 @@ export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone
         : form.text('Email', '').cipherUri('PhoneNumber', contact),
       refused: 'some error',
       expired: 'some error',
+      repeat: 'after reply',
       onSuccess: (found) => {
         const exists = Number(found) === 1;
         if (exists !== this.isMobileVerification) this._apiCallSendOtp(contact);
@@ -83,8 +73,7 @@ export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone
   };
 
   private notFoundText(contact: string) {
-    const texts = unknownContact[isEmailValid(contact) ? 'email' : 'gsm'](this.state.userInputEmailOrPhone);
-    return texts[UserManager.isLangRTL() ? 1 : 0];
+    return wording(isEmailValid(contact) ? 'unknownEmail' : 'unknownGsm', this.state.userInputEmailOrPhone);
   }
 
   _apiCallSendOtp = (contact: string) => {
@@ -119,7 +108,7 @@ export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone
         <IllustratedPage picture="img_forgot_password" text={Strings.enter_your_email_gsm_we_will_send_otp}>
           <LabeledTextInput
             placeholder={Strings.gsm_email_id}
-            differentHintPlaceholder={contactHint[UserManager.isLangRTL() ? 1 : 0]}
+            differentHintPlaceholder={wording('contactHint')}
             isMandatory
             isEmail
             value={userInputEmailOrPhone}

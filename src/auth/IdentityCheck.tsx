@@ -6,6 +6,7 @@ import { MODES } from '../app/tables/modes';
 import type { UserOtherData } from '../app/UserManager';
 import { SuccessDialog } from '../ui/components/SuccessDialog';
 import type { Screen } from '../ui/Screen';
+import { withCountryCode } from './contacts';
 import { identityCheckForm } from './identityCheckForm';
 import { IdentityRegister, type IdentityCard, type RegisterRecord, type RegisterRefusal } from './identityRegister';
 import { wrongOtpText, type OtpResult } from './otp';
@@ -55,7 +56,7 @@ export function IdentityCheck({ screen, user, userLoginId, isValidateRop, showSh
     };
     MyNavigation.goToVerifyOtpScreen(
       screen.caller,
-      `968${gsmNumber}`,
+      withCountryCode(gsmNumber),
       MODES.VALIDATE_ROP_WHILE_LOGIN,
       { UserId: user.UserID, nationalID: card.nationalId },
       ...Array(7).fill(null),
@@ -74,15 +75,15 @@ export function IdentityCheck({ screen, user, userLoginId, isValidateRop, showSh
   const updateProfile = ({ card, ropUserData, receivedOtp }: Confirmation) => {
     showSheet(false);
     setToConfirm(undefined);
-    screen.callServer<UserOtherData>({
+    screen.callServer<UserOtherData | null>({
       operation: 'UPDATE_PROFILE',
       token: user.Token ?? '',
       form: identityCheckForm(user, userLoginId, card, ropUserData, receivedOtp),
       refused: 'some error',
       onSuccess: (data) => {
         const wrongOtp = wrongOtpText(data);
-        if (wrongOtp) screen._showErrorDialog(false, wrongOtp);
-        else setValidatedUser(data);
+        if (data && !wrongOtp) setValidatedUser(data);
+        else screen._showErrorDialog(false, wrongOtp ?? Strings.err_msg_some_error_occurred);
       },
     });
   };
@@ -102,6 +103,7 @@ export function IdentityCheck({ screen, user, userLoginId, isValidateRop, showSh
         onBackdropPress={() => {
           showSheet(false);
           setToConfirm(undefined);
+          setRefusal('');
         }}
       />
       <SuccessDialog

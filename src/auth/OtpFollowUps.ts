@@ -1,10 +1,10 @@
 import type { Form } from '../app/Form';
 import { MyNavigation } from '../app/MyNavigation';
+import { restartInLanguage } from '../app/restartInLanguage';
 import { Strings } from '../app/Strings';
 import { MODES } from '../app/tables/modes';
 import { UserManager, type UserOtherData } from '../app/UserManager';
 import { isNumeric } from '../app/Validators';
-import { restartApp } from '../platform/restart';
 import { isRealText } from '../ui/isRealText';
 import { Screen } from '../ui/Screen';
 import { wrongOtpText, type OtpResult } from './otp';
@@ -15,7 +15,6 @@ import { sendRegistration } from './sendRegistration';
 
 const BEFORE_RESULT = 100;
 const BEFORE_DASHBOARD = 350;
-const BEFORE_RESTART = 100;
 
 export type OtpParams = {
   emailOrPhone: string;
@@ -114,7 +113,7 @@ export abstract class OtpFollowUps extends Screen<OtpParams, typeof otpState> {
       comingFrom === MODES.MODE_EDIT_PROFILE
         ? formDataEditProfile!
         : mobileVerificationForm(user?.userOtherData ?? {}, this.emailOrPhone);
-    this.callServer<UserOtherData>({
+    this.callServer<UserOtherData | null>({
       operation: 'UPDATE_PROFILE',
       form: withOtp(profile, otp),
       refused: 'some error',
@@ -122,7 +121,7 @@ export abstract class OtpFollowUps extends Screen<OtpParams, typeof otpState> {
       onSuccess: (data) => {
         const wrongOtp = wrongOtpText(data);
         if (wrongOtp) return this._showWrongOtp(wrongOtp);
-        this.keptLanguage = keepProfile(data);
+        this.keptLanguage = keepProfile(data ?? {});
         this.setState({ isProfileUpdatedSuccessVisible: true });
       },
     });
@@ -131,10 +130,9 @@ export abstract class OtpFollowUps extends Screen<OtpParams, typeof otpState> {
   _onProfileSuccessOkClick = async () => {
     this.setState({ isProfileUpdatedSuccessVisible: false });
     const language = await this.keptLanguage;
-    setTimeout(async () => {
-      if (language === UserManager.SELECTED_APP_LANG) return MyNavigation.clearStackAndGoToDashboard(this.caller);
-      await UserManager.saveAppLanguageLocal(language);
-      setTimeout(restartApp, BEFORE_RESTART);
+    setTimeout(() => {
+      if (language === UserManager.SELECTED_APP_LANG) MyNavigation.clearStackAndGoToDashboard(this.caller);
+      else restartInLanguage(language, 'sign-in');
     }, BEFORE_DASHBOARD);
   };
 

@@ -4,10 +4,10 @@ import { AttachmentsTemps } from '../app/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS } from '../app/BiometricAuth';
 import { isJsonEmpty } from '../app/JsonHelpers';
 import { MyNavigation } from '../app/MyNavigation';
+import { restartInLanguage } from '../app/restartInLanguage';
 import { Strings, type TextKey } from '../app/Strings';
 import { MODES } from '../app/tables/modes';
 import { UserManager, type SignInState, type UserOtherData } from '../app/UserManager';
-import { restartApp } from '../platform/restart';
 import { Picture } from '../ui/art/Picture';
 import { RippleButton } from '../ui/components/RippleButton';
 import { dialogState, Screen } from '../ui/Screen';
@@ -32,8 +32,6 @@ const texts: Record<number, [title: TextKey, message: TextKey]> = {
   [MODES.MODE_CHANGE_PASSWORD]: ['change_password', 'password_changed_success_msg'],
   [MODES.MODE_CHANGE_PASSWORD_WHILE_LOGIN]: ['change_password', 'password_changed_success_msg'],
 };
-
-const BEFORE_RESTART = 100;
 
 /** Says that a registration or a new password is in place, and leads on. */
 export class RegistrationCompleteScreen extends Screen<Params> {
@@ -69,6 +67,11 @@ export class RegistrationCompleteScreen extends Screen<Params> {
   _onSubmit = async () => {
     if (this.isLeaving) return;
     this.isLeaving = true;
+    // Who could not be stored can still sign in.
+    await this._leave().catch(() => MyNavigation.clearStackAndGoToLogin(this.caller));
+  };
+
+  _leave = async () => {
     await this.stored;
     const { loginJson, stateJson, changedPassword = '' } = this.params;
     if (this.comingFrom === MODES.MODE_REGISTRATION) return this._enterAsNewUser();
@@ -81,11 +84,10 @@ export class RegistrationCompleteScreen extends Screen<Params> {
     MyNavigation.clearStackAndGoToLogin(this.caller);
   };
 
-  _enterAsNewUser = async () => {
+  _enterAsNewUser = () => {
     const language = this.params.otherRegData?.otherUserData?.PrefLang?.trim().toLowerCase();
-    if (!language || language === UserManager.SELECTED_APP_LANG) return MyNavigation.clearStackAndGoToDashboard(this.caller);
-    await UserManager.saveAppLanguageLocal(language, '1');
-    setTimeout(restartApp, BEFORE_RESTART);
+    if (!language || language === UserManager.SELECTED_APP_LANG) MyNavigation.clearStackAndGoToDashboard(this.caller);
+    else restartInLanguage(language, 'dashboard of a new customer');
   };
 
   /** What is remembered past the sign-out is the password that signs in. */

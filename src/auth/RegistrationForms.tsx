@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { FINGERPRINT_OPTIONS, type FingerprintOption } from '../app/BiometricAuth';
-import { getAheadDate, getTodayDate, readDate, SYSTEM_DATE_FORMAT } from '../app/DateFormatter';
+import { getTomorrow } from '../app/DateFormatter';
 import { MyNavigation, type Caller } from '../app/MyNavigation';
 import { Strings } from '../app/Strings';
 import { AppButton } from '../ui/components/AppButton';
@@ -27,8 +27,6 @@ type Props = {
   onSubmit: () => void;
 };
 type StepProps = Props & { onPrevious: () => void };
-
-const tomorrow = () => readDate(getAheadDate(getTodayDate(SYSTEM_DATE_FORMAT), SYSTEM_DATE_FORMAT, 1), SYSTEM_DATE_FORMAT);
 
 /** The identity card, by which the register finds an individual. */
 export const IdentityStep = ({ entries, onChange, onPrevious, onSubmit }: StepProps) => (
@@ -123,7 +121,7 @@ const ExpiryDate = ({ label, entries, onChange }: FieldProps & { label: string }
     label={label}
     isMandatory
     value={entries.crExpiryDate}
-    minimumDate={tomorrow()}
+    minimumDate={getTomorrow()}
     onSelect={(crExpiryDate) => onChange({ crExpiryDate })}
   />
 );

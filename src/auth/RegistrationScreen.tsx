@@ -13,6 +13,7 @@ import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
 import { CommonStyles } from '../ui/theme/CommonStyles';
 import { createStyles, rem } from '../ui/theme/stylesheet';
+import { withCountryCode } from './contacts';
 import { IdentityRegister, type IdentityCard, type RegisteredGsm, type RegisterRefusal } from './identityRegister';
 import { readNames } from './names';
 import { createRopSessionId, type OtpResult } from './otp';
@@ -94,7 +95,7 @@ export class RegistrationScreen extends Screen<object, State> {
       .cipherUri('EmailORMobile', emailOrPhone);
 
   _apiCallSendOtp = (card: IdentityCard, gsm: RegisteredGsm) => {
-    const emailOrPhone = `968${gsm.gsmNumber}`;
+    const emailOrPhone = withCountryCode(gsm.gsmNumber);
     const sessionId = createRopSessionId();
     const onSelect = ({ otpVerified, otp }: OtpResult) => {
       if (otpVerified) this._apiCallRopValidate(card, gsm, otp);

@@ -1,8 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { getAheadDate, getTodayDate, readDate, SYSTEM_DATE_FORMAT } from '../app/DateFormatter';
+import { getTomorrow, readDate } from '../app/DateFormatter';
 import { Strings } from '../app/Strings';
 import { UserManager, type UserOtherData } from '../app/UserManager';
 import { isEmailValid, isGsmNumberValid } from '../app/Validators';
@@ -39,11 +39,9 @@ type Props = {
   onBackdropPress: () => void;
 };
 
-const tomorrow = () => readDate(getAheadDate(getTodayDate(SYSTEM_DATE_FORMAT), SYSTEM_DATE_FORMAT, 1), SYSTEM_DATE_FORMAT);
-
 /** The sheet in which a customer proves who they are to the national identity register. It keeps its entries. */
 export function RopValidationDialog(props: Props) {
-  const { isVisible, isForRevalidation, selectedAccountObj: user } = props;
+  const { isVisible, isForRevalidation, selectedAccountObj: user, refusal } = props;
   const [nationalId, setNationalId] = useState(String(UserManager.getEmptyIfNull(user.NationalID ?? '')));
   const [crExpiryDate, setExpiryDate] = useState(() => (isForRevalidation ? undefined : readDate(user.ExpiryDate)));
   const [errMsg, setErrMsg] = useState('');
@@ -51,6 +49,11 @@ export function RopValidationDialog(props: Props) {
   const bottom = useSafeAreaInsets().bottom;
 
   const alert = (message: string) => alertBar?.alertWithType('error', Strings.error, message);
+
+  // The sheet has a new bar each time it opens.
+  useEffect(() => {
+    if (refusal) alertBar?.alertWithType('error', Strings.error, refusal);
+  }, [refusal, alertBar]);
 
   const validate = () => {
     const gsmNumber = UserManager.getMobileNumberWithoutCountryCode(UserManager.getEmptyIfNull(user.MobileNumber));
@@ -92,9 +95,7 @@ export function RopValidationDialog(props: Props) {
           </>
         ) : (
           <>
-            <RedNotice
-              text={props.refusal || (isForRevalidation ? Strings.RopRevalidationHeading : Strings.RopValidationHeading)}
-            />
+            <RedNotice text={isForRevalidation ? Strings.RopRevalidationHeading : Strings.RopValidationHeading} />
             <LabeledTextInput
               placeholder={Strings.national_id}
               isMandatory
@@ -108,7 +109,7 @@ export function RopValidationDialog(props: Props) {
               label={Strings.expiry_date}
               isMandatory
               value={crExpiryDate}
-              startDate={tomorrow()}
+              startDate={getTomorrow()}
               onSelect={setExpiryDate}
             />
             <View style={styles.buttons}>

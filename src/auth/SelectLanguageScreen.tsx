@@ -1,9 +1,9 @@
 import { Platform, Pressable, ScrollView, Text, View } from 'react-native';
 
 import { MyNavigation } from '../app/MyNavigation';
+import { restartInLanguage } from '../app/restartInLanguage';
 import { setLanguage, Strings } from '../app/Strings';
 import { LANG_CODE_AR, LANG_CODE_EN, UserManager } from '../app/UserManager';
-import { restartApp } from '../platform/restart';
 import { AppLogo } from '../ui/components/AppLogo';
 import { AppStatusBar } from '../ui/components/AppStatusBar';
 import { RippleButton } from '../ui/components/RippleButton';
@@ -18,8 +18,6 @@ type LanguageCode = typeof LANG_CODE_EN | typeof LANG_CODE_AR;
 
 const fonts = { [LANG_CODE_EN]: FONTS_EN, [LANG_CODE_AR]: FONTS_AR };
 
-const BEFORE_RESTART = 200;
-
 /** The first page of a new installation. */
 export class SelectLanguageScreen extends Screen<object, { selectedLangCode: LanguageCode }> {
   state = { ...dialogState, selectedLangCode: LANG_CODE_EN as LanguageCode };
@@ -31,10 +29,9 @@ export class SelectLanguageScreen extends Screen<object, { selectedLangCode: Lan
 
   _onSubmit = async () => {
     const { selectedLangCode } = this.state;
-    const languageInForce = UserManager.SELECTED_APP_LANG;
+    if (selectedLangCode !== UserManager.SELECTED_APP_LANG) return restartInLanguage(selectedLangCode, 'sign-in');
     await UserManager.saveAppLanguageLocal(selectedLangCode);
-    if (languageInForce !== selectedLangCode) setTimeout(restartApp, BEFORE_RESTART);
-    else MyNavigation.goToLogin(this.caller);
+    MyNavigation.goToLogin(this.caller);
   };
 
   _renderLanguage(code: LanguageCode, name: string) {

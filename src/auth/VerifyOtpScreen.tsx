@@ -23,16 +23,12 @@ import { NO_OTP, OtpFollowUps, otpState } from './OtpFollowUps';
 import { accountOtpForm, otpCheckForm, otpForm, securityOtpCheckForm, serviceOtpForm } from './otpForms';
 import { otpModeOf } from './otpModes';
 import { RedNotice } from './RedNotice';
+import { wording } from './wording';
 
 const BEFORE_FIRST_SEND = 200;
 const RESEND_AFTER = 30;
 const MOST_SENDS = 3;
 const GOOD = 2;
-
-const gsmNotMine = [
-  'If the GSM Number mentioned above does not belong to you, kindly update your GSM Number with ROP to receive the One-Time Password (OTP)',
-  'إذا كنت لا تمتلك رقم الهاتف المذكور اعلاه ، يرجى تحديث بيانات هاتفك النقال في مركز الأحوال المدنية بشرطة عمان السلطانية ثم حاول اكمال عملية التسجيل في بوابة فيلور لخدمات المياه للحصول على رمز التحقق OTP',
-];
 
 /** The one screen on which people type a one-time password. The table of modes says what differs between its flows. */
 export class VerifyOtpScreen extends OtpFollowUps {
@@ -64,6 +60,7 @@ export class VerifyOtpScreen extends OtpFollowUps {
   };
 
   _apiCallSendOtp = async () => {
+    if (this.state.isLoading) return;
     const { by: operation, type } = this.mode.resend;
     const isForAccount = operation === 'SEND_OTP_FOR_DATA_SECURITY';
     this.callServer({
@@ -97,6 +94,7 @@ export class VerifyOtpScreen extends OtpFollowUps {
   };
 
   _onSubmit = () => {
+    if (this.state.isLoading) return;
     const digits = this.state.otp.map((text) => text.trim());
     if (digits.some((digit) => digit.length !== 1)) return this._showError(sentToText(this.emailOrPhone));
     const otp = digits.join('');
@@ -133,8 +131,8 @@ export class VerifyOtpScreen extends OtpFollowUps {
       expired: 'some error',
       onSuccess: (data) => {
         const fields = ['Output', 'Message', 'SessionData', 'SessionID'].map((name) => data[name]);
-        if (!fields.every(Boolean)) return;
         const [output, message, sessionData, sessionId] = fields.map(FieldCipher.decryptField);
+        if (!output || !fields.every(Boolean)) return;
         const isEcho = sessionData === `${otp}${GOOD}${nationalID}` && sessionId === this.sessionId;
         // A code that was sent for somebody else leads nowhere.
         if (Number(output) === GOOD && isROPVerification && !isEcho) return;
@@ -187,7 +185,7 @@ export class VerifyOtpScreen extends OtpFollowUps {
             <Text style={[CommonStyles.normalText, styles.text]}>{Strings.this_otp_valid_for_5_minutes}</Text>
             {this.renderResend()}
           </View>
-          {this.params.isROPVerification && <RedNotice text={gsmNotMine[UserManager.isLangRTL() ? 1 : 0]} />}
+          {this.params.isROPVerification && <RedNotice text={wording('gsmNotMine')} />}
           <View style={styles.buttons}>
             {secondButton ? (
               <>

@@ -12,5 +12,5 @@ export const createRopSessionId = (now = new Date()) =>
 const WRONG_OTP = [3, 4];
 
 /** The complaint of a reply that accepts the form but not the one-time password in it. */
-export const wrongOtpText = (data?: { Output?: unknown; Message?: string | null }): string | undefined =>
+export const wrongOtpText = (data?: { Output?: unknown; Message?: string | null } | null): string | undefined =>
   WRONG_OTP.includes(Number(data?.Output)) ? data?.Message || Strings.err_msg_incorrect_otp : undefined;

@@ -2,6 +2,7 @@ import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2
 import { Form } from '../app/Form';
 import { isSet } from '../app/JsonHelpers';
 import { UserManager, type UserOtherData } from '../app/UserManager';
+import { withCountryCode } from './contacts';
 import { changesIn, mayChangeNames, type ProfileEntries } from './profileEntries';
 import { CORPORATE, INDIVIDUAL } from './registrationForm';
 
@@ -38,7 +39,7 @@ export function profileForm(user: UserOtherData, entries: ProfileEntries): Form 
     .and(isIndividual ? nameParts(user, entries) : new Form())
     .and(asStored(user, 'IsSMSNTF', 'IsEmailNTF'))
     .and(contact('EmailID', email, email.length > 4))
-    .and(contact('MobileNumber', `968${getMobileNumberWithoutCountryCode(mobileNumber)}`, mobileNumber.length > 4))
+    .and(contact('MobileNumber', withCountryCode(mobileNumber), mobileNumber.length > 4))
     .text('IsEmailChanged', isEmailChanged)
     .text('IsMobileChanged', isMobileChanged)
     .and(isIndividual && isEmailChanged ? new Form().text('IsEmailVerified', false) : asStored(user, 'IsEmailVerified'))
@@ -56,7 +57,6 @@ function nameParts(user: UserOtherData, { fullNameEn, fullNameAr }: ProfileEntri
 
 /** The form of `UPDATE_PROFILE` by which somebody proves that a mobile number is theirs. */
 export function mobileVerificationForm(user: UserOtherData, mobileNumber: string): Form {
-  const number = getMobileNumberWithoutCountryCode(mobileNumber);
   return new Form()
     .cipherUri('Name', getEmptyIfNull(user.UserName))
     .text('CustomerType', user.PersonType)
@@ -64,9 +64,9 @@ export function mobileVerificationForm(user: UserOtherData, mobileNumber: string
     .text('PrefLang', String(getEmptyIfNull(user.PreffredLang)).trim().slice(0, 2).toUpperCase())
     .and(asStored(user, 'NationalID', 'IsSMSNTF', 'IsEmailNTF'))
     .cipherUri('EmailID', getEmptyIfNull(user.EmailID))
-    .cipherUri('MobileNumber', `968${number}`)
+    .cipherUri('MobileNumber', withCountryCode(mobileNumber))
     .text('IsEmailChanged', false)
-    .text('IsMobileChanged', number !== getMobileNumberWithoutCountryCode(user.MobileNumber))
+    .text('IsMobileChanged', getMobileNumberWithoutCountryCode(mobileNumber) !== getMobileNumberWithoutCountryCode(user.MobileNumber))
     .and(asStored(user, 'IsEmailVerified'))
     .text('IsMobileVerified', false)
     .and(sourceAndPicture(user));

@@ -3,6 +3,7 @@ import formatDate, { SERVER_DATE_FORMAT } from '../app/DateFormatter';
 import type { TextKey } from '../app/Strings';
 import { UserManager } from '../app/UserManager';
 import { isEmailValid, isGsmNumberValid, isNationalIdValid, isNumeric, isPasswordValid } from '../app/Validators';
+import { withCountryCode } from './contacts';
 import type { RegisteredGsm } from './identityRegister';
 import { nameFields, stateKeyOf, type NameField, type Names } from './names';
 import { CORPORATE, INDIVIDUAL, type CustomerType, type RegistrationData } from './registrationForm';
@@ -76,7 +77,7 @@ export function registrationData(entries: RegistrationEntries): RegistrationData
   const isCompany = customerType === CORPORATE;
   const person = isCompany ? undefined : entries.person;
   const gsmNumber = (person ?? entries).gsmNumber.trim();
-  const PhoneNumber = gsmNumber && `968${gsmNumber}`;
+  const PhoneNumber = gsmNumber && withCountryCode(gsmNumber);
   return {
     CustomerTypeCode: customerType,
     PhoneNumber,

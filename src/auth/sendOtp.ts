@@ -9,6 +9,7 @@ export const sendOtp = (screen: Pick<Screen, 'callServer' | '_showErrorDialog'>,
     form,
     refused: 'some error',
     expired: 'some error',
+    repeat: 'after reply',
     onSuccess: (sent) =>
       Number(sent) === 1 ? onSent() : screen._showErrorDialog(false, Strings.err_msg_some_error_occurred),
   });

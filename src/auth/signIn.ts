@@ -1,27 +1,19 @@
 import { isSet } from '../app/JsonHelpers';
-import { UserManager, type UserOtherData } from '../app/UserManager';
+import type { UserOtherData } from '../app/UserManager';
 import { isEmailValid, isNumeric } from '../app/Validators';
 import { COUNTRY_CODE } from './contacts';
 import { INDIVIDUAL } from './registrationForm';
+import { wording } from './wording';
 
 /** The server knows mobile numbers by their country code. */
 export const loginNameOf = (loginId: string) =>
   isNumeric(loginId) && loginId.length <= 8 ? COUNTRY_CODE + loginId : loginId;
 
-const gsmNotVerified = [
-  'Your GSM number is not verified. Please login with email',
-  'لم يتم التحقق من رقم هات النقال ، يرجى تسجيل الدخول بالبريد الإلكتروني',
-];
-const emailNotVerified = [
-  'Your email is not verified, a link has been sent to your email',
-  'لمن يتم التحقق من بريدك الإلكتروني ، تم إرسال الرابط إلى بريديك الإلكتروني',
-];
-
 /** Why somebody who gave the right password may not come in under this id yet. */
 export function unverifiedText(data: UserOtherData, loginId: string): string | undefined {
   const isGsm = isNumeric(loginId);
   if (isGsm ? isSet(data.IsMobileVerified) : isEmailValid(loginId) && isSet(data.IsEmailVerified)) return undefined;
-  return (isGsm ? gsmNotVerified : emailNotVerified)[UserManager.isLangRTL() ? 1 : 0];
+  return wording(isGsm ? 'gsmNotVerified' : 'emailNotVerified');
 }
 
 export const mustChangePassword = (data: UserOtherData) => isSet(data.IsResetPassword);
