@@ -52,6 +52,18 @@ inEachLanguage((language) => {
   });
 });
 
+test('a screen that can not be loaded asks for a network, and opens once there is one', async ({ page, context, texts }) => {
+  await page.goto('/');
+  await expect(signInButton(page, texts)).toBeVisible();
+  await context.setOffline(true);
+  await page.getByRole('button', { name: texts.register, exact: true }).click();
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toContainText(texts.err_msg_connectionError);
+  await context.setOffline(false);
+  await dialog.getByRole('button', { name: texts.ok }).click();
+  await expect(page.getByRole('heading', { name: texts.register })).toBeVisible();
+});
+
 const badReplies: Record<string, Omit<Fault, 'operation'>> = {
   'an HTML page': { body: '<html><body>Service unavailable</body></html>' },
   'a server error': { httpStatus: 500, data: 'Out of order' },

@@ -8,9 +8,9 @@ import { AppLogo } from '../ui/components/AppLogo';
 import { AppStatusBar } from '../ui/components/AppStatusBar';
 import { SplashBackground } from '../ui/components/SplashBackground';
 import { LanguageDirection } from '../ui/LanguageDirection';
+import { lazyScreen } from '../ui/lazyScreen';
 import { CommonStyles } from '../ui/theme/CommonStyles';
 import { loadFonts } from './fonts';
-import { lazyScreen } from './lazyScreen';
 import { RootStack } from './RootStack';
 
 // A release has neither of the two, and then not the gallery's code either.

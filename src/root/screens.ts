@@ -3,16 +3,20 @@ import type { ComponentType } from 'react';
 import { AppSlots } from '../app/AppSlots';
 import type { RouteName } from '../app/tables/routes';
 import { unbuilt } from '../app/unbuilt';
-import { lazyScreen } from './lazyScreen';
+import { LoginScreen } from '../auth/LoginScreen';
+import { SelectLanguageScreen } from '../auth/SelectLanguageScreen';
+import { lazyScreen } from '../ui/lazyScreen';
 import { SplashScreen } from './SplashScreen';
 
 const placeholder = lazyScreen(() => import('./UnbuiltScreen'), 'UnbuiltScreen');
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 type AnyScreen = ComponentType<any>;
 
 const built = {
+  // Where the app can open: they come with it.
   SplashScreen,
+  SelectLanguageScreen,
+  LoginScreen,
   EditProfileScreen: lazyScreen(() => import('../auth/EditProfileScreen'), 'EditProfileScreen'),
   ForgotPasswordScreen: lazyScreen(() => import('../auth/ForgotPasswordScreen'), 'ForgotPasswordScreen'),
   SetPasswordScreen: lazyScreen(() => import('../auth/SetPasswordScreen'), 'SetPasswordScreen'),
@@ -32,12 +36,11 @@ const built = {
   AnnouncementsScreen: lazyScreen(() => import('../dashboard/AnnouncementsScreen'), 'AnnouncementsScreen'),
   ServiceInformationScreen: lazyScreen(() => import('../dashboard/ServiceInformationScreen'), 'ServiceInformationScreen'),
   MoreServicesScreen: lazyScreen(() => import('../dashboard/MoreServicesScreen'), 'MoreServicesScreen'),
-  SelectLanguageScreen: lazyScreen(() => import('../auth/SelectLanguageScreen'), 'SelectLanguageScreen'),
-  LoginScreen: lazyScreen(() => import('../auth/LoginScreen'), 'LoginScreen'),
   RegistrationScreen: lazyScreen(() => import('../auth/RegistrationScreen'), 'RegistrationScreen'),
   RegistrationCompleteScreen: lazyScreen(() => import('../auth/RegistrationCompleteScreen'), 'RegistrationCompleteScreen'),
   MyRequestScreen: lazyScreen(() => import('../tracking/MyRequestScreen'), 'MyRequestScreen'),
   MyTaskScreen: lazyScreen(() => import('../tracking/MyTaskScreen'), 'MyTaskScreen'),
+  FullMapScreen: lazyScreen(() => import('../ui/screens/FullMapScreen'), 'FullMapScreen'),
   NewAdditionalWaterConnectionScreen: lazyScreen(
     () => import('../requests/connection/additional/NewAdditionalWaterConnectionScreen'),
     'NewAdditionalWaterConnectionScreen',
@@ -50,7 +53,6 @@ const built = {
     () => import('../requests/connection/additional/NewAdditionalWaterConnectionAttachmentsScreen'),
     'NewAdditionalWaterConnectionAttachmentsScreen',
   ),
-  FullMapScreen: lazyScreen(() => import('../ui/screens/FullMapScreen'), 'FullMapScreen'),
   PermanentWaterDisconnectionMainDetailsScreen: lazyScreen(
     () => import('../requests/supply/permanentDisconnection/PermanentWaterDisconnectionMainDetailsScreen'),
     'PermanentWaterDisconnectionMainDetailsScreen',

@@ -7,12 +7,14 @@ import { Picture } from '../art/Picture';
 import { isPdf } from '../attachments/slots';
 import { PdfView } from '../components/PdfView';
 import { WebPage } from '../components/WebPage';
-import { ZoomableImage } from '../components/ZoomableImage';
+import { lazyScreen } from '../lazyScreen';
 import { dialogState, Screen, type DialogState } from '../Screen';
 import { ScreenFrame } from '../ScreenFrame';
 import { colorMainApp } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
 import { createStyles, rem } from '../theme/stylesheet';
+
+const ZoomableImage = lazyScreen(() => import('../components/ZoomableImage'), 'ZoomableImage');
 
 // What no view can draw shows its name.
 type State = { view?: 'web' | 'picture' | 'pdf' | 'name'; isBusy: boolean };
