@@ -1,6 +1,5 @@
 import { Image, Text, View } from 'react-native';
 
-import { Form } from '../app/Form';
 import { isSet } from '../app/JsonHelpers';
 import { MyNavigation } from '../app/MyNavigation';
 import { restartInLanguage } from '../app/restartInLanguage';
@@ -16,7 +15,8 @@ import { ScreenFrame } from '../ui/ScreenFrame';
 import { colorMainApp, colorMainWhite } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 import { BilingualNames, DetailRow } from './BilingualNames';
-import { COUNTRY_CODE, withCountryCode } from './contacts';
+import { checkUserExists } from './checkUserExists';
+import { contactPart, COUNTRY_CODE, withCountryCode } from './contacts';
 import { otpForm } from './otpForms';
 import {
   changesIn,
@@ -76,20 +76,14 @@ export class EditProfileScreen extends Screen<object, State> {
     const { isMobileChanged, isEmailChanged } = changesIn(entries, user);
     const email = entries.email.trim();
     const mobileNumber = entries.mobileNumber.trim() && withCountryCode(entries.mobileNumber.trim());
-    const part = (field: string, contact: string, isChanged: boolean) =>
-      isChanged && contact ? new Form().cipherUri(field, contact) : new Form().text(field, '');
-    this.callServer<unknown>({
-      operation: 'CHECK_EMAIL_PHONE_EXISTS_ENCRYPTION',
-      form: part('Email', email, isEmailChanged).and(part('PhoneNumber', mobileNumber, isMobileChanged)),
-      refused: 'some error',
-      expired: 'some error',
-      repeat: 'after reply',
-      onSuccess: (found) => {
-        if (Number(found) === 1) this._showErrorDialog(false, Strings.err_msg_registrationError);
-        else if (isCompany(user) && isEmailChanged) this._apiCallSendOtp(email);
-        else if (!isCompany(user) && isMobileChanged) this._apiCallSendOtp(mobileNumber);
-        else this._apiCallUpdateProfile();
-      },
+    const form = contactPart('Email', isEmailChanged ? email : '').and(
+      contactPart('PhoneNumber', isMobileChanged ? mobileNumber : ''),
+    );
+    checkUserExists(this, form, (exists) => {
+      if (exists) this._showErrorDialog(false, Strings.err_msg_registrationError);
+      else if (isCompany(user) && isEmailChanged) this._apiCallSendOtp(email);
+      else if (!isCompany(user) && isMobileChanged) this._apiCallSendOtp(mobileNumber);
+      else this._apiCallUpdateProfile();
     });
   };
 

@@ -13,7 +13,8 @@ import { RippleButton } from '../ui/components/RippleButton';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
 import { createStyles, rem } from '../ui/theme/stylesheet';
-import { withCountryCode } from './contacts';
+import { checkUserExists } from './checkUserExists';
+import { byKind, contactPart, withCountryCode } from './contacts';
 import { IllustratedPage } from './IllustratedPage';
 import { otpForm } from './otpForms';
 import { sendOtp } from './sendOtp';
@@ -55,20 +56,11 @@ export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone
   /** An account with this contact is what a forgotten password needs, and what a new number must not have. */
   _apiCallCheckUserExists = (contact: string) => {
     Keyboard.dismiss();
-    const form = new Form().text('CustomerTypeCode', '');
-    this.callServer<unknown>({
-      operation: 'CHECK_EMAIL_PHONE_EXISTS_ENCRYPTION',
-      form: isEmailValid(contact)
-        ? form.cipherUri('Email', contact).text('PhoneNumber', '')
-        : form.text('Email', '').cipherUri('PhoneNumber', contact),
-      refused: 'some error',
-      expired: 'some error',
-      repeat: 'after reply',
-      onSuccess: (found) => {
-        const exists = Number(found) === 1;
-        if (exists !== this.isMobileVerification) this._apiCallSendOtp(contact);
-        else this._showErrorDialog(false, exists ? Strings.err_msg_mobile_verification_duplicate : this.notFoundText(contact));
-      },
+    const { email, phone } = byKind(contact);
+    const form = new Form().text('CustomerTypeCode', '').and(contactPart('Email', email)).and(contactPart('PhoneNumber', phone));
+    checkUserExists(this, form, (exists) => {
+      if (exists !== this.isMobileVerification) this._apiCallSendOtp(contact);
+      else this._showErrorDialog(false, exists ? Strings.err_msg_mobile_verification_duplicate : this.notFoundText(contact));
     });
   };
 

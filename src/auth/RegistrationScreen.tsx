@@ -13,7 +13,8 @@ import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
 import { CommonStyles } from '../ui/theme/CommonStyles';
 import { createStyles, rem } from '../ui/theme/stylesheet';
-import { withCountryCode } from './contacts';
+import { checkUserExists } from './checkUserExists';
+import { contactPart, withCountryCode } from './contacts';
 import { IdentityRegister, type IdentityCard, type RegisteredGsm, type RegisterRefusal } from './identityRegister';
 import { readNames } from './names';
 import { createRopSessionId, type OtpResult } from './otp';
@@ -135,21 +136,13 @@ export class RegistrationScreen extends Screen<object, State> {
   _apiCallCheckUserExists = (register: (otherUserData: RegistrationData) => void) => {
     const otherUserData = registrationData(this.state);
     const { CustomerTypeCode, Email, PhoneNumber } = otherUserData;
-    const ifGiven = (name: string, value: string) =>
-      value ? new Form().cipherUri(name, value) : new Form().text(name, '');
-    this.callServer({
-      operation: 'CHECK_EMAIL_PHONE_EXISTS_ENCRYPTION',
-      form: new Form()
-        .text('CustomerTypeCode', CustomerTypeCode)
-        .and(ifGiven('Email', Email))
-        .and(ifGiven('PhoneNumber', PhoneNumber)),
-      refused: 'some error',
-      expired: 'some error',
-      repeat: 'after reply',
-      onSuccess: (exists) => {
-        if (Number(exists) === 1) this._showErrorDialog(false, Strings.err_msg_registrationError);
-        else register(otherUserData);
-      },
+    const form = new Form()
+      .text('CustomerTypeCode', CustomerTypeCode)
+      .and(contactPart('Email', Email))
+      .and(contactPart('PhoneNumber', PhoneNumber));
+    checkUserExists(this, form, (exists) => {
+      if (exists) this._showErrorDialog(false, Strings.err_msg_registrationError);
+      else register(otherUserData);
     });
   };
 

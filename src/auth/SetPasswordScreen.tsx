@@ -5,12 +5,12 @@ import { StatusCodes } from '../app/StatusCodes';
 import { Strings, type TextKey } from '../app/Strings';
 import { MODES } from '../app/tables/modes';
 import { UserManager, type UserModel, type UserOtherData } from '../app/UserManager';
-import { isEmailValid, isPasswordValid } from '../app/Validators';
+import { isPasswordValid } from '../app/Validators';
 import { LabeledPasswordInput } from '../ui/components/LabeledPasswordInput';
 import { RippleButton } from '../ui/components/RippleButton';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
-import { withCountryCode } from './contacts';
+import { byKind, contactPart, withCountryCode } from './contacts';
 import { IllustratedPage } from './IllustratedPage';
 import type { OtpResult } from './otp';
 
@@ -109,17 +109,16 @@ export class SetPasswordScreen extends Screen<Params, typeof entries> {
 
   _apiCallResetPassword = () => {
     const { emailOrPhone = '', otp = '' } = this.params;
-    const isEmail = isEmailValid(emailOrPhone);
-    const contact = new Form()
-      .cipherUri('EmailORMobile', emailOrPhone)
-      .cipherUri('Password', this.state.password)
-      .text('OTP', otp.trim());
+    const { email, phone } = byKind(emailOrPhone);
     this.callServer<unknown>({
       operation: 'RESET_PASSWORD_ENCRYPTION',
-      form: (isEmail
-        ? contact.text('PhoneNumber', '').cipherUri('Email', emailOrPhone)
-        : contact.cipherUri('PhoneNumber', emailOrPhone).text('Email', '')
-      ).text('language', UserManager.SELECTED_APP_LANG),
+      form: new Form()
+        .cipherUri('EmailORMobile', emailOrPhone)
+        .cipherUri('Password', this.state.password)
+        .text('OTP', otp.trim())
+        .and(contactPart('PhoneNumber', phone))
+        .and(contactPart('Email', email))
+        .text('language', UserManager.SELECTED_APP_LANG),
       refused: ({ StatusCode }) => {
         if (StatusCode !== StatusCodes.RESPONSE_NOT_OK) return Strings.err_msg_some_error_occurred;
         this._goBackAfterError(Strings.err_msg_reset_pass);

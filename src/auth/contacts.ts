@@ -1,3 +1,4 @@
+import { Form } from '../app/Form';
 import { Strings } from '../app/Strings';
 import { UserManager } from '../app/UserManager';
 import { isEmailValid } from '../app/Validators';
@@ -7,6 +8,13 @@ export const COUNTRY_CODE = '968';
 /** An e-mail address as it is, a mobile number as the server knows it, whether it was kept with its country code or not. */
 export const withCountryCode = (contact: string) =>
   isEmailValid(contact) ? contact : COUNTRY_CODE + UserManager.getMobileNumberWithoutCountryCode(contact);
+
+export const byKind = (contact: string) =>
+  isEmailValid(contact) ? { email: contact, phone: '' } : { email: '', phone: contact };
+
+/** The part of a form that holds a contact. What is too short to be one goes out empty, and in clear. */
+export const contactPart = (name: string, contact: string) =>
+  contact.length > 4 ? new Form().cipherUri(name, contact) : new Form().text(name, '');
 
 const mask = (text: string, shown: number) => text.slice(0, shown) + '*'.repeat(Math.max(0, text.length - shown));
 

@@ -1,7 +1,7 @@
 import formatDate, { SERVER_DATE_FORMAT_2 } from '../app/DateFormatter';
 import { Form } from '../app/Form';
 import { UserManager, type UserOtherData } from '../app/UserManager';
-import { withCountryCode } from './contacts';
+import { contactPart, withCountryCode } from './contacts';
 import type { IdentityCard, RegisterRecord } from './identityRegister';
 import { nameFields } from './names';
 import { INDIVIDUAL } from './registrationForm';
@@ -20,9 +20,6 @@ const { getEmptyIfNull } = UserManager;
 
 const asReceived = (record: Record<string, unknown>, fields: readonly string[]) =>
   fields.reduce((form, field) => form.text(field, getEmptyIfNull(record[field])), new Form());
-
-const email = (address: string) =>
-  address.length > 4 ? new Form().cipherUri('EmailID', address) : new Form().text('EmailID', '');
 
 /**
  * The form of `UPDATE_PROFILE` with which the names of the identity register come into the profile.
@@ -47,7 +44,7 @@ export const identityCheckForm = (
     .text('NationalID', nationalId)
     .text('ExpiryDate', formatDate(expiryDate, SERVER_DATE_FORMAT_2))
     .and(asReceived(user, ['IsSMSNTF', 'IsEmailNTF']))
-    .and(email(String(getEmptyIfNull(user.EmailID)).trim()))
+    .and(contactPart('EmailID', String(getEmptyIfNull(user.EmailID)).trim()))
     .cipherUri('MobileNumber', getEmptyIfNull(user.MobileNumber))
     .and(asReceived(user, flags))
     .and(asReceived(record, nameFields))

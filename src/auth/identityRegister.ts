@@ -34,7 +34,8 @@ export class IdentityRegister {
   ) {}
 
   private ask<Data>(operation: Operation, form: Form, onSuccess: (data: Data) => void) {
-    this.screen.callServer<Data>({ operation, form, refused: 'some error', expired: 'some error', repeat: 'after reply', onSuccess });
+    const failures = { refused: 'some error', expired: 'some error' } as const;
+    this.screen.callServer<Data>({ operation, form, ...failures, repeat: 'after reply', onSuccess });
   }
 
   /** The mobile number that the register has for a card, unless another customer goes by that card already. */

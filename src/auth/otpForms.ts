@@ -1,13 +1,10 @@
 import { Form } from '../app/Form';
 import { Strings } from '../app/Strings';
 import { UserManager, type UserModel } from '../app/UserManager';
-import { isEmailValid } from '../app/Validators';
-import { withCountryCode } from './contacts';
+import { byKind, withCountryCode } from './contacts';
 import { INDIVIDUAL } from './registrationForm';
 
 const language = () => UserManager.SELECTED_APP_LANG.toUpperCase();
-
-const byKind = (contact: string) => (isEmailValid(contact) ? { email: contact, phone: '' } : { email: '', phone: contact });
 
 /** The form of `GENERATE_OTP_ENCRYPTION`. */
 export const otpForm = (emailOrPhone: string, type: string) =>

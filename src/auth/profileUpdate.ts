@@ -2,7 +2,7 @@ import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2
 import { Form } from '../app/Form';
 import { isSet } from '../app/JsonHelpers';
 import { UserManager, type UserOtherData } from '../app/UserManager';
-import { withCountryCode } from './contacts';
+import { contactPart, withCountryCode } from './contacts';
 import { changesIn, mayChangeNames, type ProfileEntries } from './profileEntries';
 import { CORPORATE, INDIVIDUAL } from './registrationForm';
 
@@ -16,16 +16,11 @@ const sourceAndPicture = ({ ProfileImg }: UserOtherData) =>
     .text('Source', 'Mobile')
     .text('ProfilePic', getEmptyIfNull(ProfileImg) && `data:image/jpg;base64,${ProfileImg}`);
 
-// What is too short to be a contact goes out empty, and in clear.
-const contact = (field: string, value: string, isLongEnough: boolean) =>
-  isLongEnough ? new Form().cipherUri(field, value) : new Form().text(field, '');
-
 /**
  * The form of `UPDATE_PROFILE` with what somebody entered in the profile. A name typed there is
  * enciphered only, the stored ones beside it are URI-encoded besides.
  */
 export function profileForm(user: UserOtherData, entries: ProfileEntries): Form {
-  const email = entries.email.trim();
   const mobileNumber = entries.mobileNumber.trim();
   const isIndividual = user.PersonType === INDIVIDUAL;
   const { isEmailChanged, isMobileChanged } = changesIn(entries, user);
@@ -38,8 +33,8 @@ export function profileForm(user: UserOtherData, entries: ProfileEntries): Form 
     .text('ExpiryDate', convertDateFromSpecificFormat(entries.crExpiryDate, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2))
     .and(isIndividual ? nameParts(user, entries) : new Form())
     .and(asStored(user, 'IsSMSNTF', 'IsEmailNTF'))
-    .and(contact('EmailID', email, email.length > 4))
-    .and(contact('MobileNumber', withCountryCode(mobileNumber), mobileNumber.length > 4))
+    .and(contactPart('EmailID', entries.email.trim()))
+    .and(contactPart('MobileNumber', mobileNumber && withCountryCode(mobileNumber)))
     .text('IsEmailChanged', isEmailChanged)
     .text('IsMobileChanged', isMobileChanged)
     .and(isIndividual && isEmailChanged ? new Form().text('IsEmailVerified', false) : asStored(user, 'IsEmailVerified'))
