@@ -1,4 +1,4 @@
-import { Pressable, Text, View, type KeyboardTypeOptions, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Pressable, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { spoken } from '../spoken';
@@ -7,33 +7,22 @@ import { CommonStyles } from '../theme/CommonStyles';
 import { FontSizes } from '../theme/FontSizes';
 import { createStyles, rem } from '../theme/stylesheet';
 import { FieldLabel } from './FieldLabel';
+import { textFieldProps, type FormFieldProps } from './formField';
 import { Glyph } from './Glyph';
 import { TextField } from './TextField';
 
-type Props = {
-  value?: string;
-  onTextChange?: (text: string) => void;
+type Props = FormFieldProps & {
   onFocus?: () => void;
   onUnFocus?: () => void;
   onSubmit?: () => void;
   onSearchIconPress?: () => void;
-  /** The label, and the hint in the empty box. */
-  placeholder?: string;
-  differentHintPlaceholder?: string;
   hidePlaceholder?: boolean;
-  isMandatory?: boolean;
-  editable?: boolean;
-  maxLength?: number;
-  keyboardType?: KeyboardTypeOptions;
-  isEmail?: boolean;
-  isMultiline?: boolean;
   /** What is typed takes the place of the text that stands there. */
   selectTextOnFocus?: boolean;
   /** Says after the label that the chart shows five accounts only. */
   showDashTitle?: boolean;
   customTextInputStyle?: StyleProp<ViewStyle>;
   customTitleInputStyle?: StyleProp<TextStyle>;
-  customPlaceholderTextColor?: string;
 };
 
 /** The field in which people search for one of their accounts. */
@@ -52,20 +41,11 @@ export function DashboardTextInput(props: Props) {
         </FieldLabel>
       )}
       <TextField
+        {...textFieldProps(props)}
         name={placeholder}
-        isMandatory={isMandatory}
-        value={props.value ?? ''}
-        onTextChange={props.onTextChange}
         onFocus={props.onFocus}
         onBlur={props.onUnFocus}
         onSubmitEditing={props.onSubmit}
-        placeholder={props.differentHintPlaceholder ?? placeholder}
-        placeholderTextColor={props.customPlaceholderTextColor}
-        editable={props.editable}
-        maxLength={props.maxLength ?? 80}
-        keyboardType={props.keyboardType ?? 'email-address'}
-        isEmail={props.isEmail}
-        multiline={props.isMultiline}
         selectTextOnFocus={props.selectTextOnFocus}
         boxStyle={props.customTextInputStyle}
         after={

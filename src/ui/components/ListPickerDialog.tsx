@@ -21,7 +21,6 @@ import { ModalCard } from './ModalCard';
 import { TextField } from './TextField';
 
 // Rows come from many lists of the server; each caller knows its own.
- 
 export type PickerItem = any;
 
 export type ListPickerProps = {

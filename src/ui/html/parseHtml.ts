@@ -167,7 +167,6 @@ const present = (look: Record<keyof Look, unknown>): Look =>
 
 /** Browsers skip blanks and control characters in an address, so they can't hide its kind here. */
 function safeLink(href = '') {
-   
   const address = href.replace(/[\u0000-\u0020]/g, '');
   return SAFE_LINK.test(address) ? address : undefined;
 }

@@ -1,0 +1,31 @@
+import type { KeyboardTypeOptions } from 'react-native';
+
+/** What the text fields of forms are given alike. */
+export type FormFieldProps = {
+  value?: string;
+  onTextChange?: (text: string) => void;
+  /** The label, and the hint in the empty box. */
+  placeholder?: string;
+  differentHintPlaceholder?: string;
+  isMandatory?: boolean;
+  editable?: boolean;
+  maxLength?: number;
+  keyboardType?: KeyboardTypeOptions;
+  isEmail?: boolean;
+  isMultiline?: boolean;
+  customPlaceholderTextColor?: string;
+};
+
+/** The same for the box in which people type. */
+export const textFieldProps = (props: FormFieldProps) => ({
+  isMandatory: props.isMandatory,
+  value: props.value ?? '',
+  onTextChange: props.onTextChange,
+  placeholder: props.differentHintPlaceholder ?? props.placeholder,
+  placeholderTextColor: props.customPlaceholderTextColor,
+  editable: props.editable,
+  maxLength: props.maxLength ?? 80,
+  keyboardType: props.keyboardType ?? 'email-address',
+  isEmail: props.isEmail,
+  multiline: props.isMultiline,
+});
