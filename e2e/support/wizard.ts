@@ -12,7 +12,7 @@ export async function goOn(page: Page, texts: Texts, title: string) {
 }
 
 /** Puts a file into a slot: a PDF document or, by any other name, a picture. */
-export async function attach(page: Page, texts: Texts, slot: string, name: string, buffer = Buffer.from(name)) {
+export async function attach(page: Page, texts: Texts, slot: string, name: string, buffer: Buffer = Buffer.from(name)) {
   const choosing = page.waitForEvent('filechooser');
   await press(page, `${texts.upload} ${slot}`);
   await press(page, texts.document);

@@ -39,6 +39,8 @@ export class LeafletMap {
   private tiles: leaflet.TileLayer;
   private marker?: leaflet.Marker;
   private shownRegion: Region;
+  /** It came while the map was hidden, and had no size to fit it into. */
+  private isRegionDue = false;
   private stopFollowing: () => void;
   private resizing: ResizeObserver;
 
@@ -67,7 +69,7 @@ export class LeafletMap {
     this.shownRegion = region;
     this.map.setView(toPoint(region), this.zoomFor(region));
 
-    this.resizing = new ResizeObserver(() => this.map.invalidateSize());
+    this.resizing = new ResizeObserver(() => (this.isRegionDue ? this.showRegion() : this.map.invalidateSize()));
     this.resizing.observe(box);
 
     const dot = leaflet.circleMarker([0, 0], { radius: 7, color: '#fff', weight: 2, fillColor: '#1a73e8', fillOpacity: 1 });
@@ -96,7 +98,14 @@ export class LeafletMap {
   moveTo(region: Region) {
     if (region === this.shownRegion) return;
     this.shownRegion = region;
-    this.map.setView(toPoint(region), this.zoomFor(region), { animate: true });
+    this.showRegion();
+  }
+
+  private showRegion() {
+    // It may have come back into view just now.
+    this.map.invalidateSize();
+    this.isRegionDue = !this.map.getSize().x;
+    if (!this.isRegionDue) this.map.setView(toPoint(this.shownRegion), this.zoomFor(this.shownRegion), { animate: true });
   }
 
   setType(type: 'standard' | 'satellite') {
