@@ -65,7 +65,10 @@ export abstract class FirstStep extends WizardStep {
 
   async load() {
     await this.loadLists();
-    if (this.task) await this._apiCallGetPanelData();
+    if (!this.task) return;
+    // A busy phone can be slower to take the lists over than the server is to send what is filled in from them.
+    await new Promise<void>((settled) => this.updateRequest({}, settled));
+    await this._apiCallGetPanelData();
   }
 
   /** What a saved request is filled in from. */

@@ -15,12 +15,6 @@ import { additionalConnection, isChildFeeDue } from './wizard';
 const nameIn = (rows: Row[] = [], code: unknown) =>
   rows.find(({ Code }) => Code == code)?.[UserManager.isLangRTL() ? 'DisplayNameAr' : 'DisplayName'];
 
-const serviceType: Detail = [
-  'service_type',
-  'serviceTypeFlg',
-  ({ ServiceType }) => (ServiceType == PREPAID ? 'PREPAID' : 'POSTPAID'),
-];
-
 const premise: Detail[] = [
   ['governorate', 'governorate', 'Governorate'],
   ['villayath', 'willayat', 'Villayath'],
@@ -28,7 +22,7 @@ const premise: Detail[] = [
   ['customer_class', ({ customerClass }, { lists }) => nameIn(lists['Customer Class'], customerClass), null],
   ['premise_type', ({ premiseType }, { lists }) => nameIn(lists['Premise Type'], premiseType), null],
   ['plot_number', 'plotNumber', 'PlotNumber'],
-  serviceType,
+  ['service_type', 'serviceTypeFlg', ({ ServiceType }) => (ServiceType == PREPAID ? 'PREPAID' : 'POSTPAID')],
   ['krooky_number', 'krookiNumber', 'KrookyNumber'],
 ];
 
@@ -65,11 +59,10 @@ export class NewAdditionalWaterConnectionPremiseDetails extends WizardStep {
   render() {
     const { request, state } = this;
     const input = { editable: !isChildFeeDue(request), maxLength: 60 };
-    const shown = premise.filter((detail) => detail !== serviceType || detailValue(request, detail));
     return this.renderStep(
       <>
         <Section>
-          <Details request={request} details={shown} />
+          <Details request={request} details={premise.filter((detail) => detailValue(request, detail))} />
         </Section>
         <Section title={Strings.standard_details}>
           <LabeledTextInput

@@ -33,7 +33,7 @@ export class NewAdditionalWaterConnectionScreen extends AccountStep {
   readonly accountDetails: Detail[] = [['legacy_account_number', 'legacyId', 'LegacyID']];
 
   get details(): Detail[] {
-    return holder;
+    return holder.filter(([, , inSaved]) => inSaved || !this.task);
   }
 
   holderBefore() {
