@@ -1,33 +1,17 @@
 import type { Page } from '@playwright/test';
 
-import type { Sandbox } from './support/sandbox';
+import { field, press } from './support/page';
 import { currentScreen, openScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
+import { attach, confirm, goOn, received } from './support/wizard';
 
 const ACCOUNT = 'H0451207 (1000451207)';
 const OTHER_ACCOUNT = 'H0451399 (1000451399)';
 const NO_METER = 'H0460777 (1000460777)';
 
-// The steps before the current one stay in the page, under it.
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
-const field = (page: Page, label: string) => page.getByRole('textbox', { name: label }).last();
-
-async function goOn(page: Page, texts: Texts, title: string) {
-  await press(page, texts.continue);
-  await expect(page.getByRole('heading', { name: title })).toBeVisible();
-}
-
 async function chooseAccount(page: Page, texts: Texts, label: string) {
   await field(page, texts.select_account_number).click();
   await press(page, label);
-}
-
-async function attach(page: Page, texts: Texts, slot: string, name: string, mimeType = 'image/jpeg') {
-  const choosing = page.waitForEvent('filechooser');
-  await press(page, `${texts.upload} ${slot}`);
-  await press(page, texts.document);
-  await (await choosing).setFiles({ name, mimeType, buffer: Buffer.from(name) });
-  await expect(page.getByText(name)).toBeVisible();
 }
 
 /** Everything of a new request but its sending. */
@@ -42,26 +26,10 @@ async function fillIn(page: Page, texts: Texts) {
   await goOn(page, texts, texts.attachments);
   await attach(page, texts, texts.photo_of_meter_with_serial_no, 'meter.jpg');
   await attach(page, texts, texts.koorki, 'old plan.jpg');
-  await attach(page, texts, texts.mulkiya, 'deed.pdf', 'application/pdf');
-  await attach(page, texts, texts.previous_water_bill, 'bill 1.pdf', 'application/pdf');
-  await attach(page, texts, texts.previous_water_bill, 'bill 2.pdf', 'application/pdf');
+  await attach(page, texts, texts.mulkiya, 'deed.pdf');
+  await attach(page, texts, texts.previous_water_bill, 'bill 1.pdf');
+  await attach(page, texts, texts.previous_water_bill, 'bill 2.pdf');
   await field(page, texts.remarks).fill('Leaving the house');
-}
-
-/** Ends the wizard and hands back the number of the request. */
-async function confirm(page: Page, texts: Texts, message: string) {
-  const dialog = page.getByRole('dialog');
-  await expect(dialog).toContainText(message);
-  const number = /SR-\d+/.exec(await dialog.innerText())![0];
-  await press(page, texts.ok);
-  await expect.poll(async () => (await currentScreen(page)).name).toBe('DashboardDrawerScreen');
-  return number;
-}
-
-/** The parts as they came, the request itself as a list that shows the order of its keys. */
-async function received(sandbox: Sandbox, operation: 'NC_SINGLE_SUBMISSION' | 'UPDATE_PANEL_DATA') {
-  const parts = await sandbox.received(operation);
-  return parts.map(([name, value]) => [name, name === 'ProcessData' ? Object.entries(JSON.parse(value)) : value]);
 }
 
 test.beforeEach(async ({ page, signIn, sandbox }) => {
