@@ -2,32 +2,41 @@ import { chromium } from '@playwright/test';
 
 import { buildForBrowser } from './lib/build.mjs';
 import { findChromium } from './lib/chromium.mjs';
-import { createSandbox } from './lib/sandbox.mjs';
+import { createSandbox, PASSWORD } from './lib/sandbox.mjs';
 
 const RUNS = 10;
 
 // The time from opening the page to its first usable screen, against a bare app.
 const readyText = { ours: 'Continue as a guest user', bare: 'Ready' };
 
-// The script that one key press runs, in milliseconds.
-const openInputs = async (page) => {
+const openInput = (name) => async (page) => {
   await page.goto('/?gallery');
   await page.getByRole('button', { name: 'Inputs' }).click();
+  await page.getByRole('textbox', { name }).focus();
 };
 
-const keyPresses = [
-  {
-    name: 'a form of a dozen fields',
-    open: openInputs,
-    field: (page) => page.getByRole('textbox', { name: 'Remarks' }),
-    keys: 'meter',
-  },
-  {
-    name: 'a search over 1,000 accounts',
-    open: openInputs,
-    field: (page) => page.getByRole('textbox', { name: 'Select Account Number' }),
-    keys: 'M1037',
-  },
+/** On the dashboard of the customer who has 1,000 accounts. */
+const openAccountList = async (page) => {
+  await page.addInitScript(() => Object.assign(localStorage, { AppLanguage: 'en', IS_ALERT_UPDATE_PROMPT_SHOWN: '1' }));
+  await page.goto('/');
+  await page.getByRole('textbox', { name: 'GSM / E-mail ID' }).fill('99667788');
+  await page.getByRole('textbox', { name: 'Password' }).fill(PASSWORD);
+  await page.getByRole('button', { name: 'Login', exact: true }).click();
+  await page.getByRole('img', { name: 'Tower 1: ' }).waitFor();
+  await page.getByRole('textbox', { name: 'Select Account Number' }).focus();
+  await page.getByRole('checkbox', { name: 'Tower 1', exact: true }).hover();
+};
+
+const type = (keys) =>
+  [...keys, ...Array(keys.length).fill('Backspace')].map((key) => (page) => page.keyboard.press(key));
+const scroll = Array(10).fill((page) => page.mouse.wheel(0, 300));
+
+// The script that one of these steps runs, in milliseconds.
+const steps = [
+  { name: 'A key press in a form of a dozen fields', open: openInput('Remarks'), acts: type('meter') },
+  { name: 'A key press in a search over 1,000 accounts', open: openInput('Select Account Number'), acts: type('M1037') },
+  { name: "A key press in the dashboard's search over 1,000 accounts", open: openAccountList, acts: type('H0710') },
+  { name: 'A turn of the wheel over those accounts', open: openAccountList, acts: scroll },
 ];
 
 const bare = { project: 'scripts/bench/bare', sources: ['scripts/bench/bare', 'package-lock.json'] };
@@ -82,11 +91,10 @@ async function measureStart() {
   return apps;
 }
 
-async function measureKeyPress(address, { name, open, field, keys }) {
+async function measureStep(address, { name, open, acts }) {
   const context = await openPhone(address);
   const page = await context.newPage();
   await open(page);
-  await field(page).focus();
   const devtools = await context.newCDPSession(page);
   await devtools.send('Performance.enable');
   const scriptTime = async () => {
@@ -96,16 +104,16 @@ async function measureKeyPress(address, { name, open, field, keys }) {
   };
   const times = [];
   for (let run = 0; run < RUNS; run++) {
-    for (const key of [...keys, ...Array(keys.length).fill('Backspace')]) {
+    for (const act of acts) {
       const before = await scriptTime();
-      await page.keyboard.press(key);
+      await act(page);
       times.push((await scriptTime()) - before);
     }
   }
-  console.log(`A key press in ${name}: ${median(times).toFixed(1)} ms of script`);
+  console.log(`${name}: ${median(times).toFixed(1)} ms of script`);
   await context.close();
 }
 
 const { ours, bare: other } = await measureStart();
-for (const keyPress of keyPresses) await measureKeyPress(ours.address, keyPress);
+for (const step of steps) await measureStep(ours.address, step);
 await Promise.all([browser.close(), ours.close(), other.close()]);

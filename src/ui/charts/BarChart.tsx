@@ -1,6 +1,6 @@
 import { scaleBand, scaleLinear } from 'd3-scale';
 import { stack } from 'd3-shape';
-import { useRef, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import Svg, { G, Line, Rect, Text as SvgText } from 'react-native-svg';
 
@@ -29,10 +29,8 @@ const TOP = 10;
 const LONGEST_LABEL = 16;
 const SLANT = -60;
 
-type Bar = { x: number; width: number; from: number; to: number; color: string };
-
 /** Bars over categories. It scrolls sideways when they need more room, and reads out the values of each category. */
-export function BarChart(props: Props) {
+export const BarChart = memo(function BarChart(props: Props) {
   const { categories, series, isStacked = false, height, formatValue = String, showsEndFirst = false } = props;
   const [width, setWidth] = useState(0);
   const scroller = useRef<ScrollView>(null);
@@ -50,7 +48,6 @@ export function BarChart(props: Props) {
   const slot = isStacked ? rem(52) : Math.max(rem(22), series.length * rem(6) + rem(8));
   const plotWidth = Math.max(width - axisWidth, categories.length * slot);
   const x = scaleBand<number>().domain(categories.map((_, i) => i)).range([0, plotWidth]).padding(isStacked ? 0.4 : 0.2);
-  if (isStacked) x.paddingInner(0.4);
 
   const isSlanted = longest > x.step() - 4;
   const bottom = height - (isSlanted ? longest * 0.87 + 14 : fontSize + 12);
@@ -117,7 +114,7 @@ export function BarChart(props: Props) {
       )}
     </View>
   );
-}
+});
 
 const add = (a: number, b: number) => a + b;
 const larger = (a: number, b: number) => Math.max(a, b);
@@ -130,10 +127,10 @@ const spokenValues = (series: BarSeries[], category: number, formatValue: (value
     .map(({ label, values }) => `${label} ${formatValue(values[category])}`.trim())
     .join(', ') || formatValue(0);
 
-type PlacedBar = Bar & { category: number };
+/** Its place and width are shares of the category's band. */
+type Bar = { category: number; x: number; width: number; from: number; to: number; color: string };
 
-/** Places and widths are shares of the category's band. */
-const groupedBars = (series: BarSeries[]): PlacedBar[] =>
+const groupedBars = (series: BarSeries[]): Bar[] =>
   series.flatMap(({ values, color }, position) =>
     values.map((to, category) => ({
       category,
@@ -145,7 +142,7 @@ const groupedBars = (series: BarSeries[]): PlacedBar[] =>
     })),
   );
 
-function stackedBars(series: BarSeries[], count: number): PlacedBar[] {
+function stackedBars(series: BarSeries[], count: number): Bar[] {
   const layers = stack<number, number>()
     .keys(series.map((_, i) => i))
     .value((category, position) => series[position].values[category])(Array.from({ length: count }, (_, i) => i));
