@@ -77,8 +77,8 @@ export class ConnectionMainDetailsScreen extends FirstStep {
       isEmailEditable: isNew && textOf(EmailID).length < 5,
     });
     if (!this.isPerson) return;
-    this._apiCallCheckCivilId(NationalID);
-    this._apiCallCheckCustomerCredit(NationalID);
+    this._apiCallCheckCivilId(textOf(NationalID));
+    this._apiCallCheckCustomerCredit(textOf(NationalID));
   }
 
   /** The profile goes before the saved request, which fills in what the profile lacks. */
@@ -96,7 +96,7 @@ export class ConnectionMainDetailsScreen extends FirstStep {
     }));
   }
 
-  _apiCallCheckCivilId = (nationalId: unknown) =>
+  _apiCallCheckCivilId = (nationalId: string) =>
     this.callServer({
       operation: 'CHECK_CIVIL_ID',
       form: new Form().text('CID', nationalId),
@@ -106,7 +106,7 @@ export class ConnectionMainDetailsScreen extends FirstStep {
       onSuccess: (found) => this.setState({ isUserVerified: found == 0 ? NO : YES }),
     });
 
-  _apiCallCheckCustomerCredit = (nationalId: unknown) =>
+  _apiCallCheckCustomerCredit = (nationalId: string) =>
     this.callServer<Row>({
       operation: 'CHECK_CUSTOMER_CREDIT_SERVICE',
       form: new Form().text('CID', nationalId),

@@ -42,6 +42,11 @@ const read: [label: TextKey, field: Field, isMandatory: boolean][] = [
   ['krooky_ycordinate', 'krookiYcordinate', true],
 ];
 
+function pointOf(latitude: unknown, longitude: unknown): LatLng | undefined {
+  const point = { latitude: Number(latitude), longitude: Number(longitude) };
+  return point.latitude && point.longitude ? point : undefined;
+}
+
 /** Where the premise is. The server reads that from the Krooki; when it can't, the customer types it. */
 export class ConnectionPremiseDetailsScreen extends SlotsStep {
   state = {
@@ -85,8 +90,8 @@ export class ConnectionPremiseDetailsScreen extends SlotsStep {
     LocationHelper.initGeocoder();
     const { curLatLng, krookiEditable, curAddress, krookiXcordinate } = section;
     this.setState({ krookiEditable });
-    if (!curLatLng.latitude) return;
-    const point = { latitude: Number(curLatLng.latitude), longitude: Number(curLatLng.longitude) };
+    const point = pointOf(curLatLng.latitude, curLatLng.longitude);
+    if (!point) return;
     this.moveTo(point);
     if (krookiXcordinate && !curAddress) this.lookUpAddress(point);
   }
@@ -154,7 +159,8 @@ export class ConnectionPremiseDetailsScreen extends SlotsStep {
     });
 
   private takeReading({ latitude, longitude, PlotNumber, Area, KrookyNumber }: Row) {
-    const point = { latitude: Number(latitude), longitude: Number(longitude) };
+    const point = pointOf(latitude, longitude);
+    if (!point) return this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
     this.setState({
       plotNumber: String(PlotNumber ?? ''),
       plotArea: String(Area ?? ''),
