@@ -15,16 +15,40 @@ const openInput = (name) => async (page) => {
   await page.getByRole('textbox', { name }).focus();
 };
 
-/** On the dashboard of the customer who has 1,000 accounts. */
-const openAccountList = async (page) => {
+const signIn = async (page, loginId) => {
   await page.addInitScript(() => Object.assign(localStorage, { AppLanguage: 'en', IS_ALERT_UPDATE_PROMPT_SHOWN: '1' }));
   await page.goto('/');
-  await page.getByRole('textbox', { name: 'GSM / E-mail ID' }).fill('99667788');
+  await page.getByRole('textbox', { name: 'GSM / E-mail ID' }).fill(loginId);
   await page.getByRole('textbox', { name: 'Password' }).fill(PASSWORD);
   await page.getByRole('button', { name: 'Login', exact: true }).click();
+};
+
+/** On the dashboard of the customer who has 1,000 accounts. */
+const openAccountList = async (page) => {
+  await signIn(page, '99667788');
   await page.getByRole('img', { name: 'Tower 1: ' }).waitFor();
   await page.getByRole('textbox', { name: 'Select Account Number' }).focus();
   await page.getByRole('checkbox', { name: 'Tower 1', exact: true }).hover();
+};
+
+/** The premise of a new connection: the step with the most in it. */
+const openFullestStep = async (page) => {
+  const press = (name) => page.getByRole('button', { name, exact: true }).last().click();
+  await signIn(page, '99123456');
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await press('More');
+  await press('Single Connection');
+  await page.getByRole('checkbox').click();
+  await press('Accept and proceed');
+  await press('Continue');
+  await page.getByRole('textbox', { name: 'Building Permit Number' }).fill('BP-77');
+  await page.getByRole('textbox', { name: 'Building Area' }).fill('420');
+  for (const [label, choice] of [['Customer Class', 'Residential'], ['Premise Type', 'Villa'], ['Service Type', 'Postpaid']]) {
+    await page.getByRole('combobox', { name: label }).click();
+    await press(choice);
+  }
+  await press('Continue');
+  await page.getByRole('textbox', { name: 'Way Number' }).focus();
 };
 
 const type = (keys) =>
@@ -34,6 +58,7 @@ const scroll = Array(10).fill((page) => page.mouse.wheel(0, 300));
 // The script that one of these steps runs, in milliseconds.
 const steps = [
   { name: 'A key press in a form of a dozen fields', open: openInput('Remarks'), acts: type('meter') },
+  { name: 'A key press in the fullest step of a wizard', open: openFullestStep, acts: type('meter') },
   { name: 'A key press in a search over 1,000 accounts', open: openInput('Select Account Number'), acts: type('M1037') },
   { name: "A key press in the dashboard's search over 1,000 accounts", open: openAccountList, acts: type('H0710') },
   { name: 'A turn of the wheel over those accounts', open: openAccountList, acts: scroll },
