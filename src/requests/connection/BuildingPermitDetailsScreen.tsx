@@ -1,12 +1,12 @@
 import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
 import { LabeledTextInput } from '../../ui/components/LabeledTextInput';
 import { SelectField } from '../../ui/components/SelectField';
 import { dialogState } from '../../ui/Screen';
+import { findRow, nameField } from '../common/listRows';
 import { Section } from '../common/Section';
 import type { Row } from '../common/wizard';
 import { WizardStep, type Texts } from '../common/WizardStep';
-import { customerClasses, findRow, premiseTypes, serviceTypes } from './lists';
+import { customerClasses, premiseTypes, serviceTypes } from './lists';
 import { NewConnectionDataStore } from './NewConnectionDataStore';
 import { connectionWizard, multipleConnection } from './wizard';
 
@@ -92,7 +92,7 @@ export class BuildingPermitDetailsScreen extends WizardStep {
 
   render() {
     const { state, chosen, request } = this;
-    const keyString = UserManager.isLangRTL() ? 'DisplayNameAr' : 'DisplayName';
+    const keyString = nameField();
     const select = (label: string, items: Row[], row: Row | undefined, onSelect: (code: string) => void) => (
       <SelectField
         label={label}

@@ -9,9 +9,6 @@ const classesOf: Record<string, number[]> = { IND: [RESIDENTIAL, COMMERCIAL], CO
 
 const withCodes = (rows: Row[] = [], codes: number[]) => rows.filter(({ Code }) => codes.includes(Number(Code)));
 
-export const findRow = (rows: Row[] = [], code: unknown): Row | undefined =>
-  rows.find(({ Code }) => String(Code) === String(code));
-
 export const customerClasses = ({ lists, profile }: WizardRequest) =>
   withCodes(lists['Customer Class'], classesOf[profile.PersonType] ?? []);
 

@@ -1,10 +1,10 @@
 import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
 import { isNumeric } from '../../../app/Validators';
 import { LabeledTextInput } from '../../../ui/components/LabeledTextInput';
 import { dialogState } from '../../../ui/Screen';
 import { Details, detailValue, type Detail } from '../../common/details';
+import { findRow, nameField } from '../../common/listRows';
 import { RequestSummary } from '../../common/RequestSummary';
 import { Section } from '../../common/Section';
 import type { Row } from '../../common/wizard';
@@ -12,8 +12,7 @@ import { WizardStep, type Texts } from '../../common/WizardStep';
 import { PREPAID } from '../codes';
 import { additionalConnection, isChildFeeDue } from './wizard';
 
-const nameIn = (rows: Row[] = [], code: unknown) =>
-  rows.find(({ Code }) => Code == code)?.[UserManager.isLangRTL() ? 'DisplayNameAr' : 'DisplayName'];
+const nameIn = (rows: Row[] | undefined, code: unknown) => findRow(rows, code)?.[nameField()];
 
 const premise: Detail[] = [
   ['governorate', 'governorate', 'Governorate'],
