@@ -196,6 +196,28 @@ test('a fee of child accounts can be read through before it is paid, and blocks 
   await expect(page.getByRole('dialog')).toContainText('You have an outstanding payment for a previous water connection');
 });
 
+test('a case that waits for its payment is loaded before it is paid', async ({ page, texts, sandbox }) => {
+  await openScreen(page, 'NewAdditionalWaterConnectionScreen');
+  await fillIn(page, texts, LEGACY);
+  const requestNumber = await submitNew(page, texts, sandbox);
+  const task = await sandbox.sendBack({ requestNumber, internalStatusId: 330, data: { CustomerNameArabic: 'Salim' } });
+
+  await sandbox.fault({ operation: 'GET_PANNEL_DATE', drop: true });
+  await openScreen(page, 'NewAdditionalWaterConnectionScreen', { isEditMode: true, menuItem: task });
+  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
+  await closeDialog(page, texts);
+  await press(page, texts.pay_now);
+  await expect(field(page, texts.select_account_number)).toHaveValue('H0099120 (1000099120)');
+  await press(page, texts.pay_now);
+  await expect(page.getByText(texts.err_msg_enter_name_arabic)).toBeVisible();
+  await field(page, texts.customer_name_arabic).fill('سالم');
+  await press(page, texts.pay_now);
+  await expect.poll(() => currentScreen(page)).toMatchObject({
+    name: 'MyNewPaymentScreen',
+    params: { CaseId: task.ProcessId, itemFromMyTask: task },
+  });
+});
+
 test('quick taps on several accounts never mix two customers', async ({ page, texts, sandbox }) => {
   await openScreen(page, 'NewAdditionalWaterConnectionScreen');
   await field(page, texts.select_account_number).click();
