@@ -59,6 +59,13 @@ test('a failed write leaves what was stored, secrets included', async () => {
   expect(await stored()).toEqual(before);
 });
 
+test('a change that arrives after the sign-out brings nobody back', async () => {
+  await signIn(false);
+  await UserManager.logOutUser(caller);
+  await UserManager.saveChangedDetails({ UserName: 'Ali' });
+  expect(await stored()).toMatchObject({ userId: 0, userLogOut: true, userOtherData: {} });
+});
+
 test('a sign-in without a token is kept with an empty one', async () => {
   await signIn(false, { ...reply, Token: null });
   expect((await stored())?.userAccessToken).toBe('');
