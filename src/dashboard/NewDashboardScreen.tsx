@@ -1,7 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
 
 import { AppSlots } from '../app/AppSlots';
 import { AttachmentsTemps } from '../app/AttachmentsTemps';
@@ -11,13 +10,9 @@ import { Strings } from '../app/Strings';
 import type { Operation } from '../app/tables/endpoints';
 import { splitTasks, type TaskItem } from '../app/tasks';
 import { emptyUser, LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserModel } from '../app/UserManager';
-import { Drawing } from '../ui/art/Drawing';
-import { startPictures } from '../ui/art/startPictures';
 import { ConfirmDialog } from '../ui/components/ConfirmDialog';
 import { dialogState, Screen, type CallResult } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
-import { colorMainWhite, lightGreenDivider } from '../ui/theme/Colors';
-import { createStyles, rem } from '../ui/theme/stylesheet';
 import { AccountChoice } from './AccountChoice';
 import {
   clearTicks,
@@ -35,6 +30,7 @@ import { toGroupDueChart, type GroupDues } from './groupDues';
 import { GroupDuesCard } from './GroupDuesCard';
 import { MyRequestCard, type RequestCounts, type RequestPeriod } from './MyRequestCard';
 import { PaymentsCard, type PaymentRow } from './PaymentsCard';
+import { TopBand } from './TopBand';
 import { userNameOf } from './userName';
 
 const IS_ALERT_UPDATE_PROMPT_SHOWN = 'IS_ALERT_UPDATE_PROMPT_SHOWN';
@@ -378,40 +374,3 @@ export class NewDashboardScreen extends Screen<object, State> {
 
 /** A late reply opens nothing over the screen that the customer has gone on to. */
 const WhileInFront = ({ children }: { children: ReactNode }) => useIsFocused() && children;
-
-const greeting = (hour = new Date().getHours()) => {
-  if (hour < 12) return Strings.good_morning;
-  return hour < 18 ? Strings.good_afternoon : Strings.good_evening;
-};
-
-function TopBand({ userName, children }: { userName: string; children: ReactNode }) {
-  const { width } = useWindowDimensions();
-  return (
-    <View style={styles.band}>
-      <Drawing svg={startPictures.login_top_curved} width={width} height={rem(260)} style={styles.wave} />
-      <View style={styles.greeting}>
-        <View style={styles.words}>
-          <Text style={styles.hello}>{greeting()}</Text>
-          <Text style={styles.name}>{userName}</Text>
-        </View>
-        <Drawing svg={startPictures.Fenu_girl} width={rem(80)} height={rem(80)} />
-      </View>
-      {children}
-    </View>
-  );
-}
-
-const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
-  band: { paddingHorizontal: rem(16), gap: rem(14) },
-  wave: { position: 'absolute', top: 0, start: 0 },
-  greeting: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingVertical: rem(8),
-    borderBottomWidth: 1,
-    borderColor: lightGreenDivider,
-  },
-  words: { flex: 1, gap: rem(3) },
-  hello: { fontSize: rem(13), color: colorMainWhite, fontFamily: fontRegular },
-  name: { fontSize: rem(16), color: colorMainWhite, fontFamily: fontSemiBold },
-}));
