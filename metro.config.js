@@ -9,4 +9,22 @@ config.cacheVersion = JSON.stringify([getConfig(__dirname).exp, process.env.EXPO
 // An Arabic letter takes two bytes as it is, and six when it is escaped.
 config.transformer.minifierConfig.output.ascii_only = false;
 
+config.transformer.asyncRequireModulePath = require.resolve('./scripts/lib/asyncRequire.js');
+
+const serialize = config.serializer.customSerializer;
+
+/** Takes what several pages share out of the first load: it comes with the first `import()`. */
+async function serializeForBrowser(...bundle) {
+  const output = await serialize(...bundle);
+  const script = (name) => output.artifacts?.find(({ filename }) => filename.includes(`/${name}-`) && filename.endsWith('.js'));
+  const shared = script('__common');
+  if (shared) {
+    shared.metadata.isAsync = true;
+    const index = script('index');
+    index.source = `globalThis.loadSharedCode = () => __loadBundleAsync('/${shared.filename}');${index.source}`;
+  }
+  return output;
+}
+config.serializer.customSerializer = Object.assign(serializeForBrowser, serialize);
+
 module.exports = config;

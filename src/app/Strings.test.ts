@@ -15,16 +15,16 @@ test('the tables are complete and hold no empty text', () => {
   expect([...Object.entries(english), ...Object.entries(arabic)].filter(([, text]) => !text.trim())).toEqual([]);
 });
 
-test('a change of language shows at the next read, both ways', () => {
+test('a change of language shows at the next read, both ways', async () => {
   expect(Strings.ok).toBe('OK');
-  setLanguage('ar');
+  await setLanguage('ar');
   expect(Strings.ok).toBe('موافق');
-  setLanguage('en');
+  await setLanguage('en');
   expect(Strings.ok).toBe('OK');
 });
 
-test('texts without a translation stay English in Arabic', () => {
-  setLanguage('ar');
+test('texts without a translation stay English in Arabic', async () => {
+  await setLanguage('ar');
   const untranslated = keys.filter((key) => !(key in arabic));
   expect(Object.fromEntries(untranslated.map((key) => [key, Strings[key]]))).toEqual({
     err_msg_invalid_email_address: 'Please Enter Valid Email Address',
@@ -44,10 +44,10 @@ test('limits, dates and percentages are the same numbers in both languages', () 
   expect(translated.filter(([key, text]) => numbers(text) !== numbers(english[key]))).toEqual([]);
 });
 
-test('texts that are joined with a value keep the blank between them', () => {
+test('texts that are joined with a value keep the blank between them', async () => {
   const joined: TextKey[] = ['please_type_verification_code', 'minMaxLimit1', 'minMaxLimit2', 'confirm_selected_locaiton'];
   for (const language of languages) {
-    setLanguage(language);
+    await setLanguage(language);
     expect(joined.filter((key) => !Strings[key].endsWith(' '))).toEqual([]);
   }
 });
@@ -91,8 +91,8 @@ const distinct: Record<string, TextKey[]> = {
   'Vemo documents': ['identity_card_number', 'commercial_registration_doc', 'municipality_permit', 'certificate_from_chamber_of_commerce'],
 };
 
-test.each(languages)('choices on one screen have different texts: %s', (language) => {
-  setLanguage(language);
+test.each(languages)('choices on one screen have different texts: %s', async (language) => {
+  await setLanguage(language);
   const alike = Object.entries(distinct).filter(
     ([, group]) => new Set(group.map((key) => Strings[key].trim().toLowerCase())).size < group.length,
   );

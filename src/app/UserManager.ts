@@ -169,10 +169,10 @@ export class UserManager {
 
   static async setRTL(language: string): Promise<void> {
     const isRTL = language === LANG_CODE_AR;
-    setLanguage(isRTL ? LANG_CODE_AR : LANG_CODE_EN);
     UserManager.textAlignment = isRTL ? 'right' : 'left';
     UserManager.flexAlignment = isRTL ? 'flex-end' : 'flex-start';
     setLayoutDirection(isRTL);
+    await setLanguage(isRTL ? LANG_CODE_AR : LANG_CODE_EN);
   }
 
   /** Mirrors an icon that points along the line. */

@@ -22,9 +22,10 @@ const fonts = { [LANG_CODE_EN]: FONTS_EN, [LANG_CODE_AR]: FONTS_AR };
 export class SelectLanguageScreen extends Screen<object, { selectedLangCode: LanguageCode }> {
   state = { ...dialogState, selectedLangCode: LANG_CODE_EN as LanguageCode };
 
-  _select = (selectedLangCode: LanguageCode) => {
-    setLanguage(selectedLangCode);
+  _select = async (selectedLangCode: LanguageCode) => {
     this.setState({ selectedLangCode });
+    await setLanguage(selectedLangCode);
+    this.forceUpdate();
   };
 
   _onSubmit = async () => {

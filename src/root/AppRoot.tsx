@@ -23,14 +23,15 @@ const linking = { enabled: false, prefixes: [] };
 
 const isGalleryAskedFor = Platform.OS === 'web' && location.search === '?gallery';
 
+// Begun before anything is drawn. A store that can't be read or a font that can't be loaded keeps nobody out.
+const prepared = Promise.allSettled([UserManager.getAppLanguageLocal(), loadFonts()]);
+
 /** The stack opens once the stored language, its direction and the fonts are in place. */
 export function AppRoot() {
   const [languageFetched, setLanguageFetched] = useState(false);
 
   useEffect(() => {
-    const open = () => setLanguageFetched(true);
-    // A store that can't be read or a font that can't be loaded must not keep anybody out.
-    Promise.allSettled([UserManager.getAppLanguageLocal(), loadFonts()]).then(open);
+    prepared.then(() => setLanguageFetched(true));
   }, []);
 
   return (

@@ -15,9 +15,9 @@ export function GalleryScreen() {
   const [language, setLanguage] = useState(UserManager.isLangRTL() ? LANG_CODE_AR : LANG_CODE_EN);
   const [shown, setShown] = useState(sections[0].title);
 
-  const changeLanguage = (code: string) => {
+  const changeLanguage = async (code: string) => {
     UserManager.SELECTED_APP_LANG = code;
-    UserManager.setRTL(code);
+    await UserManager.setRTL(code);
     buildStyles(code === LANG_CODE_AR);
     setLanguage(code);
   };
