@@ -47,7 +47,7 @@ export type ServerCall<Data = any> = {
   /** 'none' leaves the loading dialog alone. */
   loading?: 'dialog' | 'none';
   offline?: 'dialog' | 'silent';
-  /** What a status other than success and expiry leads to. */
+  /** What a status other than success and expiry leads to. A success without usable data is no better than a refusal. */
   refused?: 'server text' | 'some error' | 'silent' | ((reply: ApiResponse) => OwnWords);
   /** What a transport failure or an unreadable reply leads to. */
   failed?: 'some error' | 'silent' | (() => OwnWords);
@@ -82,10 +82,16 @@ export abstract class Screen<
     return this.props.screenProps ?? this.props;
   }
 
-  /** Calls back each time this screen comes to the front, until what it returns is called. */
+  /** Calls back each time this screen returns to the front, until what it returns is called. */
   _onFocus(listener: () => void): () => void {
-    const navigation = this.props.navigation as unknown as { addListener(event: 'focus', listener: () => void): () => void };
-    return navigation.addListener('focus', listener);
+    type Events = { addListener(event: 'focus' | 'blur', listener: () => void): () => void };
+    const navigation = this.props.navigation as unknown as Events;
+    let hasLeft = false;
+    const stops = [
+      navigation.addListener('blur', () => (hasLeft = true)),
+      navigation.addListener('focus', () => hasLeft && listener()),
+    ];
+    return () => stops.forEach((stop) => stop());
   }
 
   /** Answers Android's back key while this screen is on top, until what it returns is called. */
@@ -174,7 +180,7 @@ export abstract class Screen<
       } catch (error) {
         // An accepted change stays accepted, whatever went wrong while its result was drawn.
         log('Error while using a reply', call.operation, (error as Error)?.message);
-        if (!call.repeat && failed !== 'silent') showSomeError();
+        if (!call.repeat && refused !== 'silent') showSomeError();
       }
     }
   }
