@@ -21,6 +21,9 @@ export function giveEmptyIfNullOrEmpty<Value>(value: Value): NonNullable<Value> 
   return value;
 }
 
+/** A value of the server as a field shows it. */
+export const textOf = (value: unknown) => String(giveEmptyIfNullOrEmpty(value));
+
 /** Hands over the root element under its name, or nothing when the text can't be read. */
 export async function convertXmlToJson(xml: string, callback: (tree?: Record<string, XmlElement>) => void) {
   const tree = await parseXml(xml).catch(() => log('The XML text could not be read'));

@@ -1,4 +1,4 @@
-import { giveEmptyIfNullOrEmpty } from '../app/JsonHelpers';
+import { textOf } from '../app/JsonHelpers';
 
 /** A water account of the signed-in customer, as the server lists it. */
 export type AccountRow = {
@@ -8,7 +8,7 @@ export type AccountRow = {
   GroupID?: string | number;
 };
 
-const numberOf = (value: unknown) => String(giveEmptyIfNullOrEmpty(value)).trim();
+const numberOf = (value: unknown) => textOf(value).trim();
 
 /** What every list shows of an account: its old number and the new one in brackets. */
 export const accountLabel = ({ OldAccountNo, NewAccountNo }: AccountRow) =>

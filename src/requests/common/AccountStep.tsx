@@ -1,16 +1,18 @@
+import type { ReactNode } from 'react';
+
 import { FieldCipher } from '../../app/FieldCipher';
 import { Form } from '../../app/Form';
-import { giveEmptyIfNullOrEmpty } from '../../app/JsonHelpers';
+import { textOf } from '../../app/JsonHelpers';
 import { Strings, type TextKey } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { isGsmNumberValid } from '../../app/Validators';
 import { accountLabel, type AccountRow } from '../../ui/accounts';
 import { AccountSearchField } from '../../ui/components/AccountSearchField';
 import { GsmNumberInput } from '../../ui/components/GsmNumberInput';
-import { Details, detailValue, type Detail } from './details';
+import { Details, detailValue, type Detail } from './Details';
 import { FirstStep, firstStepState } from './FirstStep';
 import { Section } from './Section';
-import type { Row } from './wizard';
+import type { Row, WizardRequest } from './wizard';
 
 const arabicName: Detail = ['customer_name_arabic', 'personNameArabic', 'CustomerNameArabic'];
 
@@ -23,16 +25,18 @@ const asCustomer = ({ FullNameEn, FullNameAr, EmailID, MobileNumber, NationalID 
   civilId: NationalID,
 });
 
+export const accountStepState = {
+  ...firstStepState,
+  arrayAccounts: [] as AccountRow[],
+  accountId: '',
+  selectedAccountObj: undefined as AccountRow | undefined,
+  customerNameArabic: '',
+  alternateContactNumber: '',
+};
+
 /** The first step of a request about one of the customer's water accounts. */
 export abstract class AccountStep extends FirstStep {
-  state = {
-    ...firstStepState,
-    arrayAccounts: [] as AccountRow[],
-    accountId: '',
-    selectedAccountObj: undefined as AccountRow | undefined,
-    customerNameArabic: '',
-    alternateContactNumber: '',
-  };
+  state = accountStepState;
 
   /** What a wrong alternate number is told. */
   readonly invalidNumberMsg: TextKey = 'err_msg_alternate_number_invalid';
@@ -104,15 +108,15 @@ export abstract class AccountStep extends FirstStep {
     this.setState({
       selectedAccountObj: row,
       accountId: row ? accountLabel(row) : '',
-      customerNameArabic: giveEmptyIfNullOrEmpty(customer.personNameArabic),
+      customerNameArabic: textOf(customer.personNameArabic),
     });
   }
 
   _setAlreadySavedValuesForEditMode({ LegacyID, AccountNumber, SecondContact, CustomerNameArabic }: Row) {
     this.setState({
-      customerNameArabic: giveEmptyIfNullOrEmpty(CustomerNameArabic),
+      customerNameArabic: textOf(CustomerNameArabic),
       accountId: accountLabel({ OldAccountNo: LegacyID, NewAccountNo: AccountNumber }),
-      alternateContactNumber: UserManager.getMobileNumberWithoutCountryCode(giveEmptyIfNullOrEmpty(SecondContact)),
+      alternateContactNumber: UserManager.getMobileNumberWithoutCountryCode(textOf(SecondContact)),
     });
   }
 
@@ -168,39 +172,59 @@ export abstract class AccountStep extends FirstStep {
     ];
   }
 
+  /** The request as it is shown, which is with other details until an account is chosen. */
+  get shown(): WizardRequest {
+    const { request, selectedAccountObj } = this.state;
+    return selectedAccountObj ? request : { ...request, customer: this.holderBefore() };
+  }
+
+  /** The choice of the account. A wizard puts its own inputs around it. */
+  renderAccount(): ReactNode {
+    const { arrayAccounts, accountId } = this.state;
+    return (
+      <>
+        <AccountSearchField
+          accounts={arrayAccounts}
+          value={accountId}
+          isMandatory
+          editable={!this.task}
+          onTextChange={(text) => this.setState({ accountId: text })}
+          onSelect={this._apiCallCheckServiceStatus}
+        />
+        <Details request={this.shown} details={this.accountDetails} />
+      </>
+    );
+  }
+
+  /** Who holds the account, and another number to call. */
+  renderHolder(): ReactNode {
+    const { customerNameArabic, alternateContactNumber } = this.state;
+    return (
+      <Section title={Strings.customer_details}>
+        <Details
+          request={this.shown}
+          details={this.details}
+          typed={{
+            customer_name_arabic: this.lacksArabicName && {
+              value: customerNameArabic,
+              onTextChange: (text) => this.setState({ customerNameArabic: text }),
+            },
+          }}
+        />
+        <GsmNumberInput
+          placeholder={Strings.alternate_contact_number}
+          value={alternateContactNumber}
+          onTextChange={(text) => this.setState({ alternateContactNumber: text })}
+        />
+      </Section>
+    );
+  }
+
   render() {
-    const { request, arrayAccounts, accountId, selectedAccountObj, customerNameArabic, alternateContactNumber } = this.state;
-    const shown = selectedAccountObj ? request : { ...request, customer: this.holderBefore() };
     return this.renderStep(
       <>
-        <Section>
-          <AccountSearchField
-            accounts={arrayAccounts}
-            value={accountId}
-            isMandatory
-            editable={!this.task}
-            onTextChange={(text) => this.setState({ accountId: text })}
-            onSelect={this._apiCallCheckServiceStatus}
-          />
-          <Details request={shown} details={this.accountDetails} />
-        </Section>
-        <Section title={Strings.customer_details}>
-          <Details
-            request={shown}
-            details={this.details}
-            typed={{
-              customer_name_arabic: this.lacksArabicName && {
-                value: customerNameArabic,
-                onTextChange: (text) => this.setState({ customerNameArabic: text }),
-              },
-            }}
-          />
-          <GsmNumberInput
-            placeholder={Strings.alternate_contact_number}
-            value={alternateContactNumber}
-            onTextChange={(text) => this.setState({ alternateContactNumber: text })}
-          />
-        </Section>
+        <Section>{this.renderAccount()}</Section>
+        {this.renderHolder()}
       </>,
     );
   }

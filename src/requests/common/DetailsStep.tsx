@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { Details, type Detail } from './details';
+import { Details, type Detail } from './Details';
 import { Section } from './Section';
 import { WizardStep } from './WizardStep';
 

@@ -1,41 +1,35 @@
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 
-import type { Form } from '../../app/Form';
-import { MyNavigation } from '../../app/MyNavigation';
-import { Strings } from '../../app/Strings';
-import { MODES } from '../../app/tables/modes';
-import { UserManager } from '../../app/UserManager';
-import { ContactConfirmDialog } from '../../ui/components/ContactConfirmDialog';
+import { Strings, type TextKey } from '../../app/Strings';
+import type { FileRules } from '../../ui/attachments/fileRules';
 import { DocumentSlots } from '../../ui/components/DocumentSlots';
 import { LabeledTextInput } from '../../ui/components/LabeledTextInput';
-import { SuccessDialog } from '../../ui/components/SuccessDialog';
-import { AFTER_DIALOG } from '../../ui/Screen';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { Disclaimer } from './Disclaimer';
-import { documentParts } from './documents';
 import { Section } from './Section';
-import { SlotsStep, slotsState } from './SlotsStep';
-import { buildSubmission, submissionOf } from './submission';
+import { SubmitStep, submitStepState } from './SubmitStep';
 import type { Row } from './wizard';
 import type { Texts } from './WizardStep';
 
-/** The last step: takes the documents and the remarks, and sends the request. */
-export abstract class DocumentsStep extends SlotsStep {
-  state = {
-    ...slotsState,
-    remarks: '',
-    isContactDialogVisible: false,
-    isSuccessDialogVisible: false,
-    requestCode: '',
-  };
+/** The last step as most wizards have it: takes the documents and the remarks, and sends the request. */
+export abstract class DocumentsStep extends SubmitStep {
+  state = { ...submitStepState, remarks: '' };
 
-  readonly asksRemarks: boolean = true;
   readonly texts: Texts = { remarks: ['remarks', 'Remarks'] };
+
+  /** Which files are let in, and the words for their limit. */
+  readonly fileRules: FileRules = { isAllowFourMbDoc: true };
+  readonly fileLimit: TextKey = 'max_attach_size_should_be';
 
   /** Whether the documents are only shown. */
   get isReadOnly() {
     return false;
+  }
+
+  /** A step without remarks has none among its texts. */
+  get asksRemarks() {
+    return 'remarks' in this.texts;
   }
 
   fault(): string | undefined {
@@ -47,50 +41,8 @@ export abstract class DocumentsStep extends SlotsStep {
     return this.asksRemarks ? { remarks: this.state.remarks } : {};
   }
 
-  goOn() {
-    const { request, wizard } = this;
-    if (!request.task && wizard.asksOtp?.(request)) this.setState({ isContactDialogVisible: true });
-    else this._apiCallSubmitNewDetails();
-  }
-
-  /** The documents as they are sent. */
-  files(): Form {
-    return documentParts(this.state.arrayAttachments);
-  }
-
-  /** The tokens of the stored documents that the customer removed. */
-  deletedTokens(): string {
-    return this.section[this.tokensInSection];
-  }
-
-  _apiCallSubmitNewDetails = () => {
-    const { wizard, completed } = this;
-    return this.callServer({
-      operation: submissionOf(wizard, completed).operation,
-      form: buildSubmission(wizard, completed, this.files(), this.deletedTokens()),
-      offline: 'silent',
-      repeat: 'after failure',
-      onSuccess: (number) => this.setState({ requestCode: String(number), isSuccessDialogVisible: true }),
-    });
-  };
-
-  _verifyContact = () => {
-    this.setState({ isContactDialogVisible: false });
-    const { MobileNumber, EmailID, UserID } = this.request.profile;
-    const onSelect = (result?: { otpVerified?: boolean }) => result?.otpVerified && this._apiCallSubmitNewDetails();
-    const unused = Array(7).fill(undefined);
-    MyNavigation.goToVerifyOtpScreen(
-      this.caller,
-      this.isPerson ? MobileNumber : EmailID,
-      MODES.VALIDATE_OTP_WHILE_SERVICE_SUBMIT,
-      { UserId: UserID },
-      ...unused,
-      onSelect,
-    );
-  };
-
-  get submitText() {
-    return Strings.submit;
+  renderDisclaimer(): ReactNode {
+    return <Disclaimer row={this.request.lists.Disclimer?.[0]} />;
   }
 
   render() {
@@ -98,11 +50,11 @@ export abstract class DocumentsStep extends SlotsStep {
     return this.renderStep(
       <>
         <Section>
-          <Text style={CommonStyles.normalText}>{Strings.max_attach_size_should_be}</Text>
+          <Text style={CommonStyles.normalText}>{Strings[this.fileLimit]}</Text>
           <DocumentSlots
+            {...this.fileRules}
             screen={this}
             arrayAttachments={arrayAttachments}
-            isAllowFourMbDoc
             showCamera={!this.isReadOnly}
             showDeleteBtn={!this.isReadOnly}
             onDocumentPickedSuccess={this.keepSlots}
@@ -122,43 +74,6 @@ export abstract class DocumentsStep extends SlotsStep {
         </Section>
         {this.renderDisclaimer()}
       </>,
-      this.renderDialogs(),
     );
   }
-
-  renderDisclaimer(): ReactNode {
-    return <Disclaimer row={this.request.lists.Disclimer?.[0]} />;
-  }
-
-  private renderDialogs() {
-    const { isContactDialogVisible, isSuccessDialogVisible, requestCode } = this.state;
-    const { wizard, request, isPerson } = this;
-    const { MobileNumber, EmailID } = request.profile;
-    return (
-      <>
-        <ContactConfirmDialog
-          isVisible={isContactDialogVisible}
-          isEmailInput={!isPerson}
-          titleMsg={isPerson ? Strings.please_confirm_your_gsm_number : Strings.pls_confirm_email}
-          numberOrEmail={isPerson ? UserManager.getMobileNumberWithoutCountryCode(MobileNumber) : EmailID}
-          onCancelClick={() => this.setState({ isContactDialogVisible: false })}
-          onYesClick={this._verifyContact}
-        />
-        <SuccessDialog
-          isVisible={isSuccessDialogVisible}
-          topTitle={Strings.thank_you.toUpperCase()}
-          successMsg={Strings[submissionOf(wizard, request).successMsg]}
-          showRequestNoBox
-          requestNoTitle={wizard.requestNoTitle && Strings[wizard.requestNoTitle]}
-          requestNo={requestCode}
-          onOkClick={this._endWizard}
-        />
-      </>
-    );
-  }
-
-  _endWizard = () => {
-    this.setState({ isSuccessDialogVisible: false });
-    setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), AFTER_DIALOG);
-  };
 }

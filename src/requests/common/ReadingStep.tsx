@@ -2,7 +2,7 @@ import { DISPLAY_DATE_FORMAT, convertDateFromSpecificFormat, formatTimeByOffset,
 import { Strings } from '../../app/Strings';
 import { LabeledTextInput } from '../../ui/components/LabeledTextInput';
 import { dialogState } from '../../ui/Screen';
-import { detailValue, type Detail } from './details';
+import { detailValue, type Detail } from './Details';
 import { DetailsStep } from './DetailsStep';
 
 const previousReading: Detail = ['previous_meter_reading', 'latestMeterRead', 'LastMeterReading'];

@@ -5,11 +5,11 @@ import { restoreDocuments, slotsFor } from './documents';
 import type { DocumentKind } from './wizard';
 import { WizardStep } from './WizardStep';
 
-export const slotsState = { ...dialogState, arrayAttachments: [] as AttachmentSlot[] };
+export const slotsStepState = { ...dialogState, arrayAttachments: [] as AttachmentSlot[] };
 
 /** A step that takes documents. They outlive it, like its texts. */
 export abstract class SlotsStep extends WizardStep {
-  state = slotsState;
+  state = slotsStepState;
 
   /** The names that the section has for the slots and for the tokens of removed documents. */
   readonly slotsInSection: string = 'arrayAttachments';
@@ -22,7 +22,7 @@ export abstract class SlotsStep extends WizardStep {
   componentDidMount() {
     super.componentDidMount();
     const { request, documents, section } = this;
-    const kept: AttachmentSlot[] = section[this.slotsInSection];
+    const kept: AttachmentSlot[] = section[this.slotsInSection] ?? [];
     const slots = slotsFor(documents, request, kept);
     this.setState({ arrayAttachments: slots });
     if (!request.task || kept.length) return;

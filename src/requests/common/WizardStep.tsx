@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { textOf } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { AppButton } from '../../ui/components/AppButton';
@@ -36,7 +37,7 @@ export abstract class WizardStep extends Screen<Row, Row> {
 
   componentDidMount() {
     const { saved } = this.request;
-    const kept = ([inSection, inSaved = '']: Texts[string]) => this.section[inSection] || String(saved[inSaved] ?? '');
+    const kept = ([inSection, inSaved = '']: Texts[string]) => this.section[inSection] || textOf(saved[inSaved]);
     this.setState(mapValues(this.texts, kept));
   }
 

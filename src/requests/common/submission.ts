@@ -4,9 +4,9 @@ import { settings } from '../../app/settings';
 import type { CommonPart, Wizard, WizardRequest } from './wizard';
 
 /** How a request leaves: as a new one, or as the answer to a task. */
-export const submissionOf = (wizard: Wizard, request: WizardRequest) => (request.task ? wizard.edit : wizard.new);
+export const submissionOf = (wizard: Wizard, request: WizardRequest) => (request.task && wizard.edit) || wizard.new;
 
-export function buildSubmission(wizard: Wizard, request: WizardRequest, files: Form, deletedTokens: string): Form {
+export function buildSubmission(wizard: Wizard, request: WizardRequest, files: Form, deletedTokens?: string): Form {
   const { parts, processData } = submissionOf(wizard, request);
   const { task } = request;
   const common: Record<Exclude<CommonPart, 'files'>, unknown> = {

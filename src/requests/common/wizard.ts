@@ -79,9 +79,11 @@ export type Wizard = {
   requestParam: string;
   /** The task's InternalStatusIDs at which the case waits for its payment. */
   payableStatuses?: string[];
+  /** What its last step asks for. */
   documents: DocumentKind[];
   new: Submission;
-  edit: Submission;
+  /** Left out when a request that was sent back can only be paid. */
+  edit?: Submission;
   /** Over the number of the request, in place of the usual words. */
   requestNoTitle?: TextKey;
   /** Whether a one-time password confirms a new request. */

@@ -1,6 +1,6 @@
 import { FieldCipher } from '../../app/FieldCipher';
 import { Form } from '../../app/Form';
-import { giveEmptyIfNullOrEmpty, isJsonEmpty } from '../../app/JsonHelpers';
+import { isJsonEmpty, textOf } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { PROPERTY_TYPE_NEW } from '../../app/tables/connection';
@@ -19,8 +19,7 @@ import { CONNECTION_TYPE_PERMANENT, NO, YES } from './codes';
 import { NewConnectionDataStore } from './NewConnectionDataStore';
 import { connectionWizard, singleConnection } from './wizard';
 
-const textOf = (value: unknown) => String(giveEmptyIfNullOrEmpty(value));
-const localNumber = (value: unknown) => UserManager.getMobileNumberWithoutCountryCode(giveEmptyIfNullOrEmpty(value));
+const localNumber = (value: unknown) => UserManager.getMobileNumberWithoutCountryCode(textOf(value));
 
 /** Who applies for the connection. Individuals are checked against the civil register and for debts. */
 export class ConnectionMainDetailsScreen extends FirstStep {

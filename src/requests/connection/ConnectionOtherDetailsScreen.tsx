@@ -1,5 +1,6 @@
 import { getTodayDate } from '../../app/DateFormatter';
 import { Form } from '../../app/Form';
+import { textOf } from '../../app/JsonHelpers';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { ConfirmDialog } from '../../ui/components/ConfirmDialog';
@@ -7,7 +8,7 @@ import { DocumentSlots } from '../../ui/components/DocumentSlots';
 import { LabeledTextInput } from '../../ui/components/LabeledTextInput';
 import { RadioQuestion } from '../common/RadioQuestion';
 import { Section } from '../common/Section';
-import { SlotsStep, slotsState } from '../common/SlotsStep';
+import { SlotsStep, slotsStepState } from '../common/SlotsStep';
 import type { DocumentKind, Row } from '../common/wizard';
 import type { Texts } from '../common/WizardStep';
 import { CHARITY, GOVT, MOSQUE, NO, RESIDENTIAL, YES } from './codes';
@@ -29,7 +30,7 @@ const YEARLY_QUOTA = 500;
 /** The neighbouring connections, who pays, and the exemption under social security. */
 export class ConnectionOtherDetailsScreen extends SlotsStep {
   state = {
-    ...slotsState,
+    ...slotsStepState,
     nearestWaterConnection: '',
     nearestElectricityConnection: '',
     socialSecurityId: '',
@@ -102,7 +103,7 @@ export class ConnectionOtherDetailsScreen extends SlotsStep {
       offline: 'silent',
       refused: 'some error',
       expired: 'some error',
-      onSuccess: ({ ACCOUNT_ID }) => this.setState({ nearestWaterConnection: String(ACCOUNT_ID ?? '') }),
+      onSuccess: ({ ACCOUNT_ID }) => this.setState({ nearestWaterConnection: textOf(ACCOUNT_ID) }),
     });
   };
 

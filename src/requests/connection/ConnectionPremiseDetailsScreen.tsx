@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 
 import { Form } from '../../app/Form';
+import { textOf } from '../../app/JsonHelpers';
 import { LocationHelper } from '../../app/LocationHelper';
 import { delta, latLng, placeAt, type LatLng, type MapLocationState } from '../../app/mapLocation';
 import { MyNavigation } from '../../app/MyNavigation';
@@ -15,7 +16,7 @@ import { LocationField } from '../../ui/components/LocationField';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { documentParts } from '../common/documents';
 import { Section } from '../common/Section';
-import { SlotsStep, slotsState } from '../common/SlotsStep';
+import { SlotsStep, slotsStepState } from '../common/SlotsStep';
 import type { DocumentKind, Row } from '../common/wizard';
 import type { Texts } from '../common/WizardStep';
 import { PREPAID } from './codes';
@@ -50,7 +51,7 @@ function pointOf(latitude: unknown, longitude: unknown): LatLng | undefined {
 /** Where the premise is. The server reads that from the Krooki; when it can't, the customer types it. */
 export class ConnectionPremiseDetailsScreen extends SlotsStep {
   state = {
-    ...slotsState,
+    ...slotsStepState,
     ...noReading,
     ...placeAt(latLng, '', ''),
     wayNumber: '',
@@ -99,11 +100,11 @@ export class ConnectionPremiseDetailsScreen extends SlotsStep {
   /** Once in a run: what the customer removes then stays removed. */
   private takeSavedReading({ PlotNumber, PlotArea, KrookyNumber, Latitude, Longitude }: Row) {
     Object.assign(this.section, {
-      plotNumber: String(PlotNumber ?? ''),
-      plotArea: String(PlotArea ?? ''),
-      KrookyNumber: String(KrookyNumber ?? ''),
-      krookiXcordinate: String(Latitude ?? ''),
-      krookiYcordinate: String(Longitude ?? ''),
+      plotNumber: textOf(PlotNumber),
+      plotArea: textOf(PlotArea),
+      KrookyNumber: textOf(KrookyNumber),
+      krookiXcordinate: textOf(Latitude),
+      krookiYcordinate: textOf(Longitude),
       curLatLng: { latitude: Latitude ?? '', longitude: Longitude ?? '' },
     });
   }
@@ -138,7 +139,6 @@ export class ConnectionPremiseDetailsScreen extends SlotsStep {
   _onUpload = () => {
     if (this.lacksDocument) return this._showError(Strings.err_msg_upload_documents);
     if (this.request.task && !this.state.checkFirstattach) return this._showError(Strings.upload_document_right);
-    this.setState({ checkFirstattach: false });
     this._apiCallCheckKrookiDocument();
   };
 
@@ -152,6 +152,7 @@ export class ConnectionPremiseDetailsScreen extends SlotsStep {
       refused: 'some error',
       failed: 'silent',
       onSuccess: (reading) => {
+        this.setState({ checkFirstattach: false });
         if (Number(reading.isSuccess) !== 0) return this.takeReading(reading);
         this.setState({ krookiEditable: true });
         this._showErrorDialog(false, UserManager.isLangRTL() ? reading.errorMsgAR : reading.errorMsgEN);
@@ -162,9 +163,9 @@ export class ConnectionPremiseDetailsScreen extends SlotsStep {
     const point = pointOf(latitude, longitude);
     if (!point) return this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
     this.setState({
-      plotNumber: String(PlotNumber ?? ''),
-      plotArea: String(Area ?? ''),
-      KrookyNumber: String(KrookyNumber ?? ''),
+      plotNumber: textOf(PlotNumber),
+      plotArea: textOf(Area),
+      KrookyNumber: textOf(KrookyNumber),
       krookiXcordinate: String(latitude),
       krookiYcordinate: String(longitude),
       krookiEditable: false,

@@ -13,7 +13,6 @@ export class NewConnectionsAttachmentScreen extends DocumentsStep {
   readonly step = 5;
   readonly section = NewConnectionDataStore.newConnectionAttachmentsScreen;
   readonly slotsInSection = 'arrayAttachmentsss';
-  readonly asksRemarks = false;
   readonly texts: Texts = {};
 
   get wizard() {

@@ -1,13 +1,13 @@
 import { Component } from 'react';
 
 import { Strings } from '../../app/Strings';
+import type { FileRules } from '../attachments/fileRules';
 import type { Screen } from '../Screen';
 import { AttachmentPicker, type AttachmentPickerProps } from './AttachmentPicker';
 import { MediaSourceDialog } from './MediaSourceDialog';
 
-type Props = Pick<
+type Props = FileRules & Pick<
   AttachmentPickerProps,
-  | 'isAllowFourMbDoc' | 'isComingFromNocRequest' | 'isComingFromGC' | 'isAllowFiveMbDoc'
   | 'oneDocument' | 'oncheckdocument' | 'showDeleteBtn' | 'showCamera' | 'onTextChangeAttachmentUrl'
   | 'onDocumentPickedSuccess' | 'onChildItemDeleted' | 'arrayAttachments'
 > & {

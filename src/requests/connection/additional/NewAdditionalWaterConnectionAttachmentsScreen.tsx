@@ -10,7 +10,6 @@ export class NewAdditionalWaterConnectionAttachmentsScreen extends DocumentsStep
   readonly step = 3;
   readonly section = AttachmentsTemps.newAdditionalWaterConnectionsAttachment;
   readonly tokensInSection = 'deletedTokens';
-  readonly asksRemarks = false;
   readonly texts: Texts = {};
 
   get isReadOnly() {

@@ -3,7 +3,7 @@ import { Strings } from '../../../app/Strings';
 import { isNumeric } from '../../../app/Validators';
 import { LabeledTextInput } from '../../../ui/components/LabeledTextInput';
 import { dialogState } from '../../../ui/Screen';
-import { Details, detailValue, type Detail } from '../../common/details';
+import { Details, detailValue, type Detail } from '../../common/Details';
 import { findRow, nameField } from '../../common/listRows';
 import { RequestSummary } from '../../common/RequestSummary';
 import { Section } from '../../common/Section';
@@ -57,11 +57,12 @@ export class NewAdditionalWaterConnectionPremiseDetails extends WizardStep {
 
   render() {
     const { request, state } = this;
+    const isKnown = (detail: Detail) => detail[0] !== 'service_type' || !!detailValue(request, detail);
     const input = { editable: !isChildFeeDue(request), maxLength: 60 };
     return this.renderStep(
       <>
         <Section>
-          <Details request={request} details={premise.filter((detail) => detailValue(request, detail))} />
+          <Details request={request} details={premise.filter(isKnown)} />
         </Section>
         <Section title={Strings.standard_details}>
           <LabeledTextInput

@@ -6,7 +6,7 @@ import { isArabic } from '../../../app/Validators';
 import type { AccountRow } from '../../../ui/accounts';
 import { AppButton } from '../../../ui/components/AppButton';
 import { AccountStep } from '../../common/AccountStep';
-import type { Detail } from '../../common/details';
+import type { Detail } from '../../common/Details';
 import { OfficerComments } from '../../common/OfficerComments';
 import { RequestSummary } from '../../common/RequestSummary';
 import type { Row } from '../../common/wizard';

@@ -1,4 +1,4 @@
-import type { Detail } from '../../common/details';
+import type { Detail } from '../../common/Details';
 import { DetailsStep } from '../../common/DetailsStep';
 import { permanentDisconnection } from './wizard';
 

@@ -1,4 +1,4 @@
-import { giveEmptyIfNullOrEmpty } from '../../app/JsonHelpers';
+import { textOf } from '../../app/JsonHelpers';
 import { Strings, type TextKey } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { GsmNumberInput } from '../../ui/components/GsmNumberInput';
@@ -15,7 +15,7 @@ export function detailValue(request: WizardRequest, [, fromCustomer, fromSaved]:
   const { task, customer, saved } = request;
   const [record, source] = task ? [saved, fromSaved] : [customer, fromCustomer];
   const value = typeof source === 'function' ? source(record, request) : source && record[source];
-  return String(giveEmptyIfNullOrEmpty(value));
+  return textOf(value);
 }
 
 type Typed = { value: string; onTextChange: (text: string) => void };
