@@ -1,5 +1,5 @@
-import { field, isAt, press } from './support/page';
-import { openScreen } from './support/screens';
+import { closeDialog, field, isAt, press } from './support/page';
+import { currentScreen, openScreen } from './support/screens';
 import { expect, inEachLanguage, test } from './support/test';
 
 const BUSY_CUSTOMER = '99445566';
@@ -25,21 +25,38 @@ inEachLanguage((language) => {
     await expect(page.getByText('SR-100113')).toBeVisible();
   });
 
-  test('shows hidden tasks again and opens one in its wizard', async ({ page, sandbox, signIn, texts }) => {
+  test('hides a task, shows it again and opens another in its wizard', async ({ page, sandbox, signIn, texts }) => {
     await signIn(BUSY_CUSTOMER);
+    const sheet = page.getByRole('dialog', { name: texts.pendingTask });
+    await sheet.getByRole('checkbox', { name: `${texts.hideTask} SR-100111` }).click();
+    await press(page, texts.save);
+    const hidden = sheet.getByRole('button', { name: texts.taskHidden });
+    await expect(hidden).toContainText('1');
+    expect(await sandbox.received('GET_UPDATE_STATUS')).toEqual([['UserID', '1009'], ['TaskList', '500111']]);
+    await hidden.click();
+    await expect(sheet.getByRole('checkbox', { name: `${texts.hideTask} SR-100111` })).toBeChecked();
+    await press(page, `${texts.viewDetails} SR-100112`);
+    await press(page, texts.viewDetails);
+    await expect.poll(() => currentScreen(page)).toMatchObject({
+      name: 'ConnectionMainDetailsScreen',
+      params: { mode: 12, TaskID: '500112', ServiceReferenceNumber: 'SR-100112' },
+    });
+
     await openScreen(page, 'MyTaskScreen');
-    await expect(page.getByText('SR-100111')).toBeVisible();
+    await page.getByRole('checkbox', { name: 'Unhide task' }).click();
+    await expect(page.getByRole('checkbox', { name: 'Unhide task' })).toHaveCount(0);
+    expect(await sandbox.received('GET_UPDATE_STATUS')).toEqual([['UserID', '1009'], ['TaskList', '']]);
     expect(await sandbox.received('GET_PENDING_TASK')).toEqual([
       ['Status', 'Pending'],
       ['langCode', language === 'ar' ? 'AR' : 'EN'],
       ['UserID', '1009'],
     ]);
-    await press(page, `${texts.edit} SR-100112`);
-    await isAt(page, 'ConnectionMainDetailsScreen');
+    await press(page, `${texts.edit} SR-100111`);
+    await isAt(page, 'PermanentWaterDisconnectionMainDetailsScreen');
   });
 });
 
-test('downloads an instant bill', async ({ page, sandbox, signIn }) => {
+test('downloads an instant bill and the reply to a complaint', async ({ page, sandbox, signIn }) => {
   await signIn(BUSY_CUSTOMER);
   await openScreen(page, 'MyRequestScreen', { sendPropsdownload: true });
   await press(page, 'Document SR-100109');
@@ -51,4 +68,38 @@ test('downloads an instant bill', async ({ page, sandbox, signIn }) => {
     ['billMonth', '0'],
     ['xmlData', ''],
   ]);
+
+  await press(page, 'Back');
+  await press(page, 'Document SR-100108');
+  await expect.poll(() => currentScreen(page)).toMatchObject({
+    name: 'PdfDownloadViewScreen',
+    params: { base64String: expect.stringMatching(/^http.*\/documents\//), newAccountNo: '', monthYear: '' },
+  });
+  expect((await sandbox.received('GET_INSTANT_BILL_VIEW_DATE')).slice(5)).toEqual([
+    ['ProcessID', '100108'],
+    ['LibraryName', 'ReplyLetters'],
+  ]);
+});
+
+test('the tab of requests asks again after a failure, and an expired session ends at the login', async ({ page, sandbox, signIn, texts }) => {
+  const openTab = () => page.getByRole('tab', { name: texts.my_request }).click();
+  await signIn();
+  await sandbox.fault({ operation: 'GET_MY_REQUESTS', statusCode: 606, data: 'Try again later.' });
+  await openTab();
+  await expect(page.getByRole('dialog')).toContainText('Try again later.');
+  await closeDialog(page, texts);
+  await expect(page.getByRole('tab', { name: texts.home })).toHaveAttribute('aria-selected', 'true');
+
+  await openTab();
+  await expect(page.getByRole('dialog')).toContainText(texts.no_data_found);
+  await closeDialog(page, texts);
+  await openTab();
+  await expect(page.getByText(texts.no_data_found)).toBeVisible();
+
+  await press(page, texts.home);
+  await sandbox.fault({ operation: 'GET_MY_REQUESTS', statusCode: 604 });
+  await openTab();
+  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_token_expired);
+  await closeDialog(page, texts);
+  await isAt(page, 'LoginScreen');
 });

@@ -4,7 +4,7 @@ import dayjs from 'dayjs';
 import table from '../../config/settings.json';
 import { answers, ok, Refusal, refuse, type Call } from '../answers';
 import type { ReceivedFile } from '../journal';
-import type { ServiceRequest } from '../seed/requests';
+import { REPLY_LETTERS, type ServiceRequest } from '../seed/requests';
 import { serviceNames } from '../seed/services';
 import type { Store } from '../store';
 
@@ -150,7 +150,7 @@ export const requests = answers({
       store.requests
         .filter(({ userId }) => userId === user.profile.UserID)
         .reverse()
-        .map(({ serviceCode, number, processId, sentAt, status, data }) => ({
+        .map(({ serviceCode, number, processId, sentAt, status, data, documents }) => ({
           ServiceRequested: serviceNames(serviceCode).en,
           RequestNumber: number,
           RequestedDate: dayjs(sentAt).format('YYYY-MM-DDTHH:mm:ss'),
@@ -158,12 +158,12 @@ export const requests = answers({
           CurrentStatusEn: status,
           CurrentStatusAR: statusesInArabic[status],
           CurrentStatus: status,
-          DownloadDocumentStatus: serviceCode === 'IBillRequest' ? 'Review Completed' : '',
+          DownloadDocumentStatus: documents[REPLY_LETTERS] ? 'Review Completed' : '',
           BillId: serviceCode === 'IBillRequest' ? processId : '',
           AccountNumber: data.AccountNumber ?? '',
           XmlData: '',
           ProcessId: processId,
-          DownloadDocumentLibrary: '',
+          DownloadDocumentLibrary: documents[REPLY_LETTERS] ? REPLY_LETTERS : '',
           serviceCode,
         })),
     ),

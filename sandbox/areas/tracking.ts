@@ -13,7 +13,13 @@ export const tracking = answers({
       }),
     ),
 
-  GET_INSTANT_BILL_VIEW_DATE: ({ plain, store }) => {
+  GET_INSTANT_BILL_VIEW_DATE: ({ plain, store, address }) => {
+    if (plain.LibraryName) {
+      const answered = store.requests.find(({ processId }) => processId === plain.ProcessID);
+      const letters = answered?.documents[plain.LibraryName] ?? [];
+      const links = letters.map(({ Token }) => ({ DownloadAbsoluteURLExternal: `${address}/documents/${Token}` }));
+      return ok([{ IntegratedDocuments: links }]);
+    }
     const request = store.requests.find(({ processId }) => processId === plain.billID);
     if (!request) return refuse(606);
     const BillMonth = dayjs(request.sentAt).format('MMMM YYYY');

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 
+import { simplePdf } from '../pdf';
+
 type StoredFile = { Name: string; Token: string; type: string; content: Buffer };
 
 export type ServiceRequest = {
@@ -16,6 +18,15 @@ export type ServiceRequest = {
   /** While the customer has to do something. */
   task?: { id: string; internalStatusId: string; isHidden: boolean };
 };
+
+/** The library of what the utility answers in writing. */
+export const REPLY_LETTERS = 'ReplyLetters';
+
+function documentsOf(serviceCode: string, number: string): ServiceRequest['documents'] {
+  if (serviceCode !== 'CMBILLDC') return {};
+  const content = simplePdf(`Reply to your complaint ${number}`);
+  return { [REPLY_LETTERS]: [{ Name: `${number}.pdf`, Token: `reply-${number}`, type: 'application/pdf', content }] };
+}
 
 type Seed = [
   serviceCode: string,
@@ -60,7 +71,7 @@ export const seedRequests = (): ServiceRequest[] =>
       Villayath: 'Bawshar',
       AccountNumber,
     },
-    documents: {},
+    documents: documentsOf(serviceCode, `SR-${100101 + i}`),
     comments: internalStatusId ? '<p><b>Officer</b><br>Please see to this request.</p>' : '',
     task: internalStatusId ? { id: String(500101 + i), internalStatusId, isHidden: false } : undefined,
   }));

@@ -1,11 +1,18 @@
 import { Pressable, Text } from 'react-native';
 
+import { UserManager } from '../app/UserManager';
 import type { GlyphName } from '../ui/art/glyphs';
 import { Glyph } from '../ui/components/Glyph';
 import { colorMainApp } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 
-type Props = { text: string; icon: GlyphName; onPress: () => void; accessibilityLabel?: string };
+type Props = {
+  text: string;
+  /** Without one, an arrow says that the way leads on. */
+  icon?: GlyphName;
+  onPress: () => void;
+  accessibilityLabel?: string;
+};
 
 /** A quiet action at the end of a row. */
 export const LinkButton = ({ text, icon, onPress, accessibilityLabel = text }: Props) => (
@@ -15,8 +22,9 @@ export const LinkButton = ({ text, icon, onPress, accessibilityLabel = text }: P
     onPress={onPress}
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
   >
-    <Glyph name={icon} size={rem(18)} color={colorMainApp} />
+    {icon && <Glyph name={icon} size={rem(18)} color={colorMainApp} />}
     <Text style={styles.text}>{text}</Text>
+    {!icon && <Glyph name="arrow-forward" size={rem(18)} color={colorMainApp} style={UserManager.getIconRotation()} />}
   </Pressable>
 );
 

@@ -1,4 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
+import dayjs from 'dayjs';
 import { FlatList, View } from 'react-native';
 
 import type { ApiResponse } from '../app/ApiClient';
@@ -18,8 +19,6 @@ import { between, hasDocument, ofService, withNumber, type MyRequestRow } from '
 import { RequestFilterPanel, type ServiceNameRow } from './RequestFilterPanel';
 import { languageCode } from './taskForms';
 
-const BEFORE_REQUESTS = 300;
-const BEFORE_SERVICES = 700;
 const PAGE = 10;
 
 const noFilters = {
@@ -33,6 +32,8 @@ const noFilters = {
 
 const firstState = {
   ...noFilters,
+  /** False until it is known which requests there are. */
+  isLoaded: false,
   arrayOfMyRequests: [] as MyRequestRow[],
   arrayOfRequestsTemp: [] as MyRequestRow[],
   arrayOfServicesName: [] as ServiceNameRow[],
@@ -46,19 +47,24 @@ export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, type
 
   private stopListening?: () => void;
 
-  async componentDidMount() {
-    this.stopListening = this._onBackKey(this._leave);
-    if (!(await UserManager.hasUserLoggedIn())) return;
-    setTimeout(this._apiCallGetMyRequest, BEFORE_REQUESTS);
-    setTimeout(this._apiCallGetMyServiceNames, BEFORE_SERVICES);
+  componentDidMount() {
+    this._fetchUserDetailsAndSetData();
+    this.stopListening = this._onFocus(this._fetchUserDetailsAndSetData);
   }
 
   componentWillUnmount() {
     this.stopListening?.();
   }
 
+  /** What hasn't arrived is asked for again when the customer comes back to the tab. */
+  _fetchUserDetailsAndSetData = async () => {
+    if (!(await UserManager.hasUserLoggedIn())) return this.setState({ isLoaded: true });
+    if (!this.state.isLoaded) this._apiCallGetMyRequest();
+    if (this.state.arrayOfServicesName.length === 0) this._apiCallGetMyServiceNames();
+  };
+
   _leave = () => {
-    if (this.params.sendPropsdownload) MyNavigation.goBack(this.props);
+    if (this.params.sendPropsdownload) MyNavigation.goBack(this.caller);
     else this.props.navigation.dispatch(CommonActions.goBack());
   };
 
@@ -72,9 +78,9 @@ export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, type
       form: new Form().text('langCode', languageCode()),
       offline: 'silent',
       onSuccess: (arrayOfMyRequests) => {
-        if (arrayOfMyRequests.length === 0) return this._showErrorDialog(false, Strings.no_data_found);
-        this.setState({ arrayOfMyRequests });
         this._showFirst(PAGE, arrayOfMyRequests);
+        this.setState({ arrayOfMyRequests, isLoaded: true });
+        if (arrayOfMyRequests.length === 0) this._showErrorDialog(false, Strings.no_data_found);
       },
     });
 
@@ -117,7 +123,7 @@ export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, type
 
   _onFilterArrayasPerDate = (chosen: { fromDate?: Date; toDate?: Date }) => {
     const { fromDate, toDate } = { ...this.state, ...chosen };
-    if (fromDate && toDate && fromDate > toDate) {
+    if (fromDate && toDate && dayjs(fromDate).isAfter(toDate, 'day')) {
       this._showError(Strings.err_from_date_max);
       this._showError(Strings.err_to_date_min);
     }
@@ -156,11 +162,7 @@ export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, type
     const isInstantBill = row.serviceCode === 'IBillRequest';
     const file = isInstantBill ? data.File64 : data[0].IntegratedDocuments[0].DownloadAbsoluteURLExternal;
     if (!file) return this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
-    MyNavigation.goToPdfDownloadViewScreen(this._stack, file, data.AccountName, data.BillMonth);
-  }
-
-  private get _stack() {
-    return this.params.sendPropsdownload ? this.props : this.caller;
+    MyNavigation.goToPdfDownloadViewScreen(this.caller, file, data.AccountName, data.BillMonth);
   }
 
   _renderRequest = ({ item: row }: { item: MyRequestRow }) => (
@@ -222,8 +224,12 @@ export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, type
           renderItem={this._renderRequest}
           contentContainerStyle={styles.list}
           ListEmptyComponent={
-            state.arrayOfMyRequests.length > 0 ? (
-              <EmptyStateMessage msg={Strings.err_msg_no_search_results_found} iconName="search" />
+            state.isLoaded ? (
+              <EmptyStateMessage
+                {...(state.arrayOfMyRequests.length > 0
+                  ? { msg: Strings.err_msg_no_search_results_found, iconName: 'search' }
+                  : { msg: Strings.no_data_found })}
+              />
             ) : null
           }
         />

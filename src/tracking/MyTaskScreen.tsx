@@ -13,8 +13,6 @@ import { openTask } from './openTask';
 import { RequestCard } from './RequestCard';
 import { hiddenTasksForm, myTasksForm } from './taskForms';
 
-const BEFORE_LOAD = 300;
-
 type State = { arrayOfMyTask: TaskItem[] };
 
 /** Every request that was sent back to the customer, hidden ones too. */
@@ -22,16 +20,10 @@ export class MyTaskScreen extends Screen<object, State> {
   state = { ...dialogState, arrayOfMyTask: [] as TaskItem[] };
 
   private userId = 0;
-  private stopListening?: () => void;
 
   async componentDidMount() {
-    this.stopListening = this._onBackKey(() => MyNavigation.goBack(this.caller));
     this.userId = (await UserManager.getInstance().getUserModel())?.userId ?? 0;
-    setTimeout(this._apiCallGetMyTask1, BEFORE_LOAD);
-  }
-
-  componentWillUnmount() {
-    this.stopListening?.();
+    this._apiCallGetMyTask1();
   }
 
   /** Every error ends by leaving the screen. */

@@ -70,6 +70,14 @@ function TaskRow({ task, isFaded, isExpanded, onExpand, onToggle, onView }: RowP
       <View style={styles.line}>
         <Value label={`${Strings.requestNo}.`}>{number}</Value>
         <Value label={Strings.status}>{task.Status}</Value>
+      </View>
+      <View style={styles.actions}>
+        <CheckBoxWithLabel
+          isOn={!!task.isChecked}
+          labelText={Strings.hideTask}
+          accessibilityLabel={`${Strings.hideTask} ${number}`}
+          onCheckChange={onToggle}
+        />
         <Pressable
           role="button"
           aria-expanded={isExpanded}
@@ -80,12 +88,6 @@ function TaskRow({ task, isFaded, isExpanded, onExpand, onToggle, onView }: RowP
           <Glyph name={isExpanded ? 'keyboard-arrow-up' : 'keyboard-arrow-down'} size={rem(22)} color={colorMainApp} />
         </Pressable>
       </View>
-      <CheckBoxWithLabel
-        isOn={!!task.isChecked}
-        labelText={Strings.hideTask}
-        accessibilityLabel={`${Strings.hideTask} ${number}`}
-        onCheckChange={onToggle}
-      />
       {isExpanded && (
         <View>
           <View style={styles.line}>
@@ -101,7 +103,7 @@ function TaskRow({ task, isFaded, isExpanded, onExpand, onToggle, onView }: RowP
             <Value label={Strings.willayat}>{task.Wilayat}</Value>
           </View>
           <View style={styles.link}>
-            <LinkButton icon="pencil" text={Strings.viewDetails} onPress={onView} />
+            <LinkButton text={Strings.viewDetails} onPress={onView} />
           </View>
         </View>
       )}
@@ -144,6 +146,7 @@ const styles = createStyles(({ fontRegular, fontSemiBold, fontBold }) => ({
   value: { flex: 1 },
   label: { fontSize: rem(11), fontFamily: fontRegular, color: colorTextGreyDark },
   text: { fontSize: rem(13), fontFamily: fontSemiBold, color: colorTextHeavy },
+  actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   link: { alignItems: 'flex-end' },
 }));
