@@ -5,6 +5,7 @@ import { HtmlText } from '../ui/components/HtmlText';
 import { colorGreyLight, colorMainBlue, colorMainWhite } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 import { announcementText, type AnnouncementRow } from './announcements';
+import { PageDots } from './PageDots';
 
 const EACH_FOR = 5000;
 
@@ -25,13 +26,7 @@ export function AnnouncementCard({ rows }: { rows: AnnouncementRow[] }) {
           <HtmlText html={announcementText(rows[position])} />
         </View>
       </View>
-      {rows.length > 1 && (
-        <View aria-hidden style={styles.dots}>
-          {rows.map((_, index) => (
-            <View key={index} style={[styles.dot, index === position && styles.current]} />
-          ))}
-        </View>
-      )}
+      {rows.length > 1 && <PageDots count={rows.length} current={position} color={colorMainBlue} />}
     </View>
   );
 }
@@ -45,7 +40,4 @@ const styles = createStyles(() => ({
     borderRadius: rem(12),
     backgroundColor: colorMainWhite,
   },
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: rem(6) },
-  dot: { width: rem(6), height: rem(6), borderRadius: rem(3), backgroundColor: colorGreyLight },
-  current: { backgroundColor: colorMainBlue },
 }));

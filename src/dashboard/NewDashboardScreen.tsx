@@ -86,7 +86,6 @@ export class NewDashboardScreen extends Screen<object, State> {
   private stopListening?: () => void;
 
   componentDidMount() {
-    // The first focus has passed by the time this screen is loaded.
     this.handleScreenFocus();
     this.stopListening = this._onFocus(this.handleScreenFocus);
   }

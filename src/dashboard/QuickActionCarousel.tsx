@@ -1,4 +1,4 @@
-import { Platform, Pressable, ScrollView, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, Pressable, ScrollView, Text, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { AttachmentsTemps } from '../app/AttachmentsTemps';
 import { Strings } from '../app/Strings';
@@ -7,6 +7,7 @@ import { Picture, type PictureName } from '../ui/art/Picture';
 import { CustomIcon } from '../ui/components/CustomIcon';
 import { colorMainBlue, colorMainWhite, colorRippleBlueLight, colorTextHeavy } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
+import { PageDots } from './PageDots';
 
 type Props = {
   onOptionClick: (name: QuickAction) => void;
@@ -32,6 +33,7 @@ export type QuickAction = keyof typeof looks;
 
 /** The most used actions, in a strip that scrolls sideways. */
 export function QuickActionCarousel({ onOptionClick, iconColor = colorMainWhite, isWetLandEnabled, additionalStyle }: Props) {
+  const { width } = useWindowDimensions();
   const hidden: Partial<Record<QuickAction, boolean>> = {
     my_accounts: AttachmentsTemps.appointmentBookingUp,
     appointment_booking: !AttachmentsTemps.appointmentBookingUp,
@@ -40,7 +42,7 @@ export function QuickActionCarousel({ onOptionClick, iconColor = colorMainWhite,
   const actions = (Object.entries(looks) as [QuickAction, Look][]).filter(([name]) => !hidden[name]);
   return (
     <View style={[styles.strip, additionalStyle]}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={[styles.row, { paddingHorizontal: rem(width < 768 ? 15 : 60) }]}>
         {actions.map(([name, look]) => (
           <Pressable
             key={name}
@@ -63,13 +65,14 @@ export function QuickActionCarousel({ onOptionClick, iconColor = colorMainWhite,
           </Pressable>
         ))}
       </ScrollView>
+      <PageDots count={5} color={colorMainWhite} />
     </View>
   );
 }
 
 const styles = createStyles(({ fontBold }) => ({
-  strip: { backgroundColor: colorMainBlue },
-  row: { flexGrow: 1, gap: rem(10), paddingHorizontal: rem(15), paddingTop: rem(8), paddingBottom: rem(18) },
+  strip: { gap: rem(10), paddingTop: rem(8), paddingBottom: rem(10), backgroundColor: colorMainBlue },
+  row: { flexGrow: 1, gap: rem(10) },
   card: {
     width: rem(104),
     minHeight: rem(122),
