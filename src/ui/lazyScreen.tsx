@@ -1,6 +1,7 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { View } from 'react-native';
 
+import { log } from '../app/log';
 import { ErrorDialog } from './components/ErrorDialog';
 import { CommonStyles } from './theme/CommonStyles';
 
@@ -17,7 +18,10 @@ export function lazyScreen<Name extends string>(load: () => Promise<Record<Name,
       if (state !== 'loading') return;
       loadOnce().then(
         () => setState('loaded'),
-        () => setState('failed'),
+        (error: Error) => {
+          log('No code for', name, error.message);
+          setState('failed');
+        },
       );
     }, [state]);
 
