@@ -6,6 +6,7 @@ import { addControls } from './controls';
 import { documents } from './documents';
 import { operations } from './operations';
 import { places } from './places';
+import { site } from './site';
 
 const LARGEST_UPLOAD = 100 * 1024 * 1024;
 
@@ -34,6 +35,7 @@ export async function createSandbox({ appFolder }: { appFolder?: string } = {}) 
   app.register(operations);
   app.register(places);
   app.register(documents);
+  app.register(site);
   if (appFolder) app.register(serveFiles, { root: appFolder });
   return app;
 }

@@ -44,7 +44,7 @@ const categories: [id: number, names: Names, services: Service[]][] = [
     [28, '', ['Instant Bill Request', 'طلب فاتورة فورية']],
     [10, 'CMPAYPLN', ['Payment Plan Request', 'طلب خطة دفع']],
     [19, 'CMCOMRC', ['Reconnection', 'إعادة التوصيل']],
-    [11, 'CMPERDIS', ['Permanent Disconnection', 'فصل المياه الدائم']],
+    [11, 'CMPERDIS', ['Permanent Disconnection', 'القطع الدائم للمياه']],
     [12, '', ['Vacant Premise', 'عقار شاغر']],
     [34, 'CMNOCR', ['NOC Request', 'طلب عدم ممانعة']],
     [10049, '', ['Meter Credit Top-up', 'تعبئة رصيد العداد'], off],

@@ -2,7 +2,7 @@ const names: Record<string, [en: string, ar: string]> = {
   KUNEWCON: ['New Connection (Single)', 'توصيلة جديدة (فردية)'],
   KUMULTNC: ['New Connection (Multiple)', 'توصيلة جديدة (متعددة)'],
   KUNCADD: ['New Additional Water Connection', 'توصيلة مياه إضافية جديدة'],
-  CMPERDIS: ['Permanent Water Disconnection', 'فصل المياه الدائم'],
+  CMPERDIS: ['Permanent Water Disconnection', 'القطع الدائم للمياه'],
   CMMTRREP: ['Meter Replacement', 'استبدال العداد'],
   CMBILLDC: ['High Bill Complaint', 'شكوى ارتفاع الفاتورة'],
   KUTRFCHG: ['Change of Tariff', 'تغيير التعرفة'],

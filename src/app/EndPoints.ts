@@ -3,6 +3,7 @@ import { settings } from './settings';
 import { endpoints, type Operation } from './tables/endpoints';
 
 export const serverBase = settings.apiBase || defaultHost;
+export const siteBase = settings.siteBase || defaultHost;
 
 export const EndPoints = Object.fromEntries(
   Object.entries(endpoints).map(([key, [path]]) => [key, serverBase + path]),

@@ -1,5 +1,5 @@
 import { memo, useEffect, useMemo, useRef, useState } from 'react';
-import { Keyboard, View } from 'react-native';
+import { Keyboard, useWindowDimensions, View } from 'react-native';
 
 import { Strings } from '../app/Strings';
 import { AppButton } from '../ui/components/AppButton';
@@ -23,10 +23,14 @@ type Props = {
 // On the way from the field to its list the focus is nowhere for a moment.
 const FOCUS_MOVES = 150;
 
+/** Of the window's height, so that the buttons under the list stay in sight on a small phone too. */
+const LIST_SHARE = 0.33;
+
 /** The field in which the accounts are chosen that the dashboard is about. */
 export function AccountChoice({ groups, value, onToggleGroup, onToggleAccount, onSubmit, onCancel }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState<string>();
+  const { height } = useWindowDimensions();
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const found = useMemo(() => (isOpen ? findGroups(groups, search ?? '') : []), [isOpen, groups, search]);
   const rows = useMemo(() => found.flatMap(toRows), [found]);
@@ -75,7 +79,7 @@ export function AccountChoice({ groups, value, onToggleGroup, onToggleAccount, o
         <View style={styles.panel}>
           <GrowingList
             rows={rows}
-            style={styles.list}
+            style={[styles.list, { maxHeight: height * LIST_SHARE }]}
             renderRow={({ id, isGroup, label, isChecked }) => (
               <Row
                 key={`${isGroup} ${id}`}
@@ -130,7 +134,7 @@ const styles = createStyles(({ fontBold }) => ({
     borderRadius: rem(5),
     backgroundColor: colorMainWhite,
   },
-  list: { maxHeight: rem(300), paddingHorizontal: rem(10) },
+  list: { paddingHorizontal: rem(10) },
   group: { fontFamily: fontBold },
   account: { marginStart: rem(20) },
   buttons: {

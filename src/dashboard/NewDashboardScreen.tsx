@@ -163,7 +163,7 @@ export class NewDashboardScreen extends Screen<object, State> {
   _apiCallGetMyTask({ userId }: UserModel) {
     const form = new Form()
       .text('Status', 'Pending')
-      .text('langCode', UserManager.isLangRTL() ? 'AR' : 'EN')
+      .text('langCode', UserManager.languageCode)
       .cipher('UserID', userId);
     return this.callServer<TaskItem[]>({
       operation: 'GET_PENDING_TASK',
@@ -184,7 +184,17 @@ export class NewDashboardScreen extends Screen<object, State> {
         arrayOfGroupedAccount: keepTicks(groups, arrayOfGroupedAccount),
         showAddAccountDialog: false,
       }));
+      this._dropMissingAccounts(groups);
     });
+  }
+
+  /** An account that the customer has given up since is no longer among the chosen ones. */
+  _dropMissingAccounts(groups: AccountGroup[]) {
+    if (!this.accountNum) return;
+    const known = new Set(groups.flatMap(({ options }) => options.map(({ AccountId }) => String(AccountId))));
+    const chosen = this.accountNum.split(',');
+    const left = chosen.filter((id) => known.has(id));
+    if (left.length < chosen.length) this._choose(left.join(',') || Strings.all);
   }
 
   /** Asked for at each visit, although no section shows the accounts that can be read by their holder. */

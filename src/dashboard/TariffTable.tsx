@@ -68,7 +68,8 @@ const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
   next: { borderTopWidth: rem(1), borderColor: colorTextBoxGrey },
   text: { fontSize: rem(11), color: colorTextNormal, fontFamily: fontRegular },
   wide: { flex: 40 },
-  narrow: { flex: 20, textAlign: 'center' },
+  // Wide enough for a span of years.
+  narrow: { flex: 20, minWidth: rem(60), textAlign: 'center' },
   last: { flex: 42, textAlign: 'center' },
   note: { paddingTop: rem(10), fontSize: rem(11), textAlign: 'center', color: colorTextNormal, fontFamily: fontRegular },
 }));

@@ -1,6 +1,6 @@
 import { ActivityIndicator, View } from 'react-native';
 
-import { settings } from '../app/settings';
+import { siteBase } from '../app/EndPoints';
 import { Strings } from '../app/Strings';
 import { WebPage } from '../ui/components/WebPage';
 import { dialogState, Screen } from '../ui/Screen';
@@ -8,7 +8,7 @@ import { ScreenFrame } from '../ui/ScreenFrame';
 import { colorMainApp } from '../ui/theme/Colors';
 import { CommonStyles } from '../ui/theme/CommonStyles';
 
-const URLS = { URL_ABOUT_US: `${settings.siteBase}/en-us/` };
+const URLS = { URL_ABOUT_US: `${siteBase}/en-us/` };
 
 /** A page of the utility's web site. */
 export class WebViewScreen extends Screen<{ url: string }, { isLoadingIndicator: boolean }> {

@@ -1,6 +1,6 @@
 import { AttachmentsTemps } from '../app/AttachmentsTemps';
+import { siteBase } from '../app/EndPoints';
 import { MyNavigation, type Caller } from '../app/MyNavigation';
-import { settings } from '../app/settings';
 import { MODES } from '../app/tables/modes';
 import type { PictureName } from '../ui/art/Picture';
 import type { ErpCustomerRecord } from './serviceEntryRoutes';
@@ -65,7 +65,7 @@ export const drawerRows: DrawerRow[] = [
   {
     title: 'privacy_policy',
     icon: 'ic_menu_terms_conditions',
-    open: (caller) => MyNavigation.goToWebViewScreen(caller, `${settings.siteBase}/en-us/Privacy-Policy`),
+    open: (caller) => MyNavigation.goToWebViewScreen(caller, `${siteBase}/en-us/Privacy-Policy`),
   },
   {
     title: 'terms_conditions',
