@@ -167,6 +167,11 @@ export class UserManager {
     return UserManager.SELECTED_APP_LANG === LANG_CODE_AR;
   }
 
+  /** As the server takes it. */
+  static get languageCode() {
+    return UserManager.isLangRTL() ? 'AR' : 'EN';
+  }
+
   static async setRTL(language: string): Promise<void> {
     const isRTL = language === LANG_CODE_AR;
     UserManager.textAlignment = isRTL ? 'right' : 'left';

@@ -90,7 +90,7 @@ export class RegistrationScreen extends Screen<object, State> {
 
   private otpForm = (emailOrPhone: string) =>
     new Form()
-      .text('PrefLang', UserManager.SELECTED_APP_LANG.toUpperCase())
+      .text('PrefLang', UserManager.languageCode)
       .text('type', OTP_PURPOSE)
       .text('CustomerTypeCode', this.state.customerType)
       .cipherUri('EmailORMobile', emailOrPhone);

@@ -4,17 +4,15 @@ import { UserManager, type UserModel } from '../app/UserManager';
 import { byKind, withCountryCode } from './contacts';
 import { INDIVIDUAL } from './registrationForm';
 
-const language = () => UserManager.SELECTED_APP_LANG.toUpperCase();
-
 /** The form of `GENERATE_OTP_ENCRYPTION`. */
 export const otpForm = (emailOrPhone: string, type: string) =>
-  new Form().text('PrefLang', language()).cipherUri('EmailORMobile', emailOrPhone.trim()).text('type', type);
+  new Form().text('PrefLang', UserManager.languageCode).cipherUri('EmailORMobile', emailOrPhone.trim()).text('type', type);
 
 /** The form of `SEND_OTP`. */
 export function serviceOtpForm(emailOrPhone: string, type: string, user: UserModel | null): Form {
   const { email, phone } = byKind(emailOrPhone.trim());
   return new Form()
-    .text('Language', language())
+    .text('Language', UserManager.languageCode)
     .text('EmailId', email)
     .text('PhoneNumber', phone)
     .text('CustomerType', user?.userId ? user.userOtherData.PersonType : INDIVIDUAL)
@@ -28,7 +26,7 @@ export function accountOtpForm(emailOrPhone: string, type: string, customerName 
     .text('CustomerName', customerName)
     .text('PhoneNumber', phone && withCountryCode(phone))
     .text('EmailId', email)
-    .text('Language', language())
+    .text('Language', UserManager.languageCode)
     .text('Type', type);
 }
 
@@ -36,7 +34,7 @@ export function accountOtpForm(emailOrPhone: string, type: string, customerName 
 export const otpCheckForm = (emailOrPhone: string, type: string, otp: string) =>
   new Form()
     .cipherUri('EmailORMobile', emailOrPhone)
-    .text('language', language())
+    .text('language', UserManager.languageCode)
     .text('OTP', otp)
     .text('type', type);
 
@@ -46,7 +44,7 @@ export const securityOtpCheckForm = (emailOrPhone: string, type: string, otp: st
     .cipher('OTP', otp)
     .cipher('EmailOrMobile', withCountryCode(emailOrPhone))
     .cipher('Type', type)
-    .cipher('Language', language());
+    .cipher('Language', UserManager.languageCode);
 
 /** Somebody else's account, as the account form hands it over. */
 export type NewAccount = {

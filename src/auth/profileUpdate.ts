@@ -27,7 +27,7 @@ export function profileForm(user: UserOtherData, entries: ProfileEntries): Form 
   return new Form()
     .cipherUri('Name', entries.name.trim())
     .text('CustomerType', user.PersonType)
-    .text('PrefLang', UserManager.SELECTED_APP_LANG.toUpperCase())
+    .text('PrefLang', UserManager.languageCode)
     .text('NationalID', entries.nationalIdNumber)
     .text('CRNumber', entries.crNumber)
     .text('ExpiryDate', convertDateFromSpecificFormat(entries.crExpiryDate, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2))

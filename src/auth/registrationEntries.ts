@@ -84,7 +84,7 @@ export function registrationData(entries: RegistrationEntries): RegistrationData
     Email: emailId,
     Name: isCompany ? entries.orgName : '',
     NationalID: person?.nationalId ?? '',
-    PrefLang: UserManager.SELECTED_APP_LANG.toUpperCase(),
+    PrefLang: UserManager.languageCode,
     CRNumber: isCompany ? entries.crNumber : '',
     CommercialActivity: isCompany ? entries.commercialActivity : '',
     ExpiryDate: formatDate(entries.crExpiryDate, SERVER_DATE_FORMAT),

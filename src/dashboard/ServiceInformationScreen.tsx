@@ -73,7 +73,7 @@ export class ServiceInformationScreen extends Screen<{ menuItem: ServiceMenuItem
       operation: 'GET_SERVICE_INFORMATIONS',
       form: new Form()
         .text('serviceID', this.menuItem.MenuId)
-        .text('LanguageCode', UserManager.SELECTED_APP_LANG.toUpperCase()),
+        .text('LanguageCode', UserManager.languageCode),
       onSuccess: (arrayInformation) => this.setState({ arrayInformation, showCheckBoxAndBtn: true }),
     });
   }

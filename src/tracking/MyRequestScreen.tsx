@@ -17,7 +17,6 @@ import { LinkButton } from './LinkButton';
 import { RequestCard } from './RequestCard';
 import { between, hasDocument, ofService, withNumber, type MyRequestRow } from './requestFilters';
 import { RequestFilterPanel, type ServiceNameRow } from './RequestFilterPanel';
-import { languageCode } from './taskForms';
 
 const PAGE = 10;
 
@@ -75,7 +74,7 @@ export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, type
   _apiCallGetMyRequest = () =>
     this.callServer<MyRequestRow[]>({
       operation: 'GET_MY_REQUESTS',
-      form: new Form().text('langCode', languageCode()),
+      form: new Form().text('langCode', UserManager.languageCode),
       offline: 'silent',
       onSuccess: (arrayOfMyRequests) => {
         this._showFirst(PAGE, arrayOfMyRequests);

@@ -1,10 +1,8 @@
 import { Form } from '../app/Form';
 import { UserManager } from '../app/UserManager';
 
-export const languageCode = () => (UserManager.isLangRTL() ? 'AR' : 'EN');
-
 export const myTasksForm = (userId: number) =>
-  new Form().text('Status', 'Pending').text('langCode', languageCode()).cipherUri('UserID', userId);
+  new Form().text('Status', 'Pending').text('langCode', UserManager.languageCode).cipherUri('UserID', userId);
 
 /** The tasks to be hidden from now on; every other one is pending again. */
 export const hiddenTasksForm = (userId: number, taskIds: string[]) =>

@@ -67,7 +67,7 @@ export abstract class AccountStep extends FirstStep {
       form: new Form()
         .text('ServiceCode', this.wizard.serviceCode)
         .text('AccountNumber', this.numberOf(row).number)
-        .text('LangCode', UserManager.isLangRTL() ? 'AR' : 'EN'),
+        .text('LangCode', UserManager.languageCode),
       latest: 'account',
       offline: 'silent',
       refused: 'some error',
@@ -172,7 +172,7 @@ export abstract class AccountStep extends FirstStep {
     ];
   }
 
-  /** The request as it is shown, which is with other details until an account is chosen. */
+  /** The request as it is shown: with `holderBefore` until an account is chosen. */
   get shown(): WizardRequest {
     const { request, selectedAccountObj } = this.state;
     return selectedAccountObj ? request : { ...request, customer: this.holderBefore() };

@@ -217,7 +217,7 @@ export class ConnectionPremiseDetailsScreen extends SlotsStep {
       form: new Form()
         .text('XCoordinate', latitude)
         .text('YCoordinate', longitude)
-        .text('LangCode', UserManager.isLangRTL() ? 'AR' : 'EN'),
+        .text('LangCode', UserManager.languageCode),
       offline: 'silent',
       refused: 'some error',
       failed: 'silent',
