@@ -152,7 +152,12 @@ inEachLanguage((language) => {
     await press(page, texts.upload);
     await expect(page.getByText(texts.upload_document_right)).toBeVisible();
     await press(page, `${texts.delete} Krooky_1.pdf`);
-    await readKrooki(page, texts, 'new plan.pdf');
+    await sandbox.fault({ operation: 'CHECK_KROOKI_DOCUMENT', statusCode: 606 });
+    await attach(page, texts, texts.upload_krookiDoc, 'new plan.pdf', simplePdf('Krooki'));
+    await press(page, texts.upload);
+    await closeDialog(page, texts);
+    await press(page, texts.upload);
+    await expect(addressOnMap(page, texts)).toBeVisible();
     await press(page, texts.previous);
     await goOn(page, texts, texts.premise_details);
     await expect(page.getByText('new plan.pdf')).toBeVisible();

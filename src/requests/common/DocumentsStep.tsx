@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 
-import { Strings, type TextKey } from '../../app/Strings';
-import type { FileRules } from '../../ui/attachments/fileRules';
+import { Strings } from '../../app/Strings';
+import { sizeNote, type FileRules } from '../../ui/attachments/fileRules';
 import { DocumentSlots } from '../../ui/components/DocumentSlots';
 import { LabeledTextInput } from '../../ui/components/LabeledTextInput';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
@@ -18,9 +18,8 @@ export abstract class DocumentsStep extends SubmitStep {
 
   readonly texts: Texts = { remarks: ['remarks', 'Remarks'] };
 
-  /** Which files are let in, and the words for their limit. */
+  /** Which files are let in. */
   readonly fileRules: FileRules = { isAllowFourMbDoc: true };
-  readonly fileLimit: TextKey = 'max_attach_size_should_be';
 
   /** Whether the documents are only shown. */
   get isReadOnly() {
@@ -50,7 +49,7 @@ export abstract class DocumentsStep extends SubmitStep {
     return this.renderStep(
       <>
         <Section>
-          <Text style={CommonStyles.normalText}>{Strings[this.fileLimit]}</Text>
+          <Text style={CommonStyles.normalText}>{sizeNote(this.fileRules)}</Text>
           <DocumentSlots
             {...this.fileRules}
             screen={this}

@@ -25,13 +25,21 @@ const extendedTypes = [
 ];
 
 // The first flag that is set decides.
-const sizeLimits: [flag: keyof FileRules, sizeInKb: number, refusal: TextKey][] = [
-  ['isComingFromOnlineRequest', 12288, 'err_msg_invalid_document_size_12_mb'],
-  ['isAllowFourMbDoc', 4096, 'err_msg_invalid_document_size_4_mb'],
-  ['isComingFromNocRequest', 25600, 'noc_allowed_attachment_size'],
-  ['isComingFromGC', 10240, 'gc_allowed_attachment_size'],
-  ['isAllowFiveMbDoc', 5120, 'max_attach_size_should_be_5'],
+const sizeLimits: [flag: keyof FileRules, sizeInKb: number, refusal: TextKey, note: TextKey][] = [
+  ['isComingFromOnlineRequest', 12288, 'err_msg_invalid_document_size_12_mb', 'max_file_size_12_mb'],
+  ['isAllowFourMbDoc', 4096, 'err_msg_invalid_document_size_4_mb', 'max_attach_size_should_be'],
+  ['isComingFromNocRequest', 25600, 'noc_allowed_attachment_size', 'max_attach_size_should_be_25'],
+  ['isComingFromGC', 10240, 'gc_allowed_attachment_size', 'max_attach_size_should_be_10'],
+  ['isAllowFiveMbDoc', 5120, 'max_attach_size_should_be_5', 'max_attach_size_should_be_5'],
 ];
+
+const sizeLimit = (rules: FileRules) => sizeLimits.find(([flag]) => rules[flag]);
+
+/** Tells the limit before a file is picked. */
+export function sizeNote(rules: FileRules): string | undefined {
+  const note = sizeLimit(rules)?.[3];
+  return note && Strings[note];
+}
 
 /** Whether documents of every kind are offered, and more of them accepted. */
 export const takesExtendedTypes = (rules: FileRules) => !!(rules.isComingFromNocRequest || rules.isComingFromGC);
@@ -48,6 +56,6 @@ export const typeRefusal = (rules: FileRules) => Strings[acceptedTypes(rules)[1]
 /** Why the file is refused, or nothing when it may come in. */
 export function refusalOf(file: Pick<PickedFile, 'fileType' | 'sizeInKb'>, rules: FileRules): string | undefined {
   if (!acceptedTypes(rules)[0].includes(file.fileType)) return typeRefusal(rules);
-  const [, limit, refusal] = sizeLimits.find(([flag]) => rules[flag]) ?? [0, 2048, 'err_msg_invalid_document_size'];
+  const [, limit, refusal] = sizeLimit(rules) ?? [0, 2048, 'err_msg_invalid_document_size'];
   return file.sizeInKb > limit ? Strings[refusal as TextKey] : undefined;
 }

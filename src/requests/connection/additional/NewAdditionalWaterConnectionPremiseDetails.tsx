@@ -57,12 +57,11 @@ export class NewAdditionalWaterConnectionPremiseDetails extends WizardStep {
 
   render() {
     const { request, state } = this;
-    const isKnown = (detail: Detail) => detail[0] !== 'service_type' || !!detailValue(request, detail);
     const input = { editable: !isChildFeeDue(request), maxLength: 60 };
     return this.renderStep(
       <>
         <Section>
-          <Details request={request} details={premise.filter(isKnown)} />
+          <Details request={request} details={premise.filter((detail) => detailValue(request, detail))} />
         </Section>
         <Section title={Strings.standard_details}>
           <LabeledTextInput
