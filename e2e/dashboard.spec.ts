@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { closeDialog, field, isAt, press } from './support/page';
-import { currentScreen } from './support/screens';
+import { currentScreen, openScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
@@ -68,7 +68,7 @@ inEachLanguage((language) => {
   });
 });
 
-test('keeps the choice of accounts when the customer comes back', async ({ page, sandbox, signIn, texts }) => {
+test('keeps the choice of accounts when the customer comes back, without those that are gone', async ({ page, sandbox, signIn, texts }) => {
   await signIn();
   await field(page, texts.select_account_number).click();
   await tick(page, 'Home');
@@ -80,6 +80,21 @@ test('keeps the choice of accounts when the customer comes back', async ({ page,
   expect(await sandbox.received('GET_TOTAL_OUTSTANDING')).toEqual([['accountNum', '1000451207,1000451399']]);
   await field(page, texts.select_account_number).click();
   await expect(page.getByRole('checkbox', { name: 'Home' })).toBeChecked();
+
+  const options = [{ AccountId: '1000451207', label: 'H0451207', value: '1000451207' }];
+  const data = [{ label: 'Home', GroupId: '10010', billDate: '05-12-2026', options }];
+  await sandbox.fault({ operation: 'GET_ACCOUNTS_BY_GROUP', statusCode: 605, data });
+  await openTab(page, texts.settings);
+  await openTab(page, texts.dashboard);
+  await expect(field(page, texts.select_account_number)).toHaveValue(`1 ${texts.selected}`);
+});
+
+test('asks once at each visit, also when it opens anew', async ({ page, sandbox, signIn, texts }) => {
+  await signIn();
+  await openScreen(page, 'AnnouncementsScreen');
+  await press(page, texts.home);
+  await expect(dueAmount(page, texts)).toBeVisible();
+  expect(await sandbox.journal('UPDATE_PROFILE_LANGUAGE')).toHaveLength(2);
 });
 
 test('one failed section leaves the others alone', async ({ page, sandbox, signIn, texts }) => {
