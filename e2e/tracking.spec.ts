@@ -83,16 +83,18 @@ test('downloads an instant bill and the reply to a complaint', async ({ page, sa
 
 test('the tab of requests asks again after a failure, and an expired session ends at the login', async ({ page, sandbox, signIn, texts }) => {
   const openTab = () => page.getByRole('tab', { name: texts.my_request }).click();
+  const closeAndLeave = async () => {
+    await closeDialog(page, texts);
+    await expect(page.getByRole('tab', { name: texts.home })).toHaveAttribute('aria-selected', 'true');
+  };
   await signIn();
   await sandbox.fault({ operation: 'GET_MY_REQUESTS', statusCode: 606, data: 'Try again later.' });
   await openTab();
   await expect(page.getByRole('dialog')).toContainText('Try again later.');
-  await closeDialog(page, texts);
-  await expect(page.getByRole('tab', { name: texts.home })).toHaveAttribute('aria-selected', 'true');
-
+  await closeAndLeave();
   await openTab();
   await expect(page.getByRole('dialog')).toContainText(texts.no_data_found);
-  await closeDialog(page, texts);
+  await closeAndLeave();
   await openTab();
   await expect(page.getByText(texts.no_data_found)).toBeVisible();
 
