@@ -1,6 +1,9 @@
 import { Text, View } from 'react-native';
 
 import { serviceName, type ServiceMenuItem } from '../app/serviceMenu';
+import { Strings, type TextKey } from '../app/Strings';
+import type { RouteName } from '../app/tables/routes';
+import type { TaskItem } from '../app/tasks';
 import { UserManager } from '../app/UserManager';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
@@ -11,14 +14,37 @@ const message = { en: 'This page is not available yet.', ar: 'هذه الصفح�
 
 type Route = { key: string; params?: { menuItem?: ServiceMenuItem & { title?: string } } };
 
-export class UnbuiltScreen extends Screen {
+/** Pages that open from more places than their service's own. */
+const titles: Partial<Record<RouteName, TextKey>> = {
+  AppointmentBookingHistory: 'appointments',
+  EnterAccountNoScreen: 'bill_payment',
+  MyAccountsScreen: 'my_accounts',
+  MyNewPaymentScreen: 'payment',
+  NewAppointmentBooking: 'new_appointment',
+  PayAllGroupsScreen: 'pay_all',
+  PaymentStatementScreen: 'paymentHistory',
+  PdfDownloadViewScreen: 'document',
+  PrepaidServices: 'prepaid_services',
+  ReportWaterLeakageScreen: 'report_water_leakage',
+  SavedCards: 'saved_Card',
+  TransactionHistoryScreen: 'transaction_history',
+  VemoFullfillRequest: 'vemo_user_profile',
+  WaterCunsumtion: 'water_consumption',
+  WaterLeakAlarmDetailsSreen: 'alarm',
+  WetLandAppointmentBooking: 'al_tormel_wet_land',
+};
+
+export class UnbuiltScreen extends Screen<Record<string, Partial<TaskItem> | undefined>> {
   state = { ...dialogState };
 
-  /** The service that was chosen, when its information page led here; else the route. */
+  /** The service, when its task or its information page led here; else the page. */
   private get title() {
+    const task = Object.values(this.params).find((param) => param?.Service);
+    if (task) return task.Service;
     const routes: readonly Route[] = this.caller.navigation.getState().routes;
     const service = routes.at(-2)?.params?.menuItem;
-    return (service && (serviceName(service) || service.title)) || this.props.route.name;
+    const title = titles[this.props.route.name as RouteName];
+    return (service && (serviceName(service) || service.title)) || Strings[title ?? 'services'];
   }
 
   render() {
