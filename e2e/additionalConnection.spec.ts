@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { closeDialog, field, isAt, press } from './support/page';
 import { currentScreen, openScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { attach, confirm, goOn, received, submitNew } from './support/wizard';
+import { attach, chooseAccount, confirm, goOn, received, submitNew } from './support/wizard';
 
 const ACCOUNT = 'H0451207 (1000451207)';
 const OTHER_ACCOUNT = 'H0451399 (1000451399)';
@@ -12,12 +12,6 @@ const REFUSED = 'H0460018 (1000460018)';
 const LEGACY = 'H0099120 ()';
 
 const value = (page: Page, label: string) => page.getByRole('group', { name: label, exact: true }).last();
-
-async function chooseAccount(page: Page, texts: Texts, label: string) {
-  await field(page, texts.select_account_number).click();
-  await field(page, texts.select_account_number).fill('');
-  await press(page, label);
-}
 
 /** Everything of a new request but its sending. */
 async function fillIn(page: Page, texts: Texts, account = ACCOUNT) {

@@ -3,16 +3,11 @@ import type { Page } from '@playwright/test';
 import { field, press } from './support/page';
 import { currentScreen, openScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { attach, confirm, goOn, received } from './support/wizard';
+import { attach, chooseAccount, confirm, goOn, received } from './support/wizard';
 
 const ACCOUNT = 'H0451207 (1000451207)';
 const OTHER_ACCOUNT = 'H0451399 (1000451399)';
 const NO_METER = 'H0460777 (1000460777)';
-
-async function chooseAccount(page: Page, texts: Texts, label: string) {
-  await field(page, texts.select_account_number).click();
-  await press(page, label);
-}
 
 /** Everything of a new request but its sending. */
 async function fillIn(page: Page, texts: Texts) {
@@ -194,7 +189,6 @@ test('an account is taken only together with its customer record', async ({ page
     await chooseAccount(page, texts, ACCOUNT);
     await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
     if (account === OTHER_ACCOUNT) await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', drop: true });
-    await field(page, texts.select_account_number).fill('');
     await chooseAccount(page, texts, account);
     await expect(page.getByRole('dialog')).toContainText(message);
     await press(page, texts.ok);

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { enterOtp } from './otp';
-import { isAt, press } from './page';
+import { field, isAt, press } from './page';
 import type { Sandbox } from './sandbox';
 import { expect, type Texts } from './test';
 
@@ -9,6 +9,14 @@ import { expect, type Texts } from './test';
 export async function goOn(page: Page, texts: Texts, title: string) {
   await press(page, texts.continue);
   await expect(page.getByRole('heading', { name: title })).toBeVisible();
+}
+
+/** Picks one of the customer's accounts. The click waits until no dialog lies over the field. */
+export async function chooseAccount(page: Page, texts: Texts, label: string) {
+  const search = field(page, texts.select_account_number);
+  await search.click();
+  await search.fill('');
+  await press(page, label);
 }
 
 /** Puts a file into a slot: a PDF document or, by any other name, a picture. */
