@@ -1,35 +1,29 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
+import { restartInLanguage } from '../../app/restartInLanguage';
 import { LANG_CODE_AR, LANG_CODE_EN, UserManager } from '../../app/UserManager';
 import { AppStatusBar } from '../components/AppStatusBar';
 import { HeaderBar } from '../components/HeaderBar';
 import { LanguageDirection } from '../LanguageDirection';
 import { colorLightestGrey, colorMainApp, colorMainWhite } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
-import { buildStyles, createStyles, rem } from '../theme/stylesheet';
+import { createStyles, rem } from '../theme/stylesheet';
 import { sections } from './sections';
 
 /** Every shared component in its states, in both languages. For development only. */
 export function GalleryScreen() {
-  const [language, setLanguage] = useState(UserManager.isLangRTL() ? LANG_CODE_AR : LANG_CODE_EN);
+  const language = UserManager.isLangRTL() ? LANG_CODE_AR : LANG_CODE_EN;
   const [shown, setShown] = useState(sections[0].title);
 
-  const changeLanguage = async (code: string) => {
-    UserManager.SELECTED_APP_LANG = code;
-    await UserManager.setRTL(code);
-    buildStyles(code === LANG_CODE_AR);
-    setLanguage(code);
-  };
-
   return (
-    <LanguageDirection key={language}>
+    <LanguageDirection>
       <AppStatusBar />
       <HeaderBar title="Components" />
       <ScrollView tabIndex={0} keyboardShouldPersistTaps="handled">
         <View style={styles.choices}>
-          <Choice text="English" isChosen={language === LANG_CODE_EN} onPress={() => changeLanguage(LANG_CODE_EN)} />
-          <Choice text="العربية" isChosen={language === LANG_CODE_AR} onPress={() => changeLanguage(LANG_CODE_AR)} />
+          <Choice text="English" isChosen={language === LANG_CODE_EN} onPress={() => restartInLanguage(LANG_CODE_EN)} />
+          <Choice text="العربية" isChosen={language === LANG_CODE_AR} onPress={() => restartInLanguage(LANG_CODE_AR)} />
         </View>
         <View style={styles.choices}>
           {sections.map(({ title }) => (
