@@ -21,6 +21,8 @@ type Props = {
   onAnalyse: () => void;
 };
 
+const HEIGHT = 250;
+
 const types = () => [
   { title: Strings.monthly, id: 1 },
   { title: Strings.daily, id: 2 },
@@ -38,12 +40,12 @@ export const ConsumptionCard = ({ type, onTypeChange, chart, onAnalyse }: Props)
       value={types()[type - 1].title}
       onSelect={({ id }) => onTypeChange(id)}
     />
-    {chart === undefined && <CardWaits />}
+    {chart === undefined && <CardWaits height={rem(HEIGHT)} />}
     {chart === null && <CardIsEmpty />}
     {chart && (
-      <Suspense fallback={<CardWaits />}>
+      <Suspense fallback={<CardWaits height={rem(HEIGHT)} />}>
         {chart.range !== '' && <Text style={styles.range}>{chart.range}</Text>}
-        <BarChart categories={chart.categories} series={chart.series} height={rem(250)} showsEndFirst />
+        <BarChart categories={chart.categories} series={chart.series} height={rem(HEIGHT)} showsEndFirst />
         <ChartLegend entries={chart.series} />
       </Suspense>
     )}

@@ -37,8 +37,10 @@ export const DashboardCard = ({ title, onViewAll, action, children }: Props) => 
   </View>
 );
 
-/** Until the reply is there. */
-export const CardWaits = () => <ActivityIndicator aria-label={Strings.please_wait} color={colorMainApp} style={styles.waits} />;
+/** Until the reply is there, in the room that its figures will take. */
+export const CardWaits = ({ height }: { height: number }) => (
+  <ActivityIndicator aria-label={Strings.please_wait} color={colorMainApp} style={{ height }} />
+);
 
 export const CardIsEmpty = ({ text = Strings.no_data_found }: { text?: string }) => <Text style={styles.empty}>{text}</Text>;
 
@@ -66,6 +68,5 @@ const styles = createStyles(({ fontBold, fontRegular, fontSemiBold }) => ({
   link: { minHeight: 44, justifyContent: 'center', paddingStart: rem(8) },
   linkText: { fontSize: rem(12), color: colorMainApp, fontFamily: fontSemiBold, textDecorationLine: 'underline' },
   pressed: { opacity: 0.6 },
-  waits: { paddingVertical: rem(28) },
   empty: { paddingVertical: rem(24), textAlign: 'center', fontSize: rem(13), color: colorErrorRed, fontFamily: fontRegular },
 }));

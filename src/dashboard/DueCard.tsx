@@ -1,12 +1,14 @@
-import { Text, View } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 
 import { Strings } from '../app/Strings';
 import { AppButton } from '../ui/components/AppButton';
 import {
+  colorMainApp,
   colorMainWhite,
   colorRedTransparent,
   colorRedTransparent2,
   colorRedTransparent3,
+  colorTextBoxGrey,
   darkBlackColor,
   redThemeColor,
 } from '../ui/theme/Colors';
@@ -41,8 +43,24 @@ export const DueCard = ({ amount, onPay }: Props) => (
   </View>
 );
 
+/** Keeps the card's room until the amount is there. */
+export const DueCardWaits = () => (
+  <View style={styles.waits}>
+    <ActivityIndicator aria-label={Strings.please_wait} color={colorMainApp} />
+  </View>
+);
+
 const styles = createStyles(({ fontBold, fontRegular }) => ({
   card: { padding: rem(14), borderRadius: rem(10), backgroundColor: redThemeColor },
+  waits: {
+    height: rem(88),
+    marginBottom: rem(15),
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colorTextBoxGrey,
+    borderRadius: rem(10),
+    backgroundColor: colorMainWhite,
+  },
   label: { fontSize: rem(13), color: colorMainWhite, fontFamily: fontRegular },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: rem(8) },
   end: { marginStart: 'auto' },

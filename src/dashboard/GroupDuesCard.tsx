@@ -7,14 +7,24 @@ import type { toGroupDueChart } from './groupDues';
 
 const BarChart = lazy(async () => ({ default: (await import('../ui/charts/BarChart')).BarChart }));
 
-type Props = { chart: ReturnType<typeof toGroupDueChart>; onViewAll: () => void };
+type Props = {
+  /** Missing until the reply is there. */
+  chart?: ReturnType<typeof toGroupDueChart>;
+  onViewAll: () => void;
+};
+
+const HEIGHT = 250;
 
 const inRials = (amount: number) => amount.toFixed(3);
 
-export const GroupDuesCard = ({ chart: { labels, series }, onViewAll }: Props) => (
+export const GroupDuesCard = ({ chart, onViewAll }: Props) => (
   <DashboardCard title={Strings.grp_wise_due_amt} onViewAll={onViewAll}>
-    <Suspense fallback={<CardWaits />}>
-      <BarChart isStacked categories={labels} series={series} height={rem(250)} formatValue={inRials} />
+    <Suspense fallback={<CardWaits height={rem(HEIGHT)} />}>
+      {chart ? (
+        <BarChart isStacked categories={chart.labels} series={chart.series} height={rem(HEIGHT)} formatValue={inRials} />
+      ) : (
+        <CardWaits height={rem(HEIGHT)} />
+      )}
     </Suspense>
   </DashboardCard>
 );

@@ -23,6 +23,8 @@ type Props = {
   onViewAll: () => void;
 };
 
+const SIZE = 170;
+
 const periods = () => [
   { title: Strings.all_time, id: 1 },
   { title: Strings.this_month, id: 2 },
@@ -42,10 +44,10 @@ export const MyRequestCard = ({ period, onPeriodChange, counts, onViewAll }: Pro
         onSelect={({ id }) => onPeriodChange(id)}
       />
     </View>
-    {!counts && <CardWaits />}
+    {!counts && <CardWaits height={rem(SIZE)} />}
     {counts && Number(counts.TotalCount) === 0 && <CardIsEmpty text={Strings.zero_request_found} />}
     {counts && Number(counts.TotalCount) !== 0 && (
-      <Suspense fallback={<CardWaits />}>
+      <Suspense fallback={<CardWaits height={rem(SIZE)} />}>
         <Pie {...counts} />
       </Suspense>
     )}
@@ -61,7 +63,7 @@ function Pie({ Completed, Pending, Cancelled }: RequestCounts) {
   const withCount = ({ label, color, value }: (typeof slices)[number]) => ({ label: `${label}: ${value}`, color });
   return (
     <View style={styles.pie}>
-      <PieChart slices={slices} size={rem(170)} />
+      <PieChart slices={slices} size={rem(SIZE)} />
       <ChartLegend entries={UserManager.isLangRTL() ? slices.map(withCount) : slices} style={styles.legend} />
     </View>
   );

@@ -25,7 +25,7 @@ import {
 } from './accountGroups';
 import { toConsumptionChart, type AccountReadings, type ConsumptionChart, type ConsumptionType } from './consumption';
 import { ConsumptionCard } from './ConsumptionCard';
-import { DueCard } from './DueCard';
+import { DueCard, DueCardWaits } from './DueCard';
 import { toGroupDueChart, type GroupDues } from './groupDues';
 import { GroupDuesCard } from './GroupDuesCard';
 import { MyRequestCard, type RequestCounts, type RequestPeriod } from './MyRequestCard';
@@ -45,6 +45,17 @@ type Figures = {
   grpBarChartdata?: ConsumptionChart | null;
   arrayStatements?: PaymentRow[];
 };
+
+/** What a section holds when no reply has brought it anything. */
+const nothing = {
+  totalOutStandingAmt: '',
+  groupWiseDueAmountData: toGroupDueChart([]),
+  grpBarChartdata: null,
+  arrayStatements: [],
+  requestCounts: noRequests,
+};
+
+type Section = keyof typeof nothing;
 
 const noFigures: Figures = {
   totalOutStandingAmt: undefined,
@@ -105,7 +116,7 @@ export class NewDashboardScreen extends Screen<object, State> {
     if (!AttachmentsTemps.isMyTaskPopupEnabled) return this._callAllApis();
     const result = await this._apiCallGetMyTask(userModel);
     if (result === 'ok' || result === 'refused' || result === 'failed') this._callAllApis();
-    else if (result !== 'replaced') this._showNothingFound();
+    else if (result !== 'replaced') (Object.keys(nothing) as Section[]).forEach(this._stopWaiting);
   }
 
   _callAllApis() {
@@ -123,27 +134,30 @@ export class NewDashboardScreen extends Screen<object, State> {
   }
 
   /** Each section waits and fails by itself, and takes only the reply to its latest request. */
-  _fetch<Data>(operation: Operation, form: Form, onSuccess: (data: Data) => void, latest: string = operation): Promise<CallResult> {
-    return this.callServer<Data>({
+  async _fetch<Data>(
+    operation: Operation,
+    form: Form,
+    onSuccess: (data: Data) => void,
+    section?: Section,
+  ): Promise<CallResult> {
+    const result = await this.callServer<Data>({
       operation,
       form,
       // Only the token says whose accounts "all" are.
       call: 'formToken',
-      latest,
+      latest: section ?? operation,
       loading: 'none',
       refused: 'silent',
       failed: 'silent',
       onSuccess,
     });
+    if (section && result !== 'replaced') this._stopWaiting(section);
+    return result;
   }
 
-  /** For sections that would wait for ever. What they show already stays. */
-  _showNothingFound = () =>
-    this.setState(({ grpBarChartdata = null, arrayStatements = [], requestCounts = noRequests }) => ({
-      grpBarChartdata,
-      arrayStatements,
-      requestCounts,
-    }));
+  /** What the section shows already stays. */
+  _stopWaiting = (section: Section) =>
+    this.setState((state) => ({ [section]: state[section] ?? nothing[section] }) as Pick<State, Section>);
 
   _apiCallChangeLang({ userId, userOtherData }: UserModel) {
     this.callServer({
@@ -216,24 +230,21 @@ export class NewDashboardScreen extends Screen<object, State> {
   }
 
   _apiGetTotalOutstanding() {
-    this._fetch<string | number>('GET_TOTAL_OUTSTANDING', new Form().text('accountNum', this.accountNum), (totalOutStandingAmt) =>
-      this.setState({ totalOutStandingAmt }),
-    );
+    const form = new Form().text('accountNum', this.accountNum);
+    const accept = (totalOutStandingAmt: string | number) => this.setState({ totalOutStandingAmt });
+    this._fetch('GET_TOTAL_OUTSTANDING', form, accept, 'totalOutStandingAmt');
   }
 
   _apiGetTotalOutstandingByGroup() {
     const form = new Form().text('accountNum', this.accountNum);
-    this._fetch<GroupDues[]>('GET_DASHBOARD_GET_OUTSTANDING_BY_GROUP', form, (groups) =>
-      this.setState({ groupWiseDueAmountData: toGroupDueChart(groups) }),
-    );
+    const accept = (groups: GroupDues[]) => this.setState({ groupWiseDueAmountData: toGroupDueChart(groups) });
+    this._fetch('GET_DASHBOARD_GET_OUTSTANDING_BY_GROUP', form, accept, 'groupWiseDueAmountData');
   }
 
-  async _apiCallGetPaymentDashboardHistory() {
+  _apiCallGetPaymentDashboardHistory() {
     const form = new Form().text('accountNum', this.accountNum);
-    const result = await this._fetch<PaymentRow[]>('GET_DASHBOARD_PAYMENT_HISTORY', form, (rows) =>
-      this.setState({ arrayStatements: rows.slice(0, LAST_PAYMENTS) }),
-    );
-    if (result !== 'replaced') this.setState(({ arrayStatements = [] }) => ({ arrayStatements }));
+    const accept = (rows: PaymentRow[]) => this.setState({ arrayStatements: rows.slice(0, LAST_PAYMENTS) });
+    this._fetch('GET_DASHBOARD_PAYMENT_HISTORY', form, accept, 'arrayStatements');
   }
 
   async _apiCallGetConsumptionData() {
@@ -246,20 +257,15 @@ export class NewDashboardScreen extends Screen<object, State> {
             new Form().text('accountNum', this.accountNum).text('Frequency', type === 2 ? 'Daily' : 'Hourly'),
           ] as const);
     const accept = (accounts: AccountReadings[]) => this.setState({ grpBarChartdata: toConsumptionChart(accounts, type) });
-    const result = await this._fetch(operation, form, accept, 'consumption');
+    const result = await this._fetch(operation, form, accept, 'grpBarChartdata');
     if (result === 'refused' || result === 'failed') this.setState({ grpBarChartdata: null });
-    else if (result !== 'replaced') this.setState(({ grpBarChartdata = null }) => ({ grpBarChartdata }));
   }
 
   async _apiCallGetDashboradMyRequest() {
     const Option = { 1: '', 2: 'Month', 3: 'Week' }[this.state.requestPeriod];
-    const result = await this._fetch<RequestCounts[]>(
-      'GET_DASHBOARD_MY_REQUEST',
-      new Form().text('Option', Option),
-      ([requestCounts]) => this.setState({ requestCounts }),
-    );
+    const accept = ([requestCounts]: RequestCounts[]) => this.setState({ requestCounts });
+    const result = await this._fetch('GET_DASHBOARD_MY_REQUEST', new Form().text('Option', Option), accept, 'requestCounts');
     if (result === 'refused') this.setState({ requestCounts: noRequests });
-    else if (result !== 'replaced') this.setState(({ requestCounts = noRequests }) => ({ requestCounts }));
   }
 
   _toggleBillSelectionGroup = (groupId: string) =>
@@ -314,9 +320,10 @@ export class NewDashboardScreen extends Screen<object, State> {
             onSubmit={this._submitAccounts}
             onCancel={this._resetGroupAccountsArray}
           />
+          {due === undefined && <DueCardWaits />}
           {due !== undefined && due !== '' && due !== 0 && <DueCard amount={due} onPay={this.redirectToBulkPayment} />}
         </TopBand>
-        {groupDues && groupDues.labels.length > 0 && <GroupDuesCard chart={groupDues} onViewAll={this._openAccounts} />}
+        {groupDues?.labels.length !== 0 && <GroupDuesCard chart={groupDues} onViewAll={this._openAccounts} />}
         <ConsumptionCard
           type={this.state.consumptionChartType}
           onTypeChange={this._onTypeChange}

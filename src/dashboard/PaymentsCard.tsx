@@ -17,7 +17,7 @@ type Props = {
 /** The last payments of the chosen accounts. */
 export const PaymentsCard = ({ payments, onViewAll }: Props) => (
   <DashboardCard title={Strings.payments} onViewAll={onViewAll}>
-    {!payments && <CardWaits />}
+    {!payments && <CardWaits height={rem(80)} />}
     {payments?.length === 0 && <CardIsEmpty />}
     {payments?.map((payment, i) => <Payment key={i} {...payment} />)}
   </DashboardCard>
