@@ -7,29 +7,40 @@ import { CommonStyles } from './theme/CommonStyles';
 
 type AnyScreen = ComponentType<any>;
 
-/** A screen, or the heavy part of one, whose code is loaded when it first opens. Without a network it asks for one. */
+const BEFORE_RETRY = 1500;
+
+/**
+ * A screen, or the heavy part of one, whose code is loaded when it first opens. Without a network it asks for one,
+ * once, and opens as soon as there is one.
+ */
 export function lazyScreen<Name extends string>(load: () => Promise<Record<Name, AnyScreen>>, name: Name): AnyScreen {
   let loaded: AnyScreen | undefined;
-  const loadOnce = async () => (loaded ??= (await load())[name]);
 
   return function LazyScreen(props) {
-    const [state, setState] = useState<'loading' | 'failed' | 'loaded'>(loaded ? 'loaded' : 'loading');
+    const [state, setState] = useState<'loading' | 'asking' | 'loaded'>(loaded ? 'loaded' : 'loading');
+
     useEffect(() => {
-      if (state !== 'loading') return;
-      loadOnce().then(
-        () => setState('loaded'),
-        (error: Error) => {
-          log('No code for', name, error.message);
-          setState('failed');
-        },
-      );
-    }, [state]);
+      if (loaded) return;
+      let retry: ReturnType<typeof setTimeout>;
+      const tryToLoad = async (hasAsked = false) => {
+        try {
+          loaded = (await load())[name];
+          setState('loaded');
+        } catch (error) {
+          log('No code for', name, (error as Error).message);
+          if (!hasAsked) setState('asking');
+          retry = setTimeout(tryToLoad, BEFORE_RETRY, true);
+        }
+      };
+      tryToLoad();
+      return () => clearTimeout(retry);
+    }, []);
 
     const Loaded = loaded;
-    if (Loaded) return <Loaded {...props} />;
+    if (Loaded && state === 'loaded') return <Loaded {...props} />;
     return (
       <View style={CommonStyles.container}>
-        <ErrorDialog isVisible={state === 'failed'} isNetworkError onOkClick={() => setState('loading')} />
+        <ErrorDialog isVisible={state === 'asking'} isNetworkError onOkClick={() => setState('loading')} />
       </View>
     );
   };
