@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { MyNavigation } from '../app/MyNavigation';
+import { askForOtp, type OtpResult } from '../app/askForOtp';
 import { Strings } from '../app/Strings';
 import { MODES } from '../app/tables/modes';
 import type { UserOtherData } from '../app/UserManager';
@@ -9,7 +9,7 @@ import type { Screen } from '../ui/Screen';
 import { withCountryCode } from './contacts';
 import { identityCheckForm } from './identityCheckForm';
 import { IdentityRegister, type IdentityCard, type RegisterRecord, type RegisterRefusal } from './identityRegister';
-import { wrongOtpText, type OtpResult } from './otp';
+import { wrongOtpText } from './otp';
 import { RopValidationDialog } from './RopValidationDialog';
 import { identityCheckOf } from './signIn';
 
@@ -54,16 +54,8 @@ export function IdentityCheck({ screen, user, userLoginId, isValidateRop, showSh
     const onSelect = ({ otpVerified, otp }: OtpResult) => {
       if (otpVerified) register.findRecord(card, (ropUserData) => use({ card, ropUserData, receivedOtp: otp }));
     };
-    MyNavigation.goToVerifyOtpScreen(
-      screen.caller,
-      withCountryCode(gsmNumber),
-      MODES.VALIDATE_ROP_WHILE_LOGIN,
-      { UserId: user.UserID, nationalID: card.nationalId },
-      ...Array(7).fill(null),
-      onSelect,
-      false,
-      true,
-    );
+    const flowData = { UserId: user.UserID, nationalID: card.nationalId };
+    askForOtp(screen.caller, withCountryCode(gsmNumber), MODES.VALIDATE_ROP_WHILE_LOGIN, flowData, onSelect, true);
   };
 
   const use = (confirmation: Confirmation) => {

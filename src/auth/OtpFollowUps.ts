@@ -1,3 +1,4 @@
+import type { OtpResult } from '../app/askForOtp';
 import type { Form } from '../app/Form';
 import { MyNavigation } from '../app/MyNavigation';
 import { restartInLanguage } from '../app/restartInLanguage';
@@ -7,7 +8,7 @@ import { UserManager, type UserOtherData } from '../app/UserManager';
 import { isNumeric } from '../app/Validators';
 import { isRealText } from '../ui/isRealText';
 import { Screen } from '../ui/Screen';
-import { wrongOtpText, type OtpResult } from './otp';
+import { wrongOtpText } from './otp';
 import { addAccountForm, type NewAccount } from './otpForms';
 import { keepProfile, mobileVerificationForm, withOtp } from './profileUpdate';
 import type { OtherRegData } from './registrationForm';

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 
+import { askForOtp, type OtpResult } from '../app/askForOtp';
 import { AttachmentsTemps } from '../app/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS, type FingerprintOption } from '../app/BiometricAuth';
 import { FieldCipher } from '../app/FieldCipher';
@@ -13,14 +14,14 @@ import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
 import { CommonStyles } from '../ui/theme/CommonStyles';
 import { createStyles, rem } from '../ui/theme/stylesheet';
+import { firstFault, type Check } from './checks';
 import { checkUserExists } from './checkUserExists';
 import { contactPart, withCountryCode } from './contacts';
 import { IdentityRegister, type IdentityCard, type RegisteredGsm, type RegisterRefusal } from './identityRegister';
 import { readNames } from './names';
-import { createRopSessionId, type OtpResult } from './otp';
+import { createRopSessionId } from './otp';
 import {
   corporateChecks,
-  firstFault,
   identityChecks,
   individualChecks,
   noEntries,
@@ -28,7 +29,7 @@ import {
   type RegistrationEntries,
 } from './registrationEntries';
 import { CORPORATE, INDIVIDUAL, type CustomerType, type RegistrationData } from './registrationForm';
-import { CorporateForm, DetailsStep, IdentityStep } from './RegistrationForms';
+import { CorporateForm, DetailsStep, IdentityStep } from './RegistrationSteps';
 import { sendOtp } from './sendOtp';
 import { sendRegistration } from './sendRegistration';
 
@@ -69,7 +70,7 @@ export class RegistrationScreen extends Screen<object, State> {
 
   _onChange = (change: Partial<RegistrationEntries>) => this.setState(change as State);
 
-  private passes(checks: Parameters<typeof firstFault>[0]) {
+  private passes(checks: Check[]) {
     const fault = firstFault(checks);
     if (fault) this._showError(Strings[fault]);
     return !fault;
@@ -102,17 +103,9 @@ export class RegistrationScreen extends Screen<object, State> {
       if (otpVerified) this._apiCallRopValidate(card, gsm, otp);
     };
     sendOtp(this, this.otpForm(emailOrPhone).cipher('sessionId', sessionId), () =>
-      this.openOtpScreen(emailOrPhone, { sessionId, nationalID: card.nationalId }, onSelect),
+      askForOtp(this.caller, emailOrPhone, MODES.MODE_REGISTRATION, { sessionId, nationalID: card.nationalId }, onSelect, true),
     );
   };
-
-  private openOtpScreen(emailOrPhone: string, data: object, onSelect?: (result: OtpResult) => void) {
-    const forms = Array(7).fill(undefined);
-    const isROPVerification = !!onSelect;
-    MyNavigation.goToVerifyOtpScreen(
-      this.caller, emailOrPhone, MODES.MODE_REGISTRATION, data, ...forms, onSelect, false, isROPVerification,
-    );
-  }
 
   _apiCallRopValidate = (card: IdentityCard, gsm: RegisteredGsm, enteredOtp: string) =>
     this.register.findRecord(card, (record) => {
@@ -153,7 +146,9 @@ export class RegistrationScreen extends Screen<object, State> {
   _apiCallSendOtpToCompany = (otherUserData: RegistrationData) => {
     const { Email } = otherUserData;
     const mainUserDetails = { UserID: 'new_user', EmailID: Email, MobileNumber: this.state.gsmNumber };
-    sendOtp(this, this.otpForm(Email), () => this.openOtpScreen(Email, { mainUserDetails, otherUserData }));
+    sendOtp(this, this.otpForm(Email), () =>
+      MyNavigation.goToVerifyOtpScreen(this.caller, Email, MODES.MODE_REGISTRATION, { mainUserDetails, otherUserData }),
+    );
   };
 
   render() {

@@ -1,3 +1,4 @@
+import { askForOtp, type OtpResult } from '../app/askForOtp';
 import { Form } from '../app/Form';
 import { isJsonEmpty } from '../app/JsonHelpers';
 import { MyNavigation } from '../app/MyNavigation';
@@ -10,9 +11,9 @@ import { LabeledPasswordInput } from '../ui/components/LabeledPasswordInput';
 import { RippleButton } from '../ui/components/RippleButton';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
+import { firstFault } from './checks';
 import { byKind, contactPart, withCountryCode } from './contacts';
 import { IllustratedPage } from './IllustratedPage';
-import type { OtpResult } from './otp';
 
 type Params = {
   /** The contact of a reset, the login id of a change. */
@@ -53,7 +54,7 @@ export class SetPasswordScreen extends Screen<Params, typeof entries> {
     const user = await this.userModel;
     // Without a password at hand the server judges the current one.
     const known = this.params.loginPassword || user?.userPassword;
-    const checks: [fails: boolean, text: TextKey][] = [
+    return firstFault([
       [isChange && !oldPassword.trim(), 'err_msg_enter_current_pass'],
       [isChange && !!known && oldPassword !== known, 'err_msg_incorrect_cur_password'],
       [!password.trim(), isChange ? 'err_msg_enter_new_password' : 'err_msg_enter_your_password'],
@@ -61,8 +62,7 @@ export class SetPasswordScreen extends Screen<Params, typeof entries> {
       [isChange && oldPassword.trim() === password.trim(), 'err_msg_enter_different_new_pass'],
       [!confPassword.trim(), 'err_msg_enter_conf_password'],
       [confPassword !== password, 'err_msg_passwords_different'],
-    ];
-    return checks.find(([fails]) => fails)?.[1];
+    ]);
   }
 
   private async userId() {
@@ -70,15 +70,8 @@ export class SetPasswordScreen extends Screen<Params, typeof entries> {
   }
 
   _verifyOtp = async () => {
-    const unused = Array(7).fill(undefined);
-    MyNavigation.goToVerifyOtpScreen(
-      this.caller,
-      withCountryCode(this.params.emailOrPhone ?? ''),
-      MODES.MODE_CHANGE_PASSWORD,
-      { UserId: await this.userId() },
-      ...unused,
-      this.onSelect,
-    );
+    const contact = withCountryCode(this.params.emailOrPhone ?? '');
+    askForOtp(this.caller, contact, MODES.MODE_CHANGE_PASSWORD, { UserId: await this.userId() }, this.onSelect);
   };
 
   onSelect = (result?: OtpResult) =>

@@ -4,6 +4,7 @@ import { UserManager, type UserOtherData } from '../app/UserManager';
 import { contactPart, withCountryCode } from './contacts';
 import type { IdentityCard, RegisterRecord } from './identityRegister';
 import { nameFields } from './names';
+import { asReceived } from './profileUpdate';
 import { INDIVIDUAL } from './registrationForm';
 
 const flags = [
@@ -17,9 +18,6 @@ const flags = [
 ];
 
 const { getEmptyIfNull } = UserManager;
-
-const asReceived = (record: Record<string, unknown>, fields: readonly string[]) =>
-  fields.reduce((form, field) => form.text(field, getEmptyIfNull(record[field])), new Form());
 
 /**
  * The form of `UPDATE_PROFILE` with which the names of the identity register come into the profile.
@@ -43,10 +41,10 @@ export const identityCheckForm = (
     .text('PrefLang', getEmptyIfNull(user.PreffredLang))
     .text('NationalID', nationalId)
     .text('ExpiryDate', formatDate(expiryDate, SERVER_DATE_FORMAT_2))
-    .and(asReceived(user, ['IsSMSNTF', 'IsEmailNTF']))
+    .and(asReceived(user, 'IsSMSNTF', 'IsEmailNTF'))
     .and(contactPart('EmailID', String(getEmptyIfNull(user.EmailID)).trim()))
     .cipherUri('MobileNumber', getEmptyIfNull(user.MobileNumber))
-    .and(asReceived(user, flags))
-    .and(asReceived(record, nameFields))
+    .and(asReceived(user, ...flags))
+    .and(asReceived(record, ...nameFields))
     .text('ROPRegisteredGSM', record.GSMNumber)
     .text('IsValidateWithROPGsm', true);

@@ -2,9 +2,6 @@ import dayjs from 'dayjs';
 
 import { Strings } from '../app/Strings';
 
-/** What the screen of the one-time password hands back. */
-export type OtpResult = { otpVerified: boolean; otp: string };
-
 /** Ties a one-time password of the identity check to the request that sent it. */
 export const createRopSessionId = (now = new Date()) =>
   dayjs(now).format('YYYYMMDDHHmmss') + String(now.getMilliseconds()).padStart(5, '0');

@@ -1,12 +1,13 @@
 import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SYSTEM_DATE_FORMAT } from '../app/DateFormatter';
-import { isSet } from '../app/JsonHelpers';
+import { isSet, textOf } from '../app/JsonHelpers';
 import type { TextKey } from '../app/Strings';
 import { UserManager, type UserOtherData } from '../app/UserManager';
 import { isEmailValid, isGsmNumberValid, isNumeric, isStringHasNumber } from '../app/Validators';
+import { firstFault } from './checks';
 import { readNames, type Names } from './names';
 import { CORPORATE } from './registrationForm';
 
-const { getEmptyIfNull, getMobileNumberWithoutCountryCode } = UserManager;
+const { getMobileNumberWithoutCountryCode } = UserManager;
 
 /** What the profile screen shows and lets people change. */
 export type ProfileEntries = Names & {
@@ -17,8 +18,6 @@ export type ProfileEntries = Names & {
   crNumber: string;
   crExpiryDate: string;
 };
-
-const textOf = (value: unknown) => String(getEmptyIfNull(value));
 
 /** The server writes a date, or a date and a time with the month first. */
 function expiryDateOf({ ExpiryDate }: UserOtherData): string {
@@ -60,20 +59,21 @@ export function complaintAbout(entries: ProfileEntries, user: UserOtherData): Te
   const isBlank = (text: string) => text.trim() === '';
   const isGsmWrong = !isBlank(mobileNumber) && !isGsmNumberValid(mobileNumber);
   const isEmailWrong = !isBlank(email) && !isEmailValid(email);
-  const checks: [fails: boolean, text: TextKey][] = isCompany(user)
-    ? [
-        [isBlank(name), 'err_msg_organisation_name'],
-        [isStringHasNumber(name), 'err_msg_name_invalid'],
-        [isGsmWrong, 'err_msg_gsm_number_invalid'],
-        [isBlank(email), 'err_msg_enter_email_id'],
-        [isEmailWrong, 'err_msg_email_id_invalid'],
-        [!isBlank(crNumber) && !isNumeric(crNumber), 'err_msg_cr_number_invalid'],
-      ]
-    : [
-        [isBlank(mobileNumber), 'err_msg_enter_gsm_number'],
-        [isGsmWrong, 'err_msg_gsm_number_invalid'],
-        [isEmailWrong, 'err_msg_email_id_invalid'],
-        [mayChangeNames(user) && !(fullNameEn && fullNameAr), 'err_fill_mandatory_data'],
-      ];
-  return checks.find(([fails]) => fails)?.[1];
+  return firstFault(
+    isCompany(user)
+      ? [
+          [isBlank(name), 'err_msg_organisation_name'],
+          [isStringHasNumber(name), 'err_msg_name_invalid'],
+          [isGsmWrong, 'err_msg_gsm_number_invalid'],
+          [isBlank(email), 'err_msg_enter_email_id'],
+          [isEmailWrong, 'err_msg_email_id_invalid'],
+          [!isBlank(crNumber) && !isNumeric(crNumber), 'err_msg_cr_number_invalid'],
+        ]
+      : [
+          [isBlank(mobileNumber), 'err_msg_enter_gsm_number'],
+          [isGsmWrong, 'err_msg_gsm_number_invalid'],
+          [isEmailWrong, 'err_msg_email_id_invalid'],
+          [mayChangeNames(user) && !(fullNameEn && fullNameAr), 'err_fill_mandatory_data'],
+        ],
+  );
 }

@@ -8,8 +8,9 @@ import { CORPORATE, INDIVIDUAL } from './registrationForm';
 
 const { getEmptyIfNull, getMobileNumberWithoutCountryCode } = UserManager;
 
-const asStored = (user: UserOtherData, ...fields: string[]) =>
-  fields.reduce((form, field) => form.text(field, getEmptyIfNull(user[field])), new Form());
+/** Fields of a record that go out as the server sent them. */
+export const asReceived = (record: UserOtherData, ...fields: string[]) =>
+  fields.reduce((form, field) => form.text(field, getEmptyIfNull(record[field])), new Form());
 
 const sourceAndPicture = ({ ProfileImg }: UserOtherData) =>
   new Form()
@@ -32,13 +33,13 @@ export function profileForm(user: UserOtherData, entries: ProfileEntries): Form 
     .text('CRNumber', entries.crNumber)
     .text('ExpiryDate', convertDateFromSpecificFormat(entries.crExpiryDate, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2))
     .and(isIndividual ? nameParts(user, entries) : new Form())
-    .and(asStored(user, 'IsSMSNTF', 'IsEmailNTF'))
+    .and(asReceived(user, 'IsSMSNTF', 'IsEmailNTF'))
     .and(contactPart('EmailID', entries.email.trim()))
     .and(contactPart('MobileNumber', mobileNumber && withCountryCode(mobileNumber)))
     .text('IsEmailChanged', isEmailChanged)
     .text('IsMobileChanged', isMobileChanged)
-    .and(isIndividual && isEmailChanged ? new Form().text('IsEmailVerified', false) : asStored(user, 'IsEmailVerified'))
-    .and(asStored(user, 'IsMobileVerified'))
+    .and(isIndividual && isEmailChanged ? new Form().text('IsEmailVerified', false) : asReceived(user, 'IsEmailVerified'))
+    .and(asReceived(user, 'IsMobileVerified'))
     .and(sourceAndPicture(user));
 }
 
@@ -46,8 +47,8 @@ function nameParts(user: UserOtherData, { fullNameEn, fullNameAr }: ProfileEntri
   const stored = ['FamilyName', 'FirstName', 'SecondName', 'ThirdName'].flatMap((name) => [`${name}En`, `${name}Ar`]);
   const fullNames = mayChangeNames(user)
     ? new Form().cipher('FullNameEn', fullNameEn).cipher('FullNameAr', fullNameAr)
-    : asStored(user, 'FullNameEn', 'FullNameAr');
-  return asStored(user, ...stored).and(fullNames).and(asStored(user, 'UserID'));
+    : asReceived(user, 'FullNameEn', 'FullNameAr');
+  return asReceived(user, ...stored).and(fullNames).and(asReceived(user, 'UserID'));
 }
 
 /** The form of `UPDATE_PROFILE` by which somebody proves that a mobile number is theirs. */
@@ -57,12 +58,12 @@ export function mobileVerificationForm(user: UserOtherData, mobileNumber: string
     .text('CustomerType', user.PersonType)
     .text('CRNumber', getEmptyIfNull(user.CRNumber))
     .text('PrefLang', String(getEmptyIfNull(user.PreffredLang)).trim().slice(0, 2).toUpperCase())
-    .and(asStored(user, 'NationalID', 'IsSMSNTF', 'IsEmailNTF'))
+    .and(asReceived(user, 'NationalID', 'IsSMSNTF', 'IsEmailNTF'))
     .cipherUri('EmailID', getEmptyIfNull(user.EmailID))
     .cipherUri('MobileNumber', withCountryCode(mobileNumber))
     .text('IsEmailChanged', false)
     .text('IsMobileChanged', getMobileNumberWithoutCountryCode(mobileNumber) !== getMobileNumberWithoutCountryCode(user.MobileNumber))
-    .and(asStored(user, 'IsEmailVerified'))
+    .and(asReceived(user, 'IsEmailVerified'))
     .text('IsMobileVerified', false)
     .and(sourceAndPicture(user));
 }

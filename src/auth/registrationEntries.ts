@@ -1,8 +1,8 @@
 import { FINGERPRINT_OPTIONS, type FingerprintOption } from '../app/BiometricAuth';
 import formatDate, { SERVER_DATE_FORMAT } from '../app/DateFormatter';
-import type { TextKey } from '../app/Strings';
 import { UserManager } from '../app/UserManager';
 import { isEmailValid, isGsmNumberValid, isNationalIdValid, isNumeric, isPasswordValid } from '../app/Validators';
+import type { Check } from './checks';
 import { withCountryCode } from './contacts';
 import type { RegisteredGsm } from './identityRegister';
 import { nameFields, stateKeyOf, type NameField, type Names } from './names';
@@ -31,8 +31,6 @@ export const noEntries = {
 };
 
 export type RegistrationEntries = typeof noEntries;
-
-type Check = [isFault: boolean, text: TextKey];
 
 const isBlank = (text: string) => text.trim() === '';
 
@@ -65,8 +63,6 @@ export const corporateChecks = (entries: RegistrationEntries): Check[] => [
   [!isBlank(entries.gsmNumber) && !isGsmNumberValid(entries.gsmNumber), 'err_msg_gsm_number_invalid'],
   ...lastChecks(entries),
 ];
-
-export const firstFault = (checks: Check[]): TextKey | undefined => checks.find(([isFault]) => isFault)?.[1];
 
 const namesToSend = (names?: Names) =>
   Object.fromEntries(nameFields.map((field) => [field, names?.[stateKeyOf(field)] ?? ''])) as Record<NameField, string>;

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 
+import { askForOtp } from '../../app/askForOtp';
 import type { Form } from '../../app/Form';
 import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
@@ -53,16 +54,10 @@ export abstract class SubmitStep extends SlotsStep {
   _verifyContact = () => {
     this.setState({ isContactDialogVisible: false });
     const { MobileNumber, EmailID, UserID } = this.request.profile;
-    const onSelect = (result?: { otpVerified?: boolean }) => result?.otpVerified && this._apiCallSubmitNewDetails();
-    const unused = Array(7).fill(undefined);
-    MyNavigation.goToVerifyOtpScreen(
-      this.caller,
-      this.isPerson ? MobileNumber : EmailID,
-      MODES.VALIDATE_OTP_WHILE_SERVICE_SUBMIT,
-      { UserId: UserID },
-      ...unused,
-      onSelect,
-    );
+    const contact = this.isPerson ? MobileNumber : EmailID;
+    askForOtp(this.caller, contact, MODES.VALIDATE_OTP_WHILE_SERVICE_SUBMIT, { UserId: UserID }, ({ otpVerified }) => {
+      if (otpVerified) this._apiCallSubmitNewDetails();
+    });
   };
 
   _endWizard = () => {
