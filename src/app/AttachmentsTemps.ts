@@ -26,7 +26,12 @@ export const AttachmentsTemps = {
   resetAllData() {
     log('Reset All Data called');
     const start = emptySections();
-    for (const name of Object.keys(sections) as (keyof typeof sections)[]) Object.assign(sections[name], start[name]);
+    for (const name of Object.keys(sections) as (keyof typeof sections)[]) {
+      const section = sections[name];
+      // Steps also keep what the table doesn't name.
+      for (const field of Object.keys(section)) Reflect.deleteProperty(section, field);
+      Object.assign(section, start[name]);
+    }
     sections.newConnectionSewageCalculate.showRadioView = true;
   },
 };

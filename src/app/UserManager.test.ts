@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+import { secrets } from '../platform/secrets';
 import { AttachmentsTemps } from './AttachmentsTemps';
 import type { Caller } from './MyNavigation';
 import { Strings } from './Strings';
@@ -48,6 +49,12 @@ test('the whole record comes back, its secrets only ever lie in the secure store
   const plain = JSON.stringify(await AsyncStorage.multiGet(await AsyncStorage.getAllKeys()));
   expect(plain).toContain('Ali');
   expect(plain).not.toMatch(/Abc12345|the-token/);
+});
+
+test('who has secrets that can no longer be read is still known, and can sign in again', async () => {
+  await signIn(true);
+  jest.spyOn(secrets, 'get').mockRejectedValueOnce(new Error('The key is gone'));
+  expect(await stored()).toMatchObject({ userId: 7, userPassword: '', userAccessToken: '' });
 });
 
 test('a failed write leaves what was stored, secrets included', async () => {

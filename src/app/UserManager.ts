@@ -81,7 +81,7 @@ export class UserManager {
   async getUserModel(): Promise<UserModel | null> {
     const stored = parseRecord(await AsyncStorage.getItem(USER_INFO));
     if (!stored) return null;
-    const { Token, ...credentials } = parseRecord(await secrets.get(CREDENTIALS)) ?? {};
+    const { Token, ...credentials } = parseRecord(await secrets.get(CREDENTIALS).catch(() => null)) ?? {};
     const userOtherData = { ...stored.userOtherData, ...(Token !== undefined && { Token }) };
     return { ...emptyUser, ...stored, ...credentials, userOtherData };
   }

@@ -40,8 +40,8 @@ export const secrets = {
   async get(key: string): Promise<string | null> {
     const stored = localStorage.getItem(`secret.${key}`);
     if (!stored) return null;
-    const [iv, cipherText] = stored.split('.').map(toBytes);
     try {
+      const [iv, cipherText] = stored.split('.').map(toBytes);
       const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await getKey(), cipherText);
       return new TextDecoder().decode(plain);
     } catch {
