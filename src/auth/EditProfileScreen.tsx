@@ -50,6 +50,7 @@ export class EditProfileScreen extends Screen<object, State> {
   }
 
   componentWillUnmount() {
+    super.componentWillUnmount();
     clearTimeout(this.leaving);
   }
 

@@ -65,17 +65,16 @@ export class LoginScreen extends Screen<object, State> {
   };
 
   private hasStoredSession = false;
-  private stopListening?: () => void;
 
   componentDidMount() {
-    this.stopListening = this._onFocus(this.handleScreenFocus);
+    this._onFocus(this.handleScreenFocus);
     AttachmentsTemps.isLoggedInUser = true;
     AttachmentsTemps.isMyTaskPopupShown = true;
     this._fetchLocalUserInfo().catch(() => log('The stored user could not be read'));
   }
 
   componentWillUnmount() {
-    this.stopListening?.();
+    super.componentWillUnmount();
     BiometricAuth.releaseScanner();
   }
 

@@ -39,7 +39,6 @@ export class RegistrationCompleteScreen extends Screen<Params> {
 
   private stored: Promise<void> = Promise.resolve();
   private isLeaving = false;
-  private freeBackKey?: () => void;
 
   get comingFrom() {
     return this.params.comingFrom ?? MODES.MODE_REGISTRATION;
@@ -47,13 +46,9 @@ export class RegistrationCompleteScreen extends Screen<Params> {
 
   componentDidMount() {
     // What lies below is done with.
-    this.freeBackKey = this._onBackKey(() => {});
+    this._onBackKey(() => {});
     const { otherRegData } = this.params;
     if (this.comingFrom === MODES.MODE_REGISTRATION && otherRegData) this.stored = this._storeNewUser(otherRegData);
-  }
-
-  componentWillUnmount() {
-    this.freeBackKey?.();
   }
 
   _storeNewUser = async ({ mainUserDetails, otherUserData }: OtherRegData) => {

@@ -46,20 +46,14 @@ const OTP_PURPOSE = 'Custre';
 export class RegistrationScreen extends Screen<object, State> {
   state: State & typeof dialogState = { ...dialogState, ...noEntries, isROPValidated: false };
 
-  private freeBackKey?: () => void;
-
   componentDidMount() {
     AttachmentsTemps.isLoggedInUser = true;
-    this.freeBackKey = this._onBackKey(this.handleBackButtonClick);
+    this._onBackKey(this.handleBackButtonClick);
     const { OPTION_FACE_ID, OPTION_TOUCH_ID } = FINGERPRINT_OPTIONS;
     BiometricAuth.isFingerprintAvailable(
       (sensor) => this.setState({ sensorOption: sensor === 'Face ID' ? OPTION_FACE_ID : OPTION_TOUCH_ID }),
       () => {},
     );
-  }
-
-  componentWillUnmount() {
-    this.freeBackKey?.();
   }
 
   handleBackButtonClick = () => {

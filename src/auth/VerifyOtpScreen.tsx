@@ -47,6 +47,7 @@ export class VerifyOtpScreen extends OtpFollowUps {
   }
 
   componentWillUnmount() {
+    super.componentWillUnmount();
     clearTimeout(this.firstSend);
     clearInterval(this.countdown);
   }

@@ -57,6 +57,7 @@ export class DashboardScreen extends Screen<object, State> {
   }
 
   componentWillUnmount() {
+    super.componentWillUnmount();
     BiometricAuth.releaseScanner();
   }
 

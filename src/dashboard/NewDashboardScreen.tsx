@@ -94,15 +94,9 @@ export class NewDashboardScreen extends Screen<object, State> {
     showAddAccountDialog: false,
   };
 
-  private stopListening?: () => void;
-
   componentDidMount() {
     this.handleScreenFocus();
-    this.stopListening = this._onFocus(this.handleScreenFocus);
-  }
-
-  componentWillUnmount() {
-    this.stopListening?.();
+    this._onFocus(this.handleScreenFocus);
   }
 
   handleScreenFocus = () => void this.manageData();

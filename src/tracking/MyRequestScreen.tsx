@@ -44,15 +44,9 @@ const firstState = {
 export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, typeof firstState> {
   state = { ...dialogState, ...firstState };
 
-  private stopListening?: () => void;
-
   componentDidMount() {
     this._fetchUserDetailsAndSetData();
-    this.stopListening = this._onFocus(this._fetchUserDetailsAndSetData);
-  }
-
-  componentWillUnmount() {
-    this.stopListening?.();
+    this._onFocus(this._fetchUserDetailsAndSetData);
   }
 
   /** What hasn't arrived is asked for again when the customer comes back to the tab. */

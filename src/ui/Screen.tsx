@@ -72,6 +72,12 @@ export abstract class Screen<
   private loadingCalls = 0;
   private newest: Record<string, number> = {};
   private underWay = new Set<Operation>();
+  /** End what the screen listens to. */
+  private stops: (() => void)[] = [];
+
+  componentWillUnmount() {
+    this.stops.forEach((stop) => stop());
+  }
 
   get params(): Partial<Params> {
     return this.props.route.params ?? {};
@@ -82,25 +88,25 @@ export abstract class Screen<
     return this.props.screenProps ?? this.props;
   }
 
-  /** Calls back each time this screen returns to the front, until what it returns is called. */
-  _onFocus(listener: () => void): () => void {
+  /** Calls back each time this screen returns to the front. */
+  _onFocus(listener: () => void) {
     type Events = { addListener(event: 'focus' | 'blur', listener: () => void): () => void };
     const navigation = this.props.navigation as unknown as Events;
     let hasLeft = false;
-    const stops = [
+    this.stops.push(
       navigation.addListener('blur', () => (hasLeft = true)),
       navigation.addListener('focus', () => hasLeft && listener()),
-    ];
-    return () => stops.forEach((stop) => stop());
+    );
   }
 
-  /** Answers Android's back key while this screen is on top, until what it returns is called. */
-  _onBackKey(answer: () => void): () => void {
-    return onBackKey(() => {
+  /** Answers Android's back key while this screen is on top. */
+  _onBackKey(answer: () => void) {
+    const stop = onBackKey(() => {
       const isOnTop = this.props.navigation.getState().routes.at(-1)?.key === this.props.route.key;
       if (isOnTop) answer();
       return isOnTop;
     });
+    this.stops.push(stop);
   }
 
   _keepDropDownAlert = (handle: DropDownAlertHandle) => {

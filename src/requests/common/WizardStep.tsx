@@ -42,6 +42,7 @@ export abstract class WizardStep extends Screen<Row, Row> {
   }
 
   componentWillUnmount() {
+    super.componentWillUnmount();
     for (const [name, [inSection]] of Object.entries(this.texts)) this.section[inSection] = this.state[name];
   }
 

@@ -98,6 +98,7 @@ export class FullMapScreen extends Screen<Params, State> {
   }
 
   componentWillUnmount() {
+    super.componentWillUnmount();
     this.stopSearches();
   }
 

@@ -22,14 +22,8 @@ type Params = {
 export class ThankYouScreen extends Screen<Params> {
   state = dialogState;
 
-  private freeBackKey?: () => void;
-
   componentDidMount() {
-    this.freeBackKey = this._onBackKey(() => {});
-  }
-
-  componentWillUnmount() {
-    this.freeBackKey?.();
+    this._onBackKey(() => {});
   }
 
   _goToDashboard = () => MyNavigation.clearStackAndGoToDashboard(this.caller);
