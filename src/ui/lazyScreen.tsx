@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { log } from '../app/log';
 import { ErrorDialog } from './components/ErrorDialog';
+import { ScreenGuard } from './ScreenGuard';
 import { CommonStyles } from './theme/CommonStyles';
 
 type AnyScreen = ComponentType<any>;
@@ -37,7 +38,13 @@ export function lazyScreen<Name extends string>(load: () => Promise<Record<Name,
     }, []);
 
     const Loaded = loaded;
-    if (Loaded && state === 'loaded') return <Loaded {...props} />;
+    if (Loaded && state === 'loaded') {
+      return (
+        <ScreenGuard name={name} caller={props.screenProps ?? props}>
+          <Loaded {...props} />
+        </ScreenGuard>
+      );
+    }
     return (
       <View style={CommonStyles.container}>
         <ErrorDialog isVisible={state === 'asking'} isNetworkError onOkClick={() => setState('loading')} />

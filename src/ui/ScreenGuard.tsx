@@ -1,0 +1,40 @@
+import { Component, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { log } from '../app/log';
+import { MyNavigation, type Caller } from '../app/MyNavigation';
+import { Strings } from '../app/Strings';
+import { ErrorDialog } from './components/ErrorDialog';
+import { CommonStyles } from './theme/CommonStyles';
+
+type Props = { name: string; caller: Partial<Caller>; children: ReactNode };
+type State = { is: 'drawn' | 'failed' | 'left' };
+
+/** A screen that can't be drawn, whatever the server sent it, leaves the rest of the app as it is. */
+export class ScreenGuard extends Component<Props, State> {
+  state: State = { is: 'drawn' };
+
+  static getDerivedStateFromError = (): State => ({ is: 'failed' });
+
+  componentDidCatch(error: Error) {
+    log('A screen could not be drawn', this.props.name, error.message);
+  }
+
+  /** Back to the screen before it. The first one begins again. */
+  _leave = () => {
+    const { navigation, route } = this.props.caller;
+    const isFirst = !navigation || navigation.getState().routes[0].key === route?.key;
+    this.setState({ is: isFirst ? 'drawn' : 'left' });
+    if (!isFirst) MyNavigation.goBack({ navigation, route });
+  };
+
+  render() {
+    const { is } = this.state;
+    if (is === 'drawn') return this.props.children;
+    return (
+      <View style={CommonStyles.container}>
+        <ErrorDialog isVisible={is === 'failed'} errMsg={Strings.err_msg_some_error_occurred} onOkClick={this._leave} />
+      </View>
+    );
+  }
+}
