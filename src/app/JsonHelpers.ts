@@ -21,6 +21,10 @@ export function giveEmptyIfNullOrEmpty<Value>(value: Value): NonNullable<Value> 
   return value;
 }
 
+/** Whether the server sent a message to show. */
+export const isRealText = (value: unknown): value is string =>
+  typeof value === 'string' && giveEmptyIfNullOrEmpty(value) !== '';
+
 /** A value of the server as a field shows it. */
 export const textOf = (value: unknown) => String(giveEmptyIfNullOrEmpty(value));
 

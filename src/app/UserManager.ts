@@ -6,9 +6,11 @@ import { AttachmentsTemps } from './AttachmentsTemps';
 import { BiometricAuth } from './BiometricAuth';
 import { MyNavigation, type Caller } from './MyNavigation';
 import { setLanguage } from './Strings';
+import { INDIVIDUAL } from './tables/customerTypes';
 
 export const LANG_CODE_EN = 'en';
 export const LANG_CODE_AR = 'ar';
+export const COUNTRY_CODE = '968';
 export const IS_LANUGAGE_RESET = 'IsLanguageReset';
 
 const USER_INFO = 'UserInfo';
@@ -114,7 +116,7 @@ export class UserManager {
   static async saveUserDetailsAndMoveAhead(data: UserOtherData, form: SignInState, caller: Caller, replace = true) {
     await UserManager.saveUserDetails(data, form);
     const mustVerifyMobile =
-      data.IsEmailVerified == 1 && data.PersonType === 'IND' && data.IsMigratedUser == 1 && data.IsMobileVerified == 0;
+      data.IsEmailVerified == 1 && data.PersonType === INDIVIDUAL && data.IsMigratedUser == 1 && data.IsMobileVerified == 0;
     if (mustVerifyMobile && replace) MyNavigation.goToForgotPassword(caller, true, data.MobileNumber);
     else if (replace) MyNavigation.goToDashboardParentTab(caller);
     else MyNavigation.clearStackAndGoToDashboard(caller);
@@ -226,7 +228,7 @@ export class UserManager {
     const text = value == null ? '' : String(value);
     const isLong = (number: string) => number.trim().length > 8;
     const withoutZeros = isLong(text) ? text.replace(/^0+/, '') : text;
-    return withoutZeros.startsWith('968') && isLong(withoutZeros) ? withoutZeros.slice(3) : withoutZeros;
+    return withoutZeros.startsWith(COUNTRY_CODE) && isLong(withoutZeros) ? withoutZeros.slice(COUNTRY_CODE.length) : withoutZeros;
   }
 }
 

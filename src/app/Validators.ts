@@ -14,9 +14,9 @@ export const hasNumber = /\d/;
 export const CONTACT_NUMBER_REGEX = /^[7-9][0-9]{0,9}$/;
 export const LAT_LNG_REGEX = /^-?([1-8]?[1-9]|[1-9]0)\.{1}\d{1,6}/;
 
-const textOf = (value: unknown) => (value == null ? '' : String(value));
-const matches = (pattern: RegExp) => (value: unknown) => pattern.test(textOf(value));
-const matchesTrimmed = (pattern: RegExp) => (value: unknown) => pattern.test(textOf(value).trim());
+const asText = (value: unknown) => (value == null ? '' : String(value));
+const matches = (pattern: RegExp) => (value: unknown) => pattern.test(asText(value));
+const matchesTrimmed = (pattern: RegExp) => (value: unknown) => pattern.test(asText(value).trim());
 
 export const isGsmNumberValid = matchesTrimmed(GSM_NUMBER_REGEX);
 export const isNationalIdValid = matchesTrimmed(NATIONAL_ID_REGEX);
@@ -29,20 +29,20 @@ export const isItArabic = matches(/[\u0600-\u06FF]/);
 export const isStringHasNumber = matches(hasNumber);
 export const isNumeric = matches(/^\d+$/);
 
-export const isEmailValid = (value: unknown) => EMAIL_REGEX.test(textOf(value).toLowerCase());
+export const isEmailValid = (value: unknown) => EMAIL_REGEX.test(asText(value).toLowerCase());
 
 export function isPasswordValid(value: unknown) {
-  const password = textOf(value).trim();
+  const password = asText(value).trim();
   return PASSWORD_REGEX.exec(password)?.[0] === password;
 }
 
 export const isValidFloatNumber = (value: unknown) =>
-  !isNaN(parseFloat(textOf(value))) && isFinite(Number(value));
+  !isNaN(parseFloat(asText(value))) && isFinite(Number(value));
 
 export function isValidPhoneNumber(value: unknown) {
-  const isValid = textOf(value).length >= 8 && CONTACT_NUMBER_REGEX.test(textOf(value));
+  const isValid = asText(value).length >= 8 && CONTACT_NUMBER_REGEX.test(asText(value));
   log('validationResult of Contact Number', isValid);
   return isValid;
 }
 
-export const isLatLngCorrect = (value: unknown) => LAT_LNG_REGEX.test(textOf(value)) && isFinite(Number(value));
+export const isLatLngCorrect = (value: unknown) => LAT_LNG_REGEX.test(asText(value)) && isFinite(Number(value));

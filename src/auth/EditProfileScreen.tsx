@@ -1,22 +1,21 @@
 import { Image, Text, View } from 'react-native';
 
-import { isSet } from '../app/JsonHelpers';
+import { isRealText, isSet } from '../app/JsonHelpers';
 import { MyNavigation } from '../app/MyNavigation';
 import { restartInLanguage } from '../app/restartInLanguage';
 import { Strings } from '../app/Strings';
 import { MODES } from '../app/tables/modes';
-import { LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserOtherData } from '../app/UserManager';
+import { COUNTRY_CODE, LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserOtherData } from '../app/UserManager';
 import { AppButton } from '../ui/components/AppButton';
 import { LabeledTextInput } from '../ui/components/LabeledTextInput';
 import { RippleButton } from '../ui/components/RippleButton';
-import { isRealText } from '../ui/isRealText';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
 import { colorMainApp, colorMainWhite } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 import { BilingualNames, DetailRow } from './BilingualNames';
 import { checkUserExists } from './checkUserExists';
-import { contactPart, COUNTRY_CODE, withCountryCode } from './contacts';
+import { contactPart, withCountryCode } from './contacts';
 import { otpForm } from './otpForms';
 import {
   changesIn,

@@ -1,12 +1,12 @@
 import type { OtpResult } from '../app/askForOtp';
 import type { Form } from '../app/Form';
+import { isRealText } from '../app/JsonHelpers';
 import { MyNavigation } from '../app/MyNavigation';
 import { restartInLanguage } from '../app/restartInLanguage';
 import { Strings } from '../app/Strings';
 import { MODES } from '../app/tables/modes';
 import { UserManager, type UserOtherData } from '../app/UserManager';
 import { isNumeric } from '../app/Validators';
-import { isRealText } from '../ui/isRealText';
 import { Screen } from '../ui/Screen';
 import { wrongOtpText } from './otp';
 import { addAccountForm, type NewAccount } from './otpForms';

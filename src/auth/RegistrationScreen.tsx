@@ -7,6 +7,7 @@ import { FieldCipher } from '../app/FieldCipher';
 import { Form } from '../app/Form';
 import { MyNavigation } from '../app/MyNavigation';
 import { Strings } from '../app/Strings';
+import { CORPORATE, INDIVIDUAL, type CustomerType } from '../app/tables/customerTypes';
 import { MODES } from '../app/tables/modes';
 import { UserManager } from '../app/UserManager';
 import { RadioCheckRow } from '../ui/components/RadioCheckRow';
@@ -28,7 +29,7 @@ import {
   registrationData,
   type RegistrationEntries,
 } from './registrationEntries';
-import { CORPORATE, INDIVIDUAL, type CustomerType, type RegistrationData } from './registrationForm';
+import type { RegistrationData } from './registrationForm';
 import { CorporateForm, DetailsStep, IdentityStep } from './RegistrationSteps';
 import { sendOtp } from './sendOtp';
 import { sendRegistration } from './sendRegistration';

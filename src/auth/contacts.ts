@@ -1,9 +1,7 @@
 import { Form } from '../app/Form';
 import { Strings } from '../app/Strings';
-import { UserManager } from '../app/UserManager';
+import { COUNTRY_CODE, UserManager } from '../app/UserManager';
 import { isEmailValid } from '../app/Validators';
-
-export const COUNTRY_CODE = '968';
 
 /** An e-mail address as it is, a mobile number as the server knows it, whether it was kept with its country code or not. */
 export const withCountryCode = (contact: string) =>

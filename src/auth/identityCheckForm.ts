@@ -1,11 +1,11 @@
 import formatDate, { SERVER_DATE_FORMAT_2 } from '../app/DateFormatter';
 import { Form } from '../app/Form';
+import { INDIVIDUAL } from '../app/tables/customerTypes';
 import { UserManager, type UserOtherData } from '../app/UserManager';
 import { contactPart, withCountryCode } from './contacts';
 import type { IdentityCard, RegisterRecord } from './identityRegister';
 import { nameFields } from './names';
 import { asReceived } from './profileUpdate';
-import { INDIVIDUAL } from './registrationForm';
 
 const flags = [
   'IsEmailChanged',

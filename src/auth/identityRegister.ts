@@ -1,11 +1,11 @@
 import formatDate, { DISPLAY_DATE_FORMAT } from '../app/DateFormatter';
 import { FieldCipher } from '../app/FieldCipher';
 import { Form } from '../app/Form';
+import { isRealText } from '../app/JsonHelpers';
 import type { Operation } from '../app/tables/endpoints';
 import { UserManager } from '../app/UserManager';
 import { isGsmNumberValid } from '../app/Validators';
 import type { Screen } from '../ui/Screen';
-import { isRealText } from '../ui/isRealText';
 import type { NameField } from './names';
 
 export type IdentityCard = { nationalId: string; expiryDate: Date };

@@ -1,8 +1,8 @@
 import { Form } from '../app/Form';
 import { Strings } from '../app/Strings';
+import { INDIVIDUAL } from '../app/tables/customerTypes';
 import { UserManager, type UserModel } from '../app/UserManager';
 import { byKind, withCountryCode } from './contacts';
-import { INDIVIDUAL } from './registrationForm';
 
 /** The form of `GENERATE_OTP_ENCRYPTION`. */
 export const otpForm = (emailOrPhone: string, type: string) =>

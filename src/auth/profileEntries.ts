@@ -1,11 +1,11 @@
 import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SYSTEM_DATE_FORMAT } from '../app/DateFormatter';
 import { isSet, textOf } from '../app/JsonHelpers';
 import type { TextKey } from '../app/Strings';
+import { CORPORATE } from '../app/tables/customerTypes';
 import { UserManager, type UserOtherData } from '../app/UserManager';
 import { isEmailValid, isGsmNumberValid, isNumeric, isStringHasNumber } from '../app/Validators';
 import { firstFault } from './checks';
 import { readNames, type Names } from './names';
-import { CORPORATE } from './registrationForm';
 
 const { getMobileNumberWithoutCountryCode } = UserManager;
 

@@ -1,10 +1,10 @@
 import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2 } from '../app/DateFormatter';
 import { Form } from '../app/Form';
 import { isSet } from '../app/JsonHelpers';
+import { CORPORATE, INDIVIDUAL } from '../app/tables/customerTypes';
 import { UserManager, type UserOtherData } from '../app/UserManager';
 import { contactPart, withCountryCode } from './contacts';
 import { changesIn, mayChangeNames, type ProfileEntries } from './profileEntries';
-import { CORPORATE, INDIVIDUAL } from './registrationForm';
 
 const { getEmptyIfNull, getMobileNumberWithoutCountryCode } = UserManager;
 

@@ -1,12 +1,13 @@
 import { FINGERPRINT_OPTIONS, type FingerprintOption } from '../app/BiometricAuth';
 import formatDate, { SERVER_DATE_FORMAT } from '../app/DateFormatter';
+import { CORPORATE, INDIVIDUAL, type CustomerType } from '../app/tables/customerTypes';
 import { UserManager } from '../app/UserManager';
 import { isEmailValid, isGsmNumberValid, isNationalIdValid, isNumeric, isPasswordValid } from '../app/Validators';
 import type { Check } from './checks';
 import { withCountryCode } from './contacts';
 import type { RegisteredGsm } from './identityRegister';
 import { nameFields, stateKeyOf, type NameField, type Names } from './names';
-import { CORPORATE, INDIVIDUAL, type CustomerType, type RegistrationData } from './registrationForm';
+import type { RegistrationData } from './registrationForm';
 
 /** Whom the identity register found, and the one-time password with which they proved to be that person. */
 export type ProvenPerson = RegisteredGsm & { nationalId: string; names: Names; enteredOtp: string };

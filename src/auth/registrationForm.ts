@@ -1,11 +1,7 @@
 import { Form } from '../app/Form';
+import { INDIVIDUAL, type CustomerType } from '../app/tables/customerTypes';
 import { UserManager, type SignInState, type UserOtherData } from '../app/UserManager';
 import { nameFields, type NameField } from './names';
-
-export const INDIVIDUAL = 'IND';
-export const CORPORATE = 'COR';
-
-export type CustomerType = typeof INDIVIDUAL | typeof CORPORATE;
 
 /** What a new customer entered, and for an individual what the identity register knows. */
 export type RegistrationData = SignInState &

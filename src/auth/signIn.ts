@@ -1,8 +1,7 @@
 import { isSet } from '../app/JsonHelpers';
-import type { UserOtherData } from '../app/UserManager';
+import { INDIVIDUAL } from '../app/tables/customerTypes';
+import { COUNTRY_CODE, type UserOtherData } from '../app/UserManager';
 import { isEmailValid, isNumeric } from '../app/Validators';
-import { COUNTRY_CODE } from './contacts';
-import { INDIVIDUAL } from './registrationForm';
 import { wording } from './wording';
 
 /** The server knows mobile numbers by their country code. */

@@ -3,6 +3,7 @@ import { Component } from 'react';
 import type { ApiResponse } from '../app/ApiClient';
 import { callServer, type Outcome } from '../app/callServer';
 import type { Form } from '../app/Form';
+import { isRealText } from '../app/JsonHelpers';
 import { log } from '../app/log';
 import type { Caller } from '../app/MyNavigation';
 import { Strings } from '../app/Strings';
@@ -10,7 +11,6 @@ import type { CallKind, Operation } from '../app/tables/endpoints';
 import { UserManager } from '../app/UserManager';
 import { onBackKey } from '../platform/backKey';
 import type { DropDownAlertHandle } from './components/DropDownAlertBar';
-import { isRealText } from './isRealText';
 
 /** Two native dialogs can't overlap: what follows a closed dialog waits for its way out. */
 export const AFTER_DIALOG = 320;
@@ -124,7 +124,7 @@ export abstract class Screen<
     this.setDialogs({
       isErrorDialogVisible: true,
       isNetworkError,
-      errMsg: String(message),
+      errMsg: isRealText(message) ? message : Strings.err_msg_some_error_occurred,
       isLoading: false,
       isTokenError,
     });

@@ -4,7 +4,7 @@ import { FieldCipher } from '../../app/FieldCipher';
 import { Form } from '../../app/Form';
 import { textOf } from '../../app/JsonHelpers';
 import { Strings, type TextKey } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
+import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
 import { isGsmNumberValid } from '../../app/Validators';
 import { accountLabel, type AccountRow } from '../../ui/accounts';
 import { AccountSearchField } from '../../ui/components/AccountSearchField';
@@ -127,7 +127,9 @@ export abstract class AccountStep extends FirstStep {
   }
 
   accountFault(): string | undefined {
-    if (!this.task && !this.state.selectedAccountObj) return Strings.err_enter_account_id_valid;
+    const { selectedAccountObj: chosen, accountId } = this.state;
+    // Who has typed over the chosen account means another one.
+    if (!this.task && !(chosen && accountLabel(chosen) === accountId)) return Strings.err_enter_account_id_valid;
   }
 
   fault() {
@@ -139,7 +141,7 @@ export abstract class AccountStep extends FirstStep {
     return {
       ...super.entries(),
       customerNameArabic,
-      alternateContactNumber: alternateContactNumber && `968${alternateContactNumber}`,
+      alternateContactNumber: alternateContactNumber && COUNTRY_CODE + alternateContactNumber,
     };
   }
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { isRealText } from '../../app/JsonHelpers';
 import { Strings } from '../../app/Strings';
-import { isRealText } from '../../ui/isRealText';
 import { Glyph } from '../../ui/components/Glyph';
 import { HtmlText } from '../../ui/components/HtmlText';
 import { colorErrorRed, colorTextBoxGrey, colorTextGreyDark } from '../../ui/theme/Colors';

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { textOf } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
+import { INDIVIDUAL } from '../../app/tables/customerTypes';
 import { AppButton } from '../../ui/components/AppButton';
 import { RippleButton } from '../../ui/components/RippleButton';
 import { dialogState, Screen, type DialogState } from '../../ui/Screen';
@@ -32,7 +33,7 @@ export abstract class WizardStep extends Screen<Row, Row> {
 
   /** A person, in contrast to a company. */
   get isPerson() {
-    return this.request.profile.PersonType === 'IND';
+    return this.request.profile.PersonType === INDIVIDUAL;
   }
 
   componentDidMount() {

@@ -4,7 +4,7 @@ import { isJsonEmpty, textOf } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { PROPERTY_TYPE_NEW } from '../../app/tables/connection';
-import { UserManager } from '../../app/UserManager';
+import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
 import { isArabic, isEmailValid, isGsmNumberValid, isNameValid, isNationalIdValid } from '../../app/Validators';
 import { GsmNumberInput } from '../../ui/components/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/LabeledTextInput';
@@ -176,12 +176,12 @@ export class ConnectionMainDetailsScreen extends FirstStep {
       ConnectionType: this.isSingle ? state.connectionType : '',
       CustomerName: state.name,
       UserId: String(request.userId),
-      GSMNumber: `968${state.gsmNumber}`,
+      GSMNumber: COUNTRY_CODE + state.gsmNumber,
       EmailID: state.emailId,
       CustomerNameArabic: state.nameArabic,
       NationalID: state.nationalId,
       CRNumber: state.crNumber,
-      SecondContact: alternateConactNumber && `968${alternateConactNumber}`,
+      SecondContact: alternateConactNumber && COUNTRY_CODE + alternateConactNumber,
       Initiatorcomments: state.userComments,
       isUserVerified: state.isUserVerified ?? NO,
     };

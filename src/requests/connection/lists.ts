@@ -1,11 +1,12 @@
 import { isSet } from '../../app/JsonHelpers';
+import { CORPORATE, INDIVIDUAL } from '../../app/tables/customerTypes';
 import type { Row, Wizard, WizardRequest } from '../common/wizard';
 import { COMMERCIAL, CONNECTION_TYPE_PERMANENT, MOSQUE, POSTPAID, RESIDENTIAL } from './codes';
 import { singleConnection } from './wizard';
 
 const mosque = { Code: MOSQUE, DisplayName: 'Mosque', DisplayNameAr: 'مسجد' };
 
-const classesOf: Record<string, number[]> = { IND: [RESIDENTIAL, COMMERCIAL], COR: [COMMERCIAL] };
+const classesOf: Record<string, number[]> = { [INDIVIDUAL]: [RESIDENTIAL, COMMERCIAL], [CORPORATE]: [COMMERCIAL] };
 
 const withCodes = (rows: Row[] = [], codes: number[]) => rows.filter(({ Code }) => codes.includes(Number(Code)));
 

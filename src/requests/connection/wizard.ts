@@ -1,11 +1,12 @@
 import { MyNavigation } from '../../app/MyNavigation';
+import { INDIVIDUAL } from '../../app/tables/customerTypes';
 import { MODES } from '../../app/tables/modes';
 import { pick, type CommonPart, type DocumentKind, type Row, type Submission, type Wizard, type WizardRequest } from '../common/wizard';
 import { CHARITY, COMMERCIAL, MOSQUE } from './codes';
 
 const isCommercial = ({ entries }: WizardRequest) => entries.CustomerClass == COMMERCIAL;
 const isMosque = ({ entries }: WizardRequest) => entries.PremiseType == MOSQUE;
-const isCompany = ({ profile }: WizardRequest) => profile.PersonType !== 'IND';
+const isCompany = ({ profile }: WizardRequest) => profile.PersonType !== INDIVIDUAL;
 
 export const isPaidByCharity = ({ entries }: WizardRequest) => entries.isWaterChargesPayByGovt == CHARITY;
 

@@ -2,6 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Strings } from '../../app/Strings';
+import { COUNTRY_CODE } from '../../app/UserManager';
 import { directedBox } from '../../platform/text';
 import { Picture } from '../art/Picture';
 import {
@@ -43,11 +44,11 @@ export function GsmConfirmSheet(props: Props) {
       <View style={[styles.column, { paddingBottom: rem(hasNotch ? 32 : 20) }]}>
         <Picture name="img_confirm_gsm" width={rem(280)} height={rem(72)} />
         <Text style={[CommonStyles.semiBoldText, styles.title]}>{Strings.please_confirm_your_gsm_number}</Text>
-        <Pressable role="button" aria-label={`${Strings.edit} +968 ${gsmNumber}`} onPress={onEditGsmNumber}>
+        <Pressable role="button" aria-label={`${Strings.edit} +${COUNTRY_CODE} ${gsmNumber}`} onPress={onEditGsmNumber}>
           <View {...directedBox('ltr')}>
             <View style={styles.row}>
               <View style={styles.code}>
-                <Text style={styles.digits}>+968</Text>
+                <Text style={styles.digits}>{`+${COUNTRY_CODE}`}</Text>
               </View>
               <View style={styles.field}>
                 <Text style={styles.digits}>{gsmNumber}</Text>

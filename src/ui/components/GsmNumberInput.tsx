@@ -1,6 +1,6 @@
 import { Text, View, type StyleProp, type TextStyle } from 'react-native';
 
-import { UserManager } from '../../app/UserManager';
+import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
 import { colorCountryCodeBox } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
 import { createStyles, rem } from '../theme/stylesheet';
@@ -37,7 +37,7 @@ export function GsmNumberInput(props: Props) {
         inputStyle={props.customTextInputStyle}
         before={
           <View style={styles.prefix}>
-            <Text style={CommonStyles.countryCodeText}>+968</Text>
+            <Text style={CommonStyles.countryCodeText}>{`+${COUNTRY_CODE}`}</Text>
           </View>
         }
       />
