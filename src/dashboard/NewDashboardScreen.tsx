@@ -5,6 +5,7 @@ import type { ReactNode } from 'react';
 import { AppSlots } from '../app/AppSlots';
 import { AttachmentsTemps } from '../app/AttachmentsTemps';
 import { Form } from '../app/Form';
+import { log } from '../app/log';
 import { MyNavigation } from '../app/MyNavigation';
 import { Strings } from '../app/Strings';
 import type { Operation } from '../app/tables/endpoints';
@@ -72,7 +73,7 @@ type State = Figures & {
   consumptionChartType: ConsumptionType;
   requestPeriod: RequestPeriod;
   requestCounts?: RequestCounts;
-  tasks: TaskItem[];
+  tasks: ReturnType<typeof splitTasks> & { count: number };
   isPopeupOpen: boolean;
   isShowAlertUpdatePrompt: boolean;
   showAddAccountDialog: boolean;
@@ -88,7 +89,7 @@ export class NewDashboardScreen extends Screen<object, State> {
     accountId: Strings.all,
     consumptionChartType: 1,
     requestPeriod: 1,
-    tasks: [],
+    tasks: { pending: [], hidden: [], count: 0 },
     isPopeupOpen: true,
     isShowAlertUpdatePrompt: false,
     showAddAccountDialog: false,
@@ -104,7 +105,7 @@ export class NewDashboardScreen extends Screen<object, State> {
   async manageData() {
     const userModel = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
     const isShowAlertUpdatePrompt = (await AsyncStorage.getItem(IS_ALERT_UPDATE_PROMPT_SHOWN)) !== '1';
-    if (isShowAlertUpdatePrompt) await AsyncStorage.setItem(IS_ALERT_UPDATE_PROMPT_SHOWN, '1');
+    if (isShowAlertUpdatePrompt) AsyncStorage.setItem(IS_ALERT_UPDATE_PROMPT_SHOWN, '1').catch(() => log('The prompt will show again'));
     this.setState({ userModel, isShowAlertUpdatePrompt });
     this._apiCallChangeLang(userModel);
     if (!AttachmentsTemps.isMyTaskPopupEnabled) return this._callAllApis();
@@ -181,17 +182,15 @@ export class NewDashboardScreen extends Screen<object, State> {
       offline: 'silent',
       refused: 'silent',
       failed: 'silent',
-      onSuccess: (tasks) => tasks.length > 0 && this.setState({ tasks }),
+      onSuccess: (rows) => rows.length > 0 && this.setState({ tasks: { ...splitTasks(rows), count: rows.length } }),
     });
   }
 
   _apiGetAccountsByGroup() {
     this._fetch<AccountGroup[]>('GET_ACCOUNTS_BY_GROUP', new Form().text('', ''), (groups) => {
       if (groups.length === 0) return this.setState({ showAddAccountDialog: true });
-      this.setState(({ arrayOfGroupedAccount }) => ({
-        arrayOfGroupedAccount: keepTicks(groups, arrayOfGroupedAccount),
-        showAddAccountDialog: false,
-      }));
+      const arrayOfGroupedAccount = keepTicks(groups, this.state.arrayOfGroupedAccount);
+      this.setState({ arrayOfGroupedAccount, showAddAccountDialog: false });
       this._dropMissingAccounts(groups);
     });
   }
@@ -341,7 +340,7 @@ export class NewDashboardScreen extends Screen<object, State> {
   /** One at a time. */
   _renderPrompts() {
     const { isShowAlertUpdatePrompt, showAddAccountDialog, isPopeupOpen, tasks } = this.state;
-    const { pending, hidden } = splitTasks(tasks);
+    const { pending, hidden, count } = tasks;
     const mayShowTasks = AttachmentsTemps.isMyTaskPopupShown && AttachmentsTemps.isMyTaskPopupEnabled;
     const showsTasks = !isShowAlertUpdatePrompt && pending.length > 0 && isPopeupOpen && mayShowTasks;
     return (
@@ -361,7 +360,7 @@ export class NewDashboardScreen extends Screen<object, State> {
           <AppSlots.PendingTaskSheet
             arrayOfMyTask={pending}
             arrayofHiddenTask={hidden}
-            allTaskCount={tasks.length}
+            allTaskCount={count}
             togglePopup={this.togglePopup}
             screenProps={this.caller}
           />
