@@ -36,7 +36,14 @@ export const answers = (table: Answers) => table;
 /** For an operation that guests use too, although the endpoint table sends it with a token. */
 export const forGuestsToo = (open: Answer): Open => ({ open });
 
-export const ok = (Data: unknown = '') => ({ StatusCode: 605, Data });
+// The status codes of the envelope.
+export const OK = 605;
+export const NOT_OK = 606;
+export const INVALID_CREDENTIALS = 602;
+export const TOKEN_EXPIRED = 604;
+export const ALREADY_REGISTERED = 611;
+
+export const ok = (Data: unknown = '') => ({ StatusCode: OK, Data });
 export const refuse = (StatusCode: number, Data: unknown = '') => ({ StatusCode, Data });
 
 /** Thrown where a request can't be answered any further. */

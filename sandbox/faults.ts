@@ -1,5 +1,5 @@
 import type { Operation } from '../src/app/tables/endpoints';
-import type { Reply } from './answers';
+import { NOT_OK, OK, type Reply } from './answers';
 
 /** What happens to the next replies of an operation. A delay alone leaves the reply as it would have been. */
 export type Fault = {
@@ -29,5 +29,5 @@ export function standIn({ drop, httpStatus, body, statusCode, data }: Fault): Re
   if (body !== undefined) return body;
   if (httpStatus === undefined && statusCode === undefined && data === undefined) return undefined;
   const isRefusal = httpStatus !== undefined && httpStatus !== 200;
-  return { StatusCode: statusCode ?? (isRefusal ? 606 : 605), Data: data ?? '' };
+  return { StatusCode: statusCode ?? (isRefusal ? NOT_OK : OK), Data: data ?? '' };
 }

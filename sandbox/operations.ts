@@ -2,7 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 import { endpoints, type Operation } from '../src/app/tables/endpoints';
-import { refuse, Refusal, type Answer, type Answers, type Call, type Reply } from './answers';
+import { NOT_OK, refuse, Refusal, TOKEN_EXPIRED, type Answer, type Answers, type Call, type Reply } from './answers';
 import { accounts } from './areas/accounts';
 import { common } from './areas/common';
 import { connection } from './areas/connection';
@@ -37,9 +37,6 @@ const areas: Answers[] = [
   tracking,
   users,
 ];
-
-const TOKEN_EXPIRED = 604;
-const NOT_OK = 606;
 
 type Route = { operations: Operation[]; needsToken: boolean; answer?: Answer };
 

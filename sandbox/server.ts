@@ -2,6 +2,7 @@ import multipart from '@fastify/multipart';
 import serveFiles from '@fastify/static';
 import fastify from 'fastify';
 
+import { NOT_OK } from './answers';
 import { addControls } from './controls';
 import { documents } from './documents';
 import { operations } from './operations';
@@ -28,7 +29,7 @@ export async function createSandbox({ appFolder }: { appFolder?: string } = {}) 
 
   app.setErrorHandler((error: Error, request, reply) => {
     console.error(`${request.method} ${request.url.split('?')[0]}`, error);
-    return reply.code(500).send({ StatusCode: 606, Data: error.message });
+    return reply.code(500).send({ StatusCode: NOT_OK, Data: error.message });
   });
 
   app.register(addControls);

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { answers, ok, refuse } from '../answers';
+import { answers, NOT_OK, ok, refuse } from '../answers';
 import { listsOf } from '../seed/lists';
 
 /** What a new connection costs, in rials. */
@@ -12,7 +12,7 @@ export const accounts = answers({
   GET_ACCOUNTS_SMR: ({ fields, plain, user, store, now }) => {
     const { UserID } = user.profile;
     // Most screens send the id as it is.
-    if (fields.UserID !== String(UserID) && plain.UserID !== String(UserID)) return refuse(606, 'Not your accounts.');
+    if (fields.UserID !== String(UserID) && plain.UserID !== String(UserID)) return refuse(NOT_OK, 'Not your accounts.');
     return ok(
       store.accounts
         .filter(({ userId }) => userId === UserID)
@@ -30,7 +30,7 @@ export const accounts = answers({
     const account = store.accounts.find(({ OldAccountNo, NewAccountNo }) =>
       [OldAccountNo, NewAccountNo].includes(AccountNumber),
     );
-    if (!account) return refuse(606, `There is no account ${AccountNumber}.`);
+    if (!account) return refuse(NOT_OK, `There is no account ${AccountNumber}.`);
     const { refusal } = account;
     return ok({ status: refusal ? 0 : 1, ErrorMsg: refusal?.[LangCode === 'AR' ? 'AR' : 'EN'] ?? '' });
   },
@@ -50,7 +50,7 @@ export const accounts = answers({
     const { accountNumber, islegacy } = fields;
     const name = islegacy === '1' ? 'OldAccountNo' : 'NewAccountNo';
     const account = store.accounts.find((one) => one[name] === accountNumber);
-    return account ? ok(account.record) : refuse(606, `There is no account ${accountNumber}.`);
+    return account ? ok(account.record) : refuse(NOT_OK, `There is no account ${accountNumber}.`);
   },
 
   NC_DROPDOWN: ({ fields }) => ok(listsOf(fields.ServiceCode)),

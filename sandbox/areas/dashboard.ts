@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { answers, ok, refuse, type Call } from '../answers';
+import { answers, NOT_OK, ok, refuse, type Call } from '../answers';
 import { priceOf, type Account } from '../seed/accounts';
 import type { ServiceRequest } from '../seed/requests';
 import type { User } from '../seed/users';
@@ -42,7 +42,7 @@ const waitingStatuses: ServiceRequest['status'][] = ['Pending Review by CSR Team
 
 export const dashboard = answers({
   UPDATE_PROFILE_LANGUAGE: ({ fields, user }) => {
-    if (fields.UserID !== String(user.profile.UserID)) return refuse(606, 'Not your profile.');
+    if (fields.UserID !== String(user.profile.UserID)) return refuse(NOT_OK, 'Not your profile.');
     user.profile.PreffredLang = fields.PrefLang.toUpperCase();
     return ok();
   },
@@ -93,7 +93,7 @@ export const dashboard = answers({
     ),
 
   GET_DSAHBOARD_MONTHLY_UNIT_CONSUMES: (call) => {
-    if (!call.user) return refuse(606, 'Whose accounts?');
+    if (!call.user) return refuse(NOT_OK, 'Whose accounts?');
     return ok(
       seriesOf(accountsOf(call, call.fields.AccountNumber), ({ consumption }) =>
         consumption.map((cubicMetres, i) => {
@@ -110,7 +110,7 @@ export const dashboard = answers({
   },
 
   GET_DSAHBOARD_UNIT_CONSUMES: (call) => {
-    if (!call.user) return refuse(606, 'Whose accounts?');
+    if (!call.user) return refuse(NOT_OK, 'Whose accounts?');
     const isHourly = call.fields.Frequency === 'Hourly';
     const [count, unit] = isHourly ? ([24, 'hour'] as const) : ([30, 'day'] as const);
     return ok(

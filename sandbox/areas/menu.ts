@@ -1,4 +1,4 @@
-import { answers, forGuestsToo, ok, refuse } from '../answers';
+import { answers, forGuestsToo, NOT_OK, ok, refuse } from '../answers';
 import { serviceSteps } from '../seed/serviceSteps';
 
 export const menu = answers({
@@ -8,7 +8,7 @@ export const menu = answers({
 
   GET_SERVICE_INFORMATIONS: forGuestsToo(({ fields, store }) => {
     const service = store.menu.find(({ MenuId }) => String(MenuId) === fields.serviceID);
-    if (!service) return refuse(606, `There is no service ${fields.serviceID}.`);
+    if (!service) return refuse(NOT_OK, `There is no service ${fields.serviceID}.`);
     return ok(serviceSteps(service, fields.LanguageCode));
   }),
 

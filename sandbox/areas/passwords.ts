@@ -1,9 +1,7 @@
-import { answers, ok, refuse } from '../answers';
+import { answers, NOT_OK, ok, refuse } from '../answers';
 import { findUser } from '../customers';
 import { spendCode } from '../oneTimePasswords';
 import type { User } from '../seed/users';
-
-const NOT_OK = 606;
 
 function setPassword(user: User, password: string) {
   user.password = password;

@@ -1,9 +1,7 @@
-import { answers, ok, refuse, type Call } from '../answers';
+import { ALREADY_REGISTERED, answers, ok, refuse, type Call } from '../answers';
 import { contactOf, findUser, sessionOf } from '../customers';
 import { spendCode, wrongCode } from '../oneTimePasswords';
 import { encipherAll, nameFields, type Profile, type User } from '../seed/users';
-
-const ALREADY_REGISTERED = 611;
 
 const flag = (text: string) => (['1', 'true'].includes(text) ? 1 : 0);
 const dayFirst = (date: string) => date.replace(/^(\d{4})-(\d\d)-(\d\d)$/, '$3-$2-$1');

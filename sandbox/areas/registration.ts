@@ -1,9 +1,7 @@
-import { answers, ok, refuse, type Call } from '../answers';
+import { ALREADY_REGISTERED, answers, ok, refuse, type Call } from '../answers';
 import { findUser, openSession } from '../customers';
 import { spendCode, wrongCode } from '../oneTimePasswords';
 import { createUser, encipherAll, newProfile, type NameField, nameFields, type Profile } from '../seed/users';
-
-const ALREADY_REGISTERED = 611;
 
 function isTaken({ fields, plain, store }: Call): boolean {
   const holderOf = (name: string) => (fields[name] ? findUser(store, plain[name]) : undefined);

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import dayjs from 'dayjs';
 
 import table from '../../config/settings.json';
-import { answers, ok, Refusal, refuse, type Call } from '../answers';
+import { answers, NOT_OK, ok, Refusal, refuse, type Call } from '../answers';
 import type { ReceivedFile } from '../journal';
 import { REPLY_LETTERS, type ServiceRequest } from '../seed/requests';
 import { serviceNames } from '../seed/services';
@@ -81,7 +81,7 @@ const comment = (author: string, text: unknown) =>
 
 function checkSecurityToken({ fields }: Pick<Call, 'fields'>) {
   const { env, sandbox } = table.securityToken;
-  if (fields.SecurityToken !== (process.env[env] ?? sandbox)) throw new Refusal(refuse(606, 'Wrong security token.'));
+  if (fields.SecurityToken !== (process.env[env] ?? sandbox)) throw new Refusal(refuse(NOT_OK, 'Wrong security token.'));
 }
 
 export const requests = answers({
@@ -110,7 +110,7 @@ export const requests = answers({
     checkSecurityToken(call);
     const { fields, files, store } = call;
     const request = store.requests.find(({ task }) => task && task.id === fields.TaskID);
-    if (!request || request.processId !== fields.ProcessID) return refuse(606, 'This task is closed.');
+    if (!request || request.processId !== fields.ProcessID) return refuse(NOT_OK, 'This task is closed.');
     Object.assign(request.data, saved(fields.ProcessData));
     request.comments += comment('Customer', JSON.parse(fields.ProcessData).Initiatorcomments);
     const deleted = (fields.DeleteFiles ?? '').split(',');
@@ -125,7 +125,7 @@ export const requests = answers({
 
   GET_PANNEL_DATE: ({ fields, store, user, address }) => {
     const request = store.requests.find(({ processId }) => processId === fields.ProcessID);
-    if (!request || request.userId !== user.profile.UserID) return refuse(606, 'There is no such request.');
+    if (!request || request.userId !== user.profile.UserID) return refuse(NOT_OK, 'There is no such request.');
     const { number, processId, sentAt, status, data, documents, comments } = request;
     return ok({
       ResultData: {

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { answers, ok, refuse } from '../answers';
+import { answers, NOT_OK, ok, refuse } from '../answers';
 import { simplePdf } from '../pdf';
 import { serviceCodes, serviceNames } from '../seed/services';
 
@@ -21,7 +21,7 @@ export const tracking = answers({
       return ok([{ IntegratedDocuments: links }]);
     }
     const request = store.requests.find(({ processId }) => processId === plain.billID);
-    if (!request) return refuse(606);
+    if (!request) return refuse(NOT_OK);
     const BillMonth = dayjs(request.sentAt).format('MMMM YYYY');
     return ok({
       Accountexist: true,

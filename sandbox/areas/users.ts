@@ -1,8 +1,6 @@
-import { answers, ok, refuse } from '../answers';
+import { answers, INVALID_CREDENTIALS, ok, refuse } from '../answers';
 import { findUser, openSession } from '../customers';
 import type { User } from '../seed/users';
-
-const INVALID_CREDENTIALS = 602;
 
 const signIn = (user: User) =>
   ok(user.refusal ? { UserID: 0, Outmessage: user.refusal } : openSession(user));
