@@ -12,7 +12,7 @@ import { LabeledTextInput } from '../ui/components/LabeledTextInput';
 import { RippleButton } from '../ui/components/RippleButton';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
-import { createStyles, rem } from '../ui/theme/stylesheet';
+import { CommonStyles } from '../ui/theme/CommonStyles';
 import { checkUserExists } from './checkUserExists';
 import { byKind, contactPart, withCountryCode } from './contacts';
 import { IllustratedPage } from './IllustratedPage';
@@ -85,7 +85,7 @@ export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone
             value={userInputEmailOrPhone}
             onTextChange={this._onTextChange}
           />
-          <View style={styles.buttons}>
+          <View style={CommonStyles.buttonRow}>
             <AppButton
               isOutlineButton
               btnText={Strings.no}
@@ -112,7 +112,3 @@ export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone
     );
   }
 }
-
-const styles = createStyles(() => ({
-  buttons: { flexDirection: 'row', justifyContent: 'center', gap: rem(15) },
-}));

@@ -40,7 +40,7 @@ export const IdentityStep = ({ entries, onChange, onPrevious, onSubmit }: StepPr
       keyboardType="number-pad"
     />
     <ExpiryDate label={Strings.expiry_date} entries={entries} onChange={onChange} />
-    <View style={styles.buttons}>
+    <View style={CommonStyles.buttonRow}>
       <AppButton isOutlineButton btnText={Strings.previous} btnClickEvent={onPrevious} />
       <AppButton btnText={Strings.continue} btnClickEvent={onSubmit} />
     </View>
@@ -66,7 +66,7 @@ export const DetailsStep = ({ onPrevious, ...props }: StepProps) => (
     <Email {...props} />
     <Passwords {...props} />
     <LastEntries {...props} />
-    <View style={styles.buttons}>
+    <View style={CommonStyles.buttonRow}>
       <AppButton isOutlineButton btnText={Strings.previous} btnClickEvent={onPrevious} />
       <AppButton btnText={Strings.register} btnClickEvent={props.onSubmit} />
     </View>
@@ -197,7 +197,6 @@ function BiometricTile({ option, isChosen, onPress }: TileProps) {
 }
 
 const styles = createStyles(({ fontRegular }) => ({
-  buttons: { flexDirection: 'row', justifyContent: 'center', gap: rem(15) },
   heading: { alignItems: 'flex-start', gap: rem(4) },
   rule: { width: rem(40), height: 2, backgroundColor: colorRippleRed },
   activity: { height: rem(70), textAlignVertical: 'top' },

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { getTomorrow, readDate } from '../app/DateFormatter';
@@ -7,13 +7,12 @@ import { Strings } from '../app/Strings';
 import { UserManager, type UserOtherData } from '../app/UserManager';
 import { isEmailValid, isGsmNumberValid } from '../app/Validators';
 import { AppButton } from '../ui/components/AppButton';
+import { CloseButton } from '../ui/components/CloseButton';
 import { DateField } from '../ui/components/DateField';
 import { DropDownAlertBar, type DropDownAlertHandle } from '../ui/components/DropDownAlertBar';
 import { ErrorDialog } from '../ui/components/ErrorDialog';
-import { Glyph } from '../ui/components/Glyph';
 import { LabeledTextInput } from '../ui/components/LabeledTextInput';
 import { ModalCard } from '../ui/components/ModalCard';
-import { spoken } from '../ui/spoken';
 import { colorMainApp, colorMainWhite } from '../ui/theme/Colors';
 import { CommonStyles } from '../ui/theme/CommonStyles';
 import { createStyles, rem } from '../ui/theme/stylesheet';
@@ -73,9 +72,7 @@ export function RopValidationDialog(props: Props) {
         <Text role="heading" style={[CommonStyles.semiBoldText, styles.title]}>
           {title}
         </Text>
-        <Pressable role="button" aria-label={spoken('close')} onPress={props.onBackdropPress} style={styles.close}>
-          <Glyph name="close" size={rem(22)} color={colorMainWhite} />
-        </Pressable>
+        <CloseButton color={colorMainWhite} onPress={props.onBackdropPress} />
       </View>
       <ScrollView
         keyboardShouldPersistTaps="handled"
@@ -134,7 +131,6 @@ const styles = createStyles(() => ({
     backgroundColor: colorMainApp,
   },
   title: { flex: 1, fontSize: rem(14), color: colorMainWhite },
-  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   scroll: { flexShrink: 1, flexGrow: 0 },
   content: { gap: rem(14), padding: rem(16) },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: rem(12) },

@@ -187,7 +187,7 @@ export class VerifyOtpScreen extends OtpFollowUps {
             {this.renderResend()}
           </View>
           {this.params.isROPVerification && <RedNotice text={wording('gsmNotMine')} />}
-          <View style={styles.buttons}>
+          <View style={CommonStyles.buttonRow}>
             {secondButton ? (
               <>
                 <AppButton
@@ -233,5 +233,4 @@ const styles = createStyles(() => ({
   waiting: { color: colorTextGreyDark, lineHeight: rem(44) },
   link: { minHeight: rem(44), justifyContent: 'center' },
   linkText: { color: colorMainBlue, textDecorationLine: 'underline' },
-  buttons: { flexDirection: 'row', justifyContent: 'center', gap: rem(15) },
 }));

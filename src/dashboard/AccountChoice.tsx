@@ -1,4 +1,4 @@
-import { memo, useEffect, useMemo, useRef, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { Keyboard, useWindowDimensions, View } from 'react-native';
 
 import { Strings } from '../app/Strings';
@@ -8,6 +8,7 @@ import { DashboardTextInput } from '../ui/components/DashboardTextInput';
 import { GrowingList } from '../ui/components/GrowingList';
 import { colorMainWhite, colorTextBoxGrey } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
+import { useLeaving } from '../ui/useLeaving';
 import { findGroups, type AccountGroup } from './accountGroups';
 
 type Props = {
@@ -20,9 +21,6 @@ type Props = {
   onCancel: () => void;
 };
 
-// On the way from the field to its list the focus is nowhere for a moment.
-const FOCUS_MOVES = 150;
-
 /** Of the window's height, so that the buttons under the list stay in sight on a small phone too. */
 const LIST_SHARE = 0.33;
 
@@ -31,36 +29,29 @@ export function AccountChoice({ groups, value, onToggleGroup, onToggleAccount, o
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState<string>();
   const { height } = useWindowDimensions();
-  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const found = useMemo(() => (isOpen ? findGroups(groups, search ?? '') : []), [isOpen, groups, search]);
   const rows = useMemo(() => found.flatMap(toRows), [found]);
 
-  useEffect(() => () => clearTimeout(closing.current), []);
-
-  const open = () => {
-    clearTimeout(closing.current);
-    setOpen(true);
-  };
-
   const close = () => {
-    clearTimeout(closing.current);
     Keyboard.dismiss();
     setOpen(false);
     setSearch(undefined);
   };
+  const { stay, leave } = useLeaving(close);
 
-  const submit = () => {
-    close();
-    onSubmit();
+  const open = () => {
+    stay();
+    setOpen(true);
   };
 
-  const cancel = () => {
+  const closeAnd = (act: () => void) => () => {
+    stay();
     close();
-    onCancel();
+    act();
   };
 
   return (
-    <View onFocus={() => clearTimeout(closing.current)} onBlur={() => (closing.current = setTimeout(close, FOCUS_MOVES))}>
+    <View onFocus={stay} onBlur={leave}>
       <DashboardTextInput
         placeholder={Strings.select_account_number}
         showDashTitle
@@ -92,8 +83,8 @@ export function AccountChoice({ groups, value, onToggleGroup, onToggleAccount, o
             )}
           />
           <View style={styles.buttons}>
-            <AppButton btnText={Strings.cancel} isOutlineButton btnClickEvent={cancel} marginTop={0} />
-            <AppButton btnText={Strings.submit} btnClickEvent={submit} marginTop={0} />
+            <AppButton btnText={Strings.cancel} isOutlineButton btnClickEvent={closeAnd(onCancel)} marginTop={0} />
+            <AppButton btnText={Strings.submit} btnClickEvent={closeAnd(onSubmit)} marginTop={0} />
           </View>
         </View>
       )}

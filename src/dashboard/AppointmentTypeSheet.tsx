@@ -1,18 +1,17 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { MyNavigation, type Caller } from '../app/MyNavigation';
 import { Strings } from '../app/Strings';
 import { UserManager } from '../app/UserManager';
 import { AppButton } from '../ui/components/AppButton';
-import { Glyph } from '../ui/components/Glyph';
+import { CloseButton } from '../ui/components/CloseButton';
 import { LabeledTextInput } from '../ui/components/LabeledTextInput';
 import { ModalCard } from '../ui/components/ModalCard';
 import { RadioCheckRow } from '../ui/components/RadioCheckRow';
 import { RippleButton } from '../ui/components/RippleButton';
 import { AFTER_DIALOG } from '../ui/Screen';
-import { spoken } from '../ui/spoken';
 import { colorMainBlue, colorTextHeavy } from '../ui/theme/Colors';
 import { CommonStyles } from '../ui/theme/CommonStyles';
 import { FontSizes } from '../ui/theme/FontSizes';
@@ -58,9 +57,7 @@ export function AppointmentTypeSheet({ isVisible, isShowWetland, OnClick, onCanc
           <Text role="heading" aria-level={2} style={[CommonStyles.boldText, FontSizes.fontSize16, styles.title]}>
             {heading}
           </Text>
-          <Pressable role="button" aria-label={spoken('close')} onPress={cancel} style={styles.close}>
-            <Glyph name="close" size={rem(22)} color={colorTextHeavy} />
-          </Pressable>
+          <CloseButton color={colorTextHeavy} onPress={cancel} />
         </View>
         <Text style={CommonStyles.normalText}>{Strings.are_you_looking_for_new_appointment}</Text>
         <View role="radiogroup" aria-label={Strings.are_you_looking_for_new_appointment}>
@@ -109,9 +106,8 @@ const styles = createStyles(() => {
   const button = { flex: 1, width: 'auto', height: rem(44), borderRadius: rem(22), alignItems: 'center', justifyContent: 'center' } as const;
   return {
     column: { gap: rem(10), paddingTop: rem(12), paddingHorizontal: rem(20) },
-    header: { flexDirection: 'row', alignItems: 'center' },
+    header: { flexDirection: 'row', alignItems: 'center', marginEnd: -10 },
     title: { flex: 1 },
-    close: { width: 44, height: 44, marginEnd: -10, alignItems: 'center', justifyContent: 'center' },
     buttons: { flexDirection: 'row', gap: rem(12) },
     button,
     outlined: { ...button, borderWidth: rem(1), borderColor: colorMainBlue },

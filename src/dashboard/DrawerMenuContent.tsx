@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, Platform, Pressable, ScrollView, Text, View } from 'react-native';
+import { Image, Pressable, ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AttachmentsTemps } from '../app/AttachmentsTemps';
@@ -13,7 +13,8 @@ import { isEmailValid } from '../app/Validators';
 import { Picture } from '../ui/art/Picture';
 import { CustomIcon } from '../ui/components/CustomIcon';
 import { ErrorDialog } from '../ui/components/ErrorDialog';
-import { dialogState, Screen } from '../ui/Screen';
+import { rippling } from '../ui/rippling';
+import { dialogState, Screen, type ServerCall } from '../ui/Screen';
 import {
   colorLightestGrey,
   colorMainBlue,
@@ -55,7 +56,7 @@ export class DrawerMenuContent extends Screen<object, State, { closeDrawer: () =
   }
 
   /** What only some rows need is fetched without a word. */
-  _fetch<Data>(request: Pick<Parameters<typeof this.callServer>[0], 'operation' | 'form' | 'call'>, onSuccess: (data: Data) => void) {
+  _fetch<Data>(request: Pick<ServerCall, 'operation' | 'form' | 'call'>, onSuccess: (data: Data) => void) {
     const silence = { loading: 'none', offline: 'silent', refused: 'silent', failed: 'silent', expired: 'silent' } as const;
     this.callServer<Data>({ ...request, ...silence, onSuccess });
   }
@@ -155,8 +156,7 @@ const Row = ({ title, icon, picture, onPress, children }: RowProps) => (
   <Pressable
     role="button"
     onPress={onPress}
-    android_ripple={{ color: colorRippleBlueLight }}
-    style={({ pressed }) => [styles.row, pressed && Platform.OS !== 'android' && styles.pressed]}
+    {...rippling({ color: colorRippleBlueLight }, styles.row, styles.pressed)}
   >
     {picture && <Picture name={picture} width={rem(23)} height={rem(23)} color={colorMainBlue} />}
     {icon && <CustomIcon name={icon} size={rem(23)} color={colorMainBlue} style={UserManager.getIconRotation()} />}

@@ -1,10 +1,11 @@
-import { Platform, Pressable, ScrollView, Text, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { AttachmentsTemps } from '../app/AttachmentsTemps';
 import { Strings } from '../app/Strings';
 import { UserManager } from '../app/UserManager';
 import { Picture, type PictureName } from '../ui/art/Picture';
 import { CustomIcon } from '../ui/components/CustomIcon';
+import { rippling } from '../ui/rippling';
 import { colorMainBlue, colorMainWhite, colorRippleBlueLight, colorTextHeavy } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 import { PageDots } from './PageDots';
@@ -49,8 +50,7 @@ export function QuickActionCarousel({ onOptionClick, iconColor = colorMainWhite,
             role="button"
             aria-label={Strings[name]}
             onPress={() => onOptionClick(name)}
-            android_ripple={{ color: colorRippleBlueLight }}
-            style={({ pressed }) => [styles.card, pressed && Platform.OS !== 'android' && styles.pressed]}
+            {...rippling({ color: colorRippleBlueLight }, styles.card, styles.pressed)}
           >
             <View style={styles.circle}>
               {'picture' in look ? (

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Platform, Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import { AttachmentsTemps } from '../app/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS } from '../app/BiometricAuth';
@@ -13,6 +13,7 @@ import { ConfirmDialog } from '../ui/components/ConfirmDialog';
 import { CustomIcon } from '../ui/components/CustomIcon';
 import { Glyph } from '../ui/components/Glyph';
 import { RadioCheckRow } from '../ui/components/RadioCheckRow';
+import { rippling } from '../ui/rippling';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
 import {
@@ -212,8 +213,7 @@ const Row = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <Pressable
     role="button"
     onPress={onPress}
-    android_ripple={{ color: colorRippleBlueLight }}
-    style={({ pressed }) => [styles.row, pressed && Platform.OS !== 'android' && styles.pressed]}
+    {...rippling({ color: colorRippleBlueLight }, styles.row, styles.pressed)}
   >
     <Text style={styles.rowText}>{text}</Text>
     <Glyph name="arrow-forward" size={rem(20)} color={colorTextNormal} style={UserManager.getIconRotation()} />

@@ -1,4 +1,4 @@
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 
 import { AttachmentsTemps } from '../app/AttachmentsTemps';
 import type { Caller } from '../app/MyNavigation';
@@ -6,12 +6,11 @@ import { Strings } from '../app/Strings';
 import { splitTasks, type TaskItem } from '../app/tasks';
 import { UserManager } from '../app/UserManager';
 import { AppButton } from '../ui/components/AppButton';
+import { CloseButton } from '../ui/components/CloseButton';
 import { ErrorDialog } from '../ui/components/ErrorDialog';
-import { Glyph } from '../ui/components/Glyph';
 import { LoadingDialog } from '../ui/components/LoadingDialog';
 import { ModalCard } from '../ui/components/ModalCard';
 import { dialogState, Screen } from '../ui/Screen';
-import { spoken } from '../ui/spoken';
 import { colorTextBoxGrey, colorTextHeavy, colorTextNormal } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 import { openTask } from './openTask';
@@ -93,9 +92,7 @@ export class PendingTaskSheet extends Screen<object, State, Props> {
           <Text role="heading" style={styles.title}>
             {Strings.pendingTask}
           </Text>
-          <Pressable role="button" aria-label={spoken('close')} onPress={this._close} style={styles.close}>
-            <Glyph name="close" size={rem(22)} color={colorTextNormal} />
-          </Pressable>
+          <CloseButton color={colorTextNormal} onPress={this._close} />
         </View>
         <Text style={styles.notice}>{`${allTaskCount}${tasks} ${Strings.zev_Team_to_Complete}`}</Text>
         <ScrollView style={styles.lists}>
@@ -128,7 +125,6 @@ export class PendingTaskSheet extends Screen<object, State, Props> {
 const styles = createStyles(({ fontBold, fontRegular }) => ({
   top: { flexDirection: 'row', alignItems: 'center', paddingStart: rem(18), paddingEnd: rem(6), paddingTop: rem(8) },
   title: { flex: 1, fontSize: rem(17), fontFamily: fontBold, color: colorTextHeavy },
-  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   notice: {
     paddingHorizontal: rem(18),
     paddingTop: rem(4),

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Platform, Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
+import { rippling } from '../rippling';
 import { colorGreyLight, colorMainBlue, colorMainWhite, colorRippleBlue, colorTextHeavy } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
 import { Glyph } from './Glyph';
@@ -33,8 +34,7 @@ export function Accordion({ entries, openEntries, onChange }: Props) {
               aria-expanded={isOpen}
               aria-label={title}
               onPress={() => onChange(isOpen ? [] : [position])}
-              android_ripple={{ color: colorRippleBlue }}
-              style={({ pressed }) => [styles.header, pressed && Platform.OS !== 'android' && styles.pressed]}
+              {...rippling({ color: colorRippleBlue }, styles.header, styles.pressed)}
             >
               {before}
               <Text style={styles.title}>{title}</Text>

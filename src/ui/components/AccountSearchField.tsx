@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
@@ -7,6 +7,7 @@ import { accountLabel, findAccounts, type AccountRow } from '../accounts';
 import { colorLightestGrey, colorMainWhite, colorTextBoxGrey } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
 import { createStyles, rem } from '../theme/stylesheet';
+import { useLeaving } from '../useLeaving';
 import { DashboardTextInput } from './DashboardTextInput';
 import { GrowingList } from './GrowingList';
 
@@ -21,28 +22,24 @@ type Props<Row extends AccountRow> = {
   editable?: boolean;
 };
 
-// On the way from the field to its list the focus is nowhere for a moment.
-const FOCUS_MOVES = 150;
-
 /** The field in which one of the customer's accounts is found, with the matches under it. */
 export function AccountSearchField<Row extends AccountRow>(props: Props<Row>) {
   const { accounts, value, onTextChange, onSelect, label = Strings.select_account_number, editable = true } = props;
   const [isOpen, setOpen] = useState(false);
-  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isDone = useRef(false);
   const matches = useMemo(() => (isOpen ? findAccounts(accounts, value) : []), [isOpen, accounts, value]);
 
-  useEffect(() => () => clearTimeout(closing.current), []);
+  const { stay, leave } = useLeaving(() => setOpen(false));
 
   const open = () => {
-    clearTimeout(closing.current);
+    stay();
     isDone.current = false;
     setOpen(editable);
   };
 
   const closeSoon = () => {
     // Who puts the keyboard away with "done" wants to see the list.
-    if (!isDone.current) closing.current = setTimeout(() => setOpen(false), FOCUS_MOVES);
+    if (!isDone.current) leave();
   };
 
   return (
@@ -67,7 +64,7 @@ export function AccountSearchField<Row extends AccountRow>(props: Props<Row>) {
           onFocus={open}
           onUnFocus={closeSoon}
           onSelect={(account) => {
-            clearTimeout(closing.current);
+            stay();
             setOpen(false);
             onSelect(account);
           }}

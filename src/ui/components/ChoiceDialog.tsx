@@ -1,6 +1,7 @@
-import { Platform, Pressable, Text } from 'react-native';
+import { Pressable, Text } from 'react-native';
 
 import type { GlyphName } from '../art/glyphs';
+import { rippling } from '../rippling';
 import { colorTextBoxGrey, colorTextHeavy } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
 import { createStyles, rem } from '../theme/stylesheet';
@@ -25,12 +26,7 @@ export function ChoiceDialog({ isVisible, label, choices, onBackdropPress }: Pro
           key={text}
           role="button"
           onPress={onPress}
-          android_ripple={{ color: colorTextBoxGrey }}
-          style={({ pressed }) => [
-            styles.row,
-            i > 0 && styles.separated,
-            pressed && Platform.OS !== 'android' && styles.pressed,
-          ]}
+          {...rippling({ color: colorTextBoxGrey }, [styles.row, i > 0 && styles.separated], styles.pressed)}
         >
           {icon && <Glyph name={icon} size={rem(24)} color={colorTextHeavy} />}
           <Text style={[CommonStyles.semiBoldText, styles.text]}>{text}</Text>

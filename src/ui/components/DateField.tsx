@@ -4,21 +4,12 @@ import formatDate, { DISPLAY_DATE_FORMAT } from '../../app/DateFormatter';
 import { UserManager } from '../../app/UserManager';
 import { colorMainApp, colorTextGreyDark } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
-import { DateTrigger } from './DateTrigger';
+import { DateTrigger, type DateTriggerProps } from './DateTrigger';
 import { FieldLabel } from './FieldLabel';
 import { fieldStyles } from './fieldStyles';
 import { Glyph } from './Glyph';
 
-type Props = {
-  label: string;
-  value?: Date;
-  onSelect: (date: Date) => void;
-  isMandatory?: boolean;
-  minimumDate?: Date;
-  maximumDate?: Date;
-  /** Where the calendar opens while no date is picked. */
-  startDate?: Date;
-};
+type Props = Omit<DateTriggerProps, 'name' | 'children'> & { label: string };
 
 /** A day, which people pick from the calendar of their device. */
 export function DateField({ label, value, isMandatory, ...picker }: Props) {

@@ -17,6 +17,7 @@ export type DateTriggerProps = {
   isMandatory?: boolean;
   minimumDate?: Date;
   maximumDate?: Date;
+  /** Where the calendar opens while no date is picked. */
   startDate?: Date;
   children: ReactNode;
 };

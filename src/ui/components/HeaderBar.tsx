@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Platform, Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { Drawing } from '../art/Drawing';
 import { startPictures } from '../art/startPictures';
+import { rippling } from '../rippling';
 import { spoken } from '../spoken';
 import { colorMainBlue, colorMainWhite, colorRippleBlue } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
@@ -82,8 +83,7 @@ function BarButton({ name, onPress, children }: { name: string; onPress?: () => 
       role="button"
       aria-label={name}
       onPress={onPress}
-      android_ripple={{ color: colorRippleBlue, borderless: true }}
-      style={({ pressed }) => [styles.slot, pressed && Platform.OS !== 'android' && styles.pressed]}
+      {...rippling({ color: colorRippleBlue, borderless: true }, styles.slot, styles.pressed)}
     >
       {children}
     </Pressable>

@@ -1,11 +1,12 @@
 import { memo, useMemo, useState } from 'react';
-import { FlatList, Platform, Pressable, Text, View } from 'react-native';
+import { FlatList, Pressable, Text, View } from 'react-native';
 
 import { getMonthAndYearEnglishArabic } from '../../app/CommonUtils';
 import { giveEmptyIfNullOrEmpty } from '../../app/JsonHelpers';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { accountLabel } from '../accounts';
+import { rippling } from '../rippling';
 import {
   colorLightestGrey,
   colorMainApp,
@@ -114,8 +115,7 @@ const PickerRow = memo(function PickerRow({ item, text, isHeading, onItemClick }
     <Pressable
       role="button"
       onPress={() => onItemClick(item)}
-      android_ripple={{ color: colorRippleBlueLight }}
-      style={({ pressed }) => [styles.row, pressed && Platform.OS !== 'android' && styles.pressed]}
+      {...rippling({ color: colorRippleBlueLight }, styles.row, styles.pressed)}
     >
       <Text style={[styles.text, align]}>{text}</Text>
     </Pressable>

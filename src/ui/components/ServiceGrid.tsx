@@ -1,7 +1,8 @@
-import { Platform, Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import { UserManager } from '../../app/UserManager';
 import { Picture, type PictureName } from '../art/Picture';
+import { rippling } from '../rippling';
 import { colorLightestGrey, colorRippleBlueLight, colorTextHeavy, darkGreenColor } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
 
@@ -28,13 +29,7 @@ export function ServiceGrid({ tiles, columns = 4 }: Props) {
           aria-disabled={!isOn}
           disabled={!isOn}
           onPress={onPress}
-          android_ripple={{ color: colorRippleBlueLight }}
-          style={({ pressed }) => [
-            styles.tile,
-            { width },
-            !isOn && styles.off,
-            pressed && Platform.OS !== 'android' && styles.pressed,
-          ]}
+          {...rippling({ color: colorRippleBlueLight }, [styles.tile, { width }, !isOn && styles.off], styles.pressed)}
         >
           <View style={styles.plate}>
             {picture && (

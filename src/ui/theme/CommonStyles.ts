@@ -63,6 +63,7 @@ export const CommonStyles = createStyles(({ fontRegular, fontSemiBold, fontBold 
     },
     btnMainDialog: { ...dialogButton, backgroundColor: colorMainApp },
     btnMainDialogOutline: { ...dialogButton, borderWidth: rem(1), borderColor: colorMainBlue },
+    buttonRow: { flexDirection: 'row', justifyContent: 'center', gap: rem(15) },
     btnText: { fontSize: rem(14), color: colorMainWhite, fontFamily: fontRegular, alignSelf: 'center', textAlign: 'center' },
 
     textInput,
