@@ -30,7 +30,7 @@ const themes = {
   },
 };
 
-export type MapTheme = keyof typeof themes;
+type MapTheme = keyof typeof themes;
 
 /** Web Mercator, with the world as a square of side 1. */
 const project = (longitude: number, latitude: number): Point => {

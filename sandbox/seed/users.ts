@@ -14,7 +14,7 @@ const namesIn = (language: 'En' | 'Ar', name: Name) => ({
   ...Object.fromEntries(nameParts.map((part, i) => [part + language, name[i]])),
 });
 
-export const names = (english: Name, arabic: Name) =>
+const names = (english: Name, arabic: Name) =>
   ({ ...namesIn('En', english), ...namesIn('Ar', arabic) }) as Record<NameField, string>;
 
 export const nameFields = Object.keys(names(['', '', '', ''], ['', '', '', ''])) as NameField[];

@@ -23,7 +23,7 @@ const idOf = ({ nationalId }: IdentityCard) => nationalId.trim().toLowerCase();
 const cardForm = (card: IdentityCard) =>
   new Form().cipher('NationalId', idOf(card)).cipher('ExpiryDate', formatDate(card.expiryDate, DISPLAY_DATE_FORMAT));
 
-export const registeredGsm = (field: unknown) =>
+const registeredGsm = (field: unknown) =>
   UserManager.getMobileNumberWithoutCountryCode(FieldCipher.decryptField(field));
 
 /** The questions that the national identity register answers, for the screen that asks. */

@@ -15,7 +15,7 @@ type FollowUp =
   | '_apiCallUpdateProfile'
   | '_apiCallAddAccountInGroup';
 
-export type OtpMode = {
+type OtpMode = {
   title: TextKey;
   /** The screen sends the first code too. Elsewhere its caller has, before it opened the screen. */
   sendsFirst?: true;

@@ -10,7 +10,7 @@ import { nameFields, stateKeyOf, type NameField, type Names } from './names';
 import type { RegistrationData } from './registrationForm';
 
 /** Whom the identity register found, and the one-time password with which they proved to be that person. */
-export type ProvenPerson = RegisteredGsm & { nationalId: string; names: Names; enteredOtp: string };
+type ProvenPerson = RegisteredGsm & { nationalId: string; names: Names; enteredOtp: string };
 
 /** What people enter to register. */
 export const noEntries = {

@@ -2,7 +2,7 @@ import { MENU_IDS, type ServiceMenuItem } from '../app/serviceMenu';
 import { Strings } from '../app/Strings';
 import type { PictureName } from '../ui/art/Picture';
 
-export type FixedTile = { title: string; imageUri: PictureName; MenuId?: number; quickMenu?: ServiceMenuItem['quickMenu'] };
+type FixedTile = { title: string; imageUri: PictureName; MenuId?: number; quickMenu?: ServiceMenuItem['quickMenu'] };
 
 const moreRequests: unknown[] = [MENU_IDS.SINGLE_CONNECTION, MENU_IDS.MULTIPLE_CONNECTION, MENU_IDS.NOC_WASTE_WATER];
 

@@ -4,7 +4,7 @@ import { pickers } from '../../platform/pickers';
 
 export type FileSource = keyof typeof pickers;
 
-export const picturesAndPdf = ['image/*', 'application/pdf'];
+const picturesAndPdf = ['image/*', 'application/pdf'];
 export const allFiles = ['*/*'];
 
 /** One file of the person's choice, or nothing when they turned back. */

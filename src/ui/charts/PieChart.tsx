@@ -4,7 +4,7 @@ import Svg, { G, Path } from 'react-native-svg';
 
 import { colorMainWhite } from '../theme/Colors';
 
-export type Slice = { label: string; color: string; value: number };
+type Slice = { label: string; color: string; value: number };
 
 type Props = { slices: Slice[]; size: number };
 

@@ -6,7 +6,7 @@ import { colorGreyLight, colorMainBlue, colorMainWhite, colorRippleBlue, colorTe
 import { createStyles, rem } from '../theme/stylesheet';
 import { Glyph } from './Glyph';
 
-export type AccordionEntry = {
+type AccordionEntry = {
   title: string;
   /** Stands before the title, such as an icon or a number. */
   before?: ReactNode;

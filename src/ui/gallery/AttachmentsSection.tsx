@@ -10,6 +10,7 @@ import { PhotoTilePicker, type PhotoTileItem } from '../components/PhotoTilePick
 import { dialogState, Screen, type DialogState } from '../Screen';
 import { ImageAndPdfViewerScreen } from '../screens/ImageAndPdfViewerScreen';
 import { Example } from './Example';
+import { PAGE, pageNavigation } from './pageNavigation';
 
 const stored = (attachmentId: string, attachmentTitle: string, uri: string): ChildAttachment => ({
   attachmentId,
@@ -53,12 +54,11 @@ class Attachments extends Screen<object, State> {
     removed: '',
   };
 
-  /** The gallery has no stack of routes: the viewer opens over it. */
+  /** The viewer is the only screen that opens from here. */
   get caller(): Caller {
-    const dispatch = () => this.setState({ opened: undefined });
-    const navigate = (_route: string, params?: object) => this.setState({ opened: (params as { item: ChildAttachment }).item });
-    const getState = () => ({ key: 'gallery', routes: [{ key: 'gallery' }, { key: 'viewer' }] });
-    return { navigation: { navigate, dispatch, getState } };
+    const close = () => this.setState({ opened: undefined });
+    const open = (_route: string, params?: object) => this.setState({ opened: (params as { item: ChildAttachment }).item });
+    return { navigation: pageNavigation(close, open) };
   }
 
   _keep = (arrayAttachments: AttachmentSlot[]) => this.setState({ arrayAttachments });
@@ -97,7 +97,7 @@ class Attachments extends Screen<object, State> {
         </Example>
         <Modal visible={!!opened} aria-label="Viewer">
           {opened && (
-            <ImageAndPdfViewerScreen {...this.caller} route={{ key: 'viewer', name: 'viewer', params: { item: opened } }} />
+            <ImageAndPdfViewerScreen {...this.caller} route={{ key: PAGE, name: PAGE, params: { item: opened } }} />
           )}
         </Modal>
         <ErrorDialog

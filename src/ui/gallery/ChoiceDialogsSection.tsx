@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { Strings } from '../../app/Strings';
-import { AppButton } from '../components/AppButton';
 import { ContactConfirmDialog } from '../components/ContactConfirmDialog';
 import { GsmConfirmSheet } from '../components/GsmConfirmSheet';
 import { ImagePreviewDialog } from '../components/ImagePreviewDialog';
@@ -9,7 +8,7 @@ import { LanguageChoiceDialog } from '../components/LanguageChoiceDialog';
 import { MediaSourceDialog } from '../components/MediaSourceDialog';
 import { MessageBox } from '../components/MessageBox';
 import { MeterNumberHelpDialog } from '../components/MeterNumberHelpDialog';
-import { rem } from '../theme/stylesheet';
+import { OpenButtons } from './OpenButtons';
 
 const names = [
   'Sources',
@@ -26,15 +25,7 @@ export function ChoiceDialogsSection() {
   const close = () => setShown(undefined);
   return (
     <>
-      {names.map((name) => (
-        <AppButton
-          key={name}
-          btnText={name}
-          btnClickEvent={() => setShown(name)}
-          customStyle={{ width: rem(220), height: 44 }}
-          isOutlineButton
-        />
-      ))}
+      <OpenButtons names={names} onOpen={setShown} />
       <MessageBox text={Strings.no_data_found} />
       <MediaSourceDialog
         isVisible={shown === 'Sources'}

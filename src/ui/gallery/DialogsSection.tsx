@@ -1,14 +1,13 @@
 import { useState } from 'react';
 
 import { Strings } from '../../app/Strings';
-import { AppButton } from '../components/AppButton';
 import { ConfirmDialog } from '../components/ConfirmDialog';
 import { ErrorDialog } from '../components/ErrorDialog';
 import { InfoOkDialog } from '../components/InfoOkDialog';
 import { LoadingDialog } from '../components/LoadingDialog';
 import { SuccessDialog } from '../components/SuccessDialog';
 import { colorErrorRed } from '../theme/Colors';
-import { rem } from '../theme/stylesheet';
+import { OpenButtons } from './OpenButtons';
 
 const names = [
   'Error',
@@ -32,9 +31,7 @@ export function DialogsSection() {
   };
   return (
     <>
-      {names.map((name) => (
-        <AppButton key={name} btnText={name} btnClickEvent={() => open(name)} customStyle={{ width: rem(220), height: 44 }} isOutlineButton />
-      ))}
+      <OpenButtons names={names} onOpen={open} />
       <ErrorDialog
         isVisible={shown === 'Error' || shown === 'Error after loading'}
         errMsg={Strings.err_msg_some_error_occurred}

@@ -3,20 +3,15 @@ import { View } from 'react-native';
 
 import { LocationHelper } from '../../app/LocationHelper';
 import { latLng, placeAt } from '../../app/mapLocation';
-import type { Caller } from '../../app/MyNavigation';
 import { LocationField } from '../components/LocationField';
 import { FullMapScreen } from '../screens/FullMapScreen';
 import { Example } from './Example';
+import { PAGE, pageNavigation } from './pageNavigation';
 
 /** The small map of a form, which opens the picker in its place. */
 export function MapSection() {
   const [place, setPlace] = useState(placeAt(latLng, '', ''));
   const [isOpen, setOpen] = useState(false);
-  const navigation: Caller['navigation'] = {
-    navigate: () => undefined,
-    dispatch: () => setOpen(false),
-    getState: () => ({ key: 'gallery', routes: [{ key: 'gallery' }, { key: 'map' }] }),
-  };
 
   useEffect(() => LocationHelper.initGeocoder(), []);
 
@@ -24,7 +19,7 @@ export function MapSection() {
     const params = { stateParams: place, onReturnData: setPlace };
     return (
       <View style={{ height: 600 }}>
-        <FullMapScreen navigation={navigation} route={{ key: 'map', name: 'FullMapScreen', params }} />
+        <FullMapScreen navigation={pageNavigation(() => setOpen(false))} route={{ key: PAGE, name: PAGE, params }} />
       </View>
     );
   }

@@ -1,11 +1,10 @@
 import { useState, type ComponentProps } from 'react';
 import { Modal } from 'react-native';
 
-import type { Caller } from '../../app/MyNavigation';
-import { AppButton } from '../components/AppButton';
 import { MyImageEnlargedScreen } from '../screens/MyImageEnlargedScreen';
 import { ThankYouScreen } from '../screens/ThankYouScreen';
-import { rem } from '../theme/stylesheet';
+import { OpenButtons } from './OpenButtons';
+import { PAGE, pageNavigation } from './pageNavigation';
 
 type Given = ComponentProps<typeof ThankYouScreen>;
 
@@ -19,24 +18,14 @@ const pages = {
   ),
 };
 
-/** Whole pages that end a task or show one thing. They open over the gallery, which has no stack of routes. */
+/** Whole pages that end a task or show one thing. */
 export function PagesSection() {
   const [shown, setShown] = useState<keyof typeof pages>();
-  const close = () => setShown(undefined);
-  const getState = () => ({ key: 'gallery', routes: [{ key: 'gallery' }, { key: 'page' }] });
-  const navigation: Caller['navigation'] = { navigate: close, dispatch: close, getState };
-  const route = { key: 'page', name: 'page', params: { resultNo: 'C-2026-00123', isSMRResult: false } };
+  const navigation = pageNavigation(() => setShown(undefined));
+  const route = { key: PAGE, name: PAGE, params: { resultNo: 'C-2026-00123', isSMRResult: false } };
   return (
     <>
-      {(Object.keys(pages) as (keyof typeof pages)[]).map((name) => (
-        <AppButton
-          key={name}
-          btnText={name}
-          btnClickEvent={() => setShown(name)}
-          customStyle={{ width: rem(220), height: 44 }}
-          isOutlineButton
-        />
-      ))}
+      <OpenButtons names={Object.keys(pages) as (keyof typeof pages)[]} onOpen={setShown} />
       <Modal visible={!!shown} aria-label="Page">{shown && pages[shown]({ navigation, route })}</Modal>
     </>
   );

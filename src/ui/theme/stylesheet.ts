@@ -3,7 +3,7 @@ import { Dimensions, StyleSheet, type ImageStyle, type TextStyle, type ViewStyle
 import { FONTS_AR, FONTS_EN } from './Fonts';
 
 /** What every style may depend on. Set at start, and again once the language is known. */
-export type Variables = {
+type Variables = {
   rem: number;
   fontScaleValue: number;
   fontRegular: string;
@@ -20,7 +20,7 @@ const scaleByWidth: [from: number, rem: number][] = [
   [240, 0.9],
 ];
 
-export const remForWidth = (width: number) => scaleByWidth.find(([from]) => width >= from)?.[1] ?? 1;
+const remForWidth = (width: number) => scaleByWidth.find(([from]) => width >= from)?.[1] ?? 1;
 
 const fontsOf = (fonts: typeof FONTS_EN) => ({
   fontRegular: fonts.FONT_NORMAL,
