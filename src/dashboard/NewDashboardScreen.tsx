@@ -224,7 +224,8 @@ export class NewDashboardScreen extends Screen<object, State> {
 
   _apiGetTotalOutstanding() {
     const form = new Form().text('accountNum', this.accountNum);
-    const accept = (totalOutStandingAmt: string | number) => this.setState({ totalOutStandingAmt });
+    // Without a figure nobody is asked to pay.
+    const accept = (due: string | number) => this.setState({ totalOutStandingAmt: /\d/.test(String(due)) ? due : '' });
     this._fetch('GET_TOTAL_OUTSTANDING', form, accept, 'totalOutStandingAmt');
   }
 
