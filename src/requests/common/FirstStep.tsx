@@ -85,7 +85,7 @@ export abstract class FirstStep extends WizardStep {
       operation: 'NC_DROPDOWN',
       form: new Form().text('ServiceCode', this.wizard.serviceCode),
       offline: 'silent',
-      onSuccess: (lists) => this.updateRequest({ lists }),
+      onSuccess: (lists) => this.updateRequest({ lists: lists ?? {} }),
     });
 
   _apiCallGetPanelData = () =>
