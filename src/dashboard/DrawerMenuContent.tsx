@@ -12,9 +12,9 @@ import { LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserModel } from '../app/
 import { isEmailValid } from '../app/Validators';
 import { Picture } from '../ui/art/Picture';
 import { CustomIcon } from '../ui/components/CustomIcon';
-import { ErrorDialog } from '../ui/components/ErrorDialog';
 import { rippling } from '../ui/rippling';
 import { dialogState, Screen, type ServerCall } from '../ui/Screen';
+import { ScreenErrorDialog } from '../ui/ScreenErrorDialog';
 import {
   colorLightestGrey,
   colorMainBlue,
@@ -95,7 +95,7 @@ export class DrawerMenuContent extends Screen<object, State, { closeDrawer: () =
   _onChangeLanguage = () => this._closeAnd(() => restartInLanguage(UserManager.isLangRTL() ? LANG_CODE_EN : LANG_CODE_AR));
 
   render() {
-    const { userModel, isErrorDialogVisible, isNetworkError, errMsg } = this.state;
+    const { userModel } = this.state;
     const isERPCustomer = isSet(userModel?.userOtherData.IsERPCustomer);
     return (
       <View style={styles.drawer}>
@@ -111,12 +111,7 @@ export class DrawerMenuContent extends Screen<object, State, { closeDrawer: () =
             ))}
         </ScrollView>
         <LogOutLogIn isSignedIn={!!userModel} onPress={this._onLogOutLogIn} />
-        <ErrorDialog
-          isVisible={isErrorDialogVisible}
-          isNetworkError={isNetworkError}
-          errMsg={errMsg}
-          onOkClick={this._manageErrorDialogClick}
-        />
+        <ScreenErrorDialog screen={this} />
       </View>
     );
   }

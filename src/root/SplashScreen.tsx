@@ -10,9 +10,9 @@ import { MyNavigation } from '../app/MyNavigation';
 import { UserManager } from '../app/UserManager';
 import { AppLogo } from '../ui/components/AppLogo';
 import { AppStatusBar } from '../ui/components/AppStatusBar';
-import { ErrorDialog } from '../ui/components/ErrorDialog';
 import { SplashBackground } from '../ui/components/SplashBackground';
 import { dialogState, Screen } from '../ui/Screen';
+import { ScreenErrorDialog } from '../ui/ScreenErrorDialog';
 import { CommonStyles } from '../ui/theme/CommonStyles';
 import { buildStyles, createStyles, rem, variables } from '../ui/theme/stylesheet';
 
@@ -101,7 +101,6 @@ export class SplashScreen extends Screen<object, State> {
   }
 
   render() {
-    const { isErrorDialogVisible, isNetworkError, errMsg } = this.state;
     return (
       <View style={CommonStyles.container}>
         <AppStatusBar />
@@ -111,12 +110,7 @@ export class SplashScreen extends Screen<object, State> {
           <View style={styles.gap} />
           <AppLogo logoType={1} />
         </View>
-        <ErrorDialog
-          isVisible={isErrorDialogVisible}
-          isNetworkError={isNetworkError}
-          errMsg={errMsg}
-          onOkClick={this._manageErrorDialogClick}
-        />
+        <ScreenErrorDialog screen={this} />
       </View>
     );
   }

@@ -7,10 +7,10 @@ import { splitTasks, type TaskItem } from '../app/tasks';
 import { UserManager } from '../app/UserManager';
 import { AppButton } from '../ui/components/AppButton';
 import { CloseButton } from '../ui/components/CloseButton';
-import { ErrorDialog } from '../ui/components/ErrorDialog';
 import { LoadingDialog } from '../ui/components/LoadingDialog';
 import { ModalCard } from '../ui/components/ModalCard';
 import { dialogState, Screen } from '../ui/Screen';
+import { ScreenErrorDialog } from '../ui/ScreenErrorDialog';
 import { colorTextBoxGrey, colorTextHeavy, colorTextNormal } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 import { openTask } from './openTask';
@@ -84,7 +84,7 @@ export class PendingTaskSheet extends Screen<object, State, Props> {
     });
 
   render() {
-    const { pending, hidden, allTaskCount, isErrorDialogVisible, errMsg, isLoading } = this.state;
+    const { pending, hidden, allTaskCount, isLoading } = this.state;
     const tasks = allTaskCount > 1 ? Strings.tasks_Title : Strings.task_Title2;
     return (
       <ModalCard isVisible label={Strings.pendingTask} placement="bottom" onBackdropPress={this._close}>
@@ -115,7 +115,7 @@ export class PendingTaskSheet extends Screen<object, State, Props> {
           <AppButton btnText={Strings.cancel} isOutlineButton btnClickEvent={this._close} marginTop={0} />
           <AppButton btnText={Strings.save} btnClickEvent={this._apiCallUpdatePendingTask} marginTop={0} />
         </View>
-        <ErrorDialog isVisible={isErrorDialogVisible} errMsg={errMsg} onOkClick={this._manageErrorDialogClick} />
+        <ScreenErrorDialog screen={this} />
         <LoadingDialog isVisible={isLoading} />
       </ModalCard>
     );

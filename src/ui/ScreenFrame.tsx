@@ -8,11 +8,11 @@ import { openSettings } from '../platform/permissions';
 import { AppStatusBar } from './components/AppStatusBar';
 import { ConfirmDialog } from './components/ConfirmDialog';
 import { DropDownAlertBar } from './components/DropDownAlertBar';
-import { ErrorDialog } from './components/ErrorDialog';
 import { HeaderBar, type HeaderBarProps } from './components/HeaderBar';
 import { LoadingDialog } from './components/LoadingDialog';
 import { StepProgressHeader } from './components/StepProgressHeader';
 import type { DialogState, Screen } from './Screen';
+import { ScreenErrorDialog } from './ScreenErrorDialog';
 import { CommonStyles } from './theme/CommonStyles';
 
 type Props = {
@@ -79,12 +79,7 @@ export function ScreenFrame({ screen, title, header, stepTitle, step, of, scroll
           openSettings();
         }}
       />
-      <ErrorDialog
-        isVisible={state.isErrorDialogVisible}
-        isNetworkError={state.isNetworkError}
-        errMsg={state.errMsg}
-        onOkClick={screen._manageErrorDialogClick}
-      />
+      <ScreenErrorDialog screen={screen} />
       <LoadingDialog isVisible={state.isLoading} />
       <DropDownAlertBar onRefReceived={screen._keepDropDownAlert} />
     </SafeAreaView>

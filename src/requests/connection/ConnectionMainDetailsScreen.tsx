@@ -3,7 +3,7 @@ import { Form } from '../../app/Form';
 import { isJsonEmpty, textOf } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
-import { PROPERTY_TYPE_NEW } from '../../app/tables/connection';
+import { CONNECTION_TYPE_PERMANENT, PROPERTY_TYPE_NEW } from '../../app/tables/connection';
 import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
 import { isArabic, isEmailValid, isGsmNumberValid, isNameValid, isNationalIdValid } from '../../app/Validators';
 import { GsmNumberInput } from '../../ui/components/GsmNumberInput';
@@ -15,7 +15,7 @@ import { FirstStep, firstStepState } from '../common/FirstStep';
 import { RadioQuestion } from '../common/RadioQuestion';
 import { Section } from '../common/Section';
 import type { Row } from '../common/wizard';
-import { CONNECTION_TYPE_PERMANENT, NO, YES } from './codes';
+import { NO, YES } from './codes';
 import { NewConnectionDataStore } from './NewConnectionDataStore';
 import { connectionWizard, singleConnection } from './wizard';
 

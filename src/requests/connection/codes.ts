@@ -1,6 +1,4 @@
-/** Codes of the server's lists that decide something in this wizard. They come as numbers or as texts. */
-export const CONNECTION_TYPE_PERMANENT = '204';
-
+// Codes of the server's lists that decide something in this wizard. They come as numbers or as texts.
 export const RESIDENTIAL = 283;
 export const COMMERCIAL = 263;
 export const MOSQUE = 574;

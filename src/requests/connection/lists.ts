@@ -1,7 +1,8 @@
 import { isSet } from '../../app/JsonHelpers';
+import { CONNECTION_TYPE_PERMANENT } from '../../app/tables/connection';
 import { CORPORATE, INDIVIDUAL } from '../../app/tables/customerTypes';
 import type { Row, Wizard, WizardRequest } from '../common/wizard';
-import { COMMERCIAL, CONNECTION_TYPE_PERMANENT, MOSQUE, POSTPAID, RESIDENTIAL } from './codes';
+import { COMMERCIAL, MOSQUE, POSTPAID, RESIDENTIAL } from './codes';
 import { singleConnection } from './wizard';
 
 const mosque = { Code: MOSQUE, DisplayName: 'Mosque', DisplayNameAr: 'مسجد' };

@@ -5,9 +5,9 @@ import type { Caller } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { pickFile } from '../attachments/pickFile';
 import { DocumentSlots } from '../components/DocumentSlots';
-import { ErrorDialog } from '../components/ErrorDialog';
 import { PhotoTilePicker, type PhotoTileItem } from '../components/PhotoTilePicker';
 import { dialogState, Screen, type DialogState } from '../Screen';
+import { ScreenErrorDialog } from '../ScreenErrorDialog';
 import { ImageAndPdfViewerScreen } from '../screens/ImageAndPdfViewerScreen';
 import { Example } from './Example';
 import { PAGE, pageNavigation } from './pageNavigation';
@@ -100,11 +100,7 @@ class Attachments extends Screen<object, State> {
             <ImageAndPdfViewerScreen {...this.caller} route={{ key: PAGE, name: PAGE, params: { item: opened } }} />
           )}
         </Modal>
-        <ErrorDialog
-          isVisible={this.state.isErrorDialogVisible}
-          errMsg={this.state.errMsg}
-          onOkClick={this._manageErrorDialogClick}
-        />
+        <ScreenErrorDialog screen={this} />
       </>
     );
   }
