@@ -1,7 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { BiometricAuth } from '../app/BiometricAuth';
 import type { Outcome } from '../app/callServer';
@@ -35,16 +34,11 @@ const navigation = {
   getState: () => ({ key: 'root', routes: [{ key: 'login' }] }),
   addListener: () => () => {},
 };
-const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 
 const settled = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
 async function open() {
-  render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      <LoginScreen navigation={navigation as never} route={{ key: 'login', name: 'LoginScreen' }} />
-    </SafeAreaProvider>,
-  );
+  render(<LoginScreen navigation={navigation as never} route={{ key: 'login', name: 'LoginScreen' }} />);
   await settled();
 }
 

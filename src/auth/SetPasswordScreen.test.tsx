@@ -1,10 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { emptyUser, UserManager } from '../app/UserManager';
 import { SetPasswordScreen } from './SetPasswordScreen';
 
-const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 const navigate = jest.fn();
 const navigation = { navigate, dispatch: jest.fn(), getState: () => ({ key: 'root', routes: [] }) };
 
@@ -22,11 +20,7 @@ test.each([
   const user = { ...emptyUser, userId: 7, userPassword };
   jest.spyOn(UserManager.getInstance(), 'getUserModel').mockResolvedValue(user);
   const route = { key: 'password', name: 'SetPasswordScreen', params: { emailOrPhone: '99123456', isChangePassword: true } };
-  render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      <SetPasswordScreen navigation={navigation as never} route={route as never} />
-    </SafeAreaProvider>,
-  );
+  render(<SetPasswordScreen navigation={navigation as never} route={route as never} />);
   fireEvent.changeText(screen.getByLabelText('Current Password'), current);
   fireEvent.changeText(screen.getByLabelText('Password'), next);
   fireEvent.changeText(screen.getByLabelText('Confirm Password'), next);

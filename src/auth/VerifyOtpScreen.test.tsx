@@ -1,6 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import type { Outcome } from '../app/callServer';
 import { FieldCipher } from '../app/FieldCipher';
@@ -38,17 +37,11 @@ const navigation = {
   getState: () => ({ key: 'root', routes: [{ key: 'caller' }, { key: 'otp' }] }),
 };
 
-const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
-
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 async function open(params: Partial<OtpParams>) {
   const route = { key: 'otp', name: 'VerifyOtpScreen', params };
-  render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      <VerifyOtpScreen navigation={navigation as never} route={route as never} />
-    </SafeAreaProvider>,
-  );
+  render(<VerifyOtpScreen navigation={navigation as never} route={route as never} />);
   await wait(200);
 }
 

@@ -1,6 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { BiometricAuth } from '../app/BiometricAuth';
 import type { Outcome } from '../app/callServer';
@@ -22,7 +21,6 @@ jest.mock('../app/callServer', () => ({
   },
 }));
 
-const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 const settled = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 const tile = () => screen.getByRole('switch', { name: Strings.fingerprint });
 
@@ -35,11 +33,7 @@ test('switches the finger on and off, and leaves it as it was when the server fa
   const user = { UserID: 7, TouchID: 0, FaceID: 0 };
   await AsyncStorage.clear();
   await UserManager.saveUserDetails(user, { userLoginId: '99123456', password: 'Abc12345', rememberMe: true });
-  render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      <Settings navigation={{} as never} route={{ key: 'settings', name: 'Settings' }} />
-    </SafeAreaProvider>,
-  );
+  render(<Settings navigation={{} as never} route={{ key: 'settings', name: 'Settings' }} />);
   await settled();
   expect(tile()).not.toBeChecked();
 

@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { LocationHelper } from '../../app/LocationHelper';
 import { delta, latLng, placeAt, type LatLng } from '../../app/mapLocation';
@@ -35,12 +34,10 @@ beforeEach(() => {
 function open(place = placeAt(latLng, 'Old Street', 'OM')) {
   const getState = () => ({ key: 'stack', routes: [{ key: 'form' }, { key: 'map' }] });
   render(
-    <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } }}>
-      <FullMapScreen
-        navigation={{ navigate: jest.fn(), dispatch, getState }}
-        route={{ key: 'map', name: 'FullMapScreen', params: { stateParams: place, onReturnData } }}
-      />
-    </SafeAreaProvider>,
+    <FullMapScreen
+      navigation={{ navigate: jest.fn(), dispatch, getState }}
+      route={{ key: 'map', name: 'FullMapScreen', params: { stateParams: place, onReturnData } }}
+    />
   );
 }
 
