@@ -197,6 +197,15 @@ test('an account is taken only together with its customer record', async ({ page
   }
 });
 
+test('an account that was typed over is no longer the chosen one', async ({ page, texts }) => {
+  await openScreen(page, 'PermanentWaterDisconnectionMainDetailsScreen');
+  await chooseAccount(page, texts, ACCOUNT);
+  await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
+  await field(page, texts.select_account_number).fill(OTHER_ACCOUNT);
+  await press(page, texts.continue);
+  await expect(page.getByText(texts.err_enter_account_id_valid)).toBeVisible();
+});
+
 test('a failed sending loses nothing, and two taps send once', async ({ page, texts, sandbox }) => {
   await fillIn(page, texts);
   await sandbox.fault({ operation: 'NC_SINGLE_SUBMISSION', statusCode: 606, data: 'The office is closed.' });

@@ -72,6 +72,7 @@ export function IdentityCheck({ screen, user, userLoginId, isValidateRop, showSh
       token: user.Token ?? '',
       form: identityCheckForm(user, userLoginId, card, ropUserData, receivedOtp),
       refused: 'some error',
+      repeat: 'after reply',
       onSuccess: (data) => {
         const wrongOtp = wrongOtpText(data);
         if (data && !wrongOtp) setValidatedUser(data);
