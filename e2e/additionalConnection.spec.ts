@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, field, isAt, press } from './support/page';
+import { closeDialog, field, isAt, openTab, press } from './support/page';
 import { currentScreen, openScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
 import { attach, chooseAccount, confirm, goOn, received, submitNew } from './support/wizard';
@@ -50,7 +50,7 @@ inEachLanguage((language) => {
     texts,
     sandbox,
   }) => {
-    await page.getByRole('tab', { name: texts.home, exact: true }).click();
+    await openTab(page, texts.home);
     await press(page, texts.more);
     await press(page, language === 'ar' ? 'توصيلة إضافية' : 'Additional Connection');
     await page.getByRole('checkbox').click();

@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, field, isAt, press } from './support/page';
+import { closeDialog, field, isAt, openTab, press } from './support/page';
 import { currentScreen, openScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
 
-const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
 const dueAmount = (page: Page, texts: Texts) => page.getByText(new RegExp(`^[\\d.]+ ${texts.omr}$`));
 const tick = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).click();
 const row = (oldNumber: string, newNumber: string) => `${oldNumber} (${newNumber})`;

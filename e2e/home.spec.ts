@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, isAt, press } from './support/page';
+import { closeDialog, isAt, openTab, press } from './support/page';
 import { currentScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
 
@@ -11,7 +11,6 @@ const enterAsGuest = async (page: Page, texts: Texts) => {
   await press(page, texts.continue_as_guest_user);
   await expect(page.getByRole('tab', { name: texts.home })).toBeVisible();
 };
-const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
 const openDrawer = (page: Page, language: keyof typeof menu = 'en') => press(page, menu[language]);
 const tile = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 

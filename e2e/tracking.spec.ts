@@ -1,4 +1,4 @@
-import { closeDialog, field, isAt, press } from './support/page';
+import { closeDialog, field, isAt, openTab, press } from './support/page';
 import { currentScreen, openScreen } from './support/screens';
 import { expect, inEachLanguage, test } from './support/test';
 
@@ -82,25 +82,24 @@ test('downloads an instant bill and the reply to a complaint', async ({ page, sa
 });
 
 test('the tab of requests asks again after a failure, and an expired session ends at the login', async ({ page, sandbox, signIn, texts }) => {
-  const openTab = () => page.getByRole('tab', { name: texts.my_request }).click();
   const closeAndLeave = async () => {
     await closeDialog(page, texts);
     await expect(page.getByRole('tab', { name: texts.home })).toHaveAttribute('aria-selected', 'true');
   };
   await signIn();
   await sandbox.fault({ operation: 'GET_MY_REQUESTS', statusCode: 606, data: 'Try again later.' });
-  await openTab();
+  await openTab(page, texts.my_request);
   await expect(page.getByRole('dialog')).toContainText('Try again later.');
   await closeAndLeave();
-  await openTab();
+  await openTab(page, texts.my_request);
   await expect(page.getByRole('dialog')).toContainText(texts.no_data_found);
   await closeAndLeave();
-  await openTab();
+  await openTab(page, texts.my_request);
   await expect(page.getByText(texts.no_data_found)).toBeVisible();
 
   await press(page, texts.home);
   await sandbox.fault({ operation: 'GET_MY_REQUESTS', statusCode: 604 });
-  await openTab();
+  await openTab(page, texts.my_request);
   await expect(page.getByRole('dialog')).toContainText(texts.err_msg_token_expired);
   await closeDialog(page, texts);
   await isAt(page, 'LoginScreen');

@@ -8,6 +8,8 @@ import type { Texts } from './test';
 export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
 export const field = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true }).last();
 
+export const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
+
 export const isAt = (page: Page, screen: RouteName) =>
   expect.poll(async () => (await currentScreen(page)).name).toBe(screen);
 
