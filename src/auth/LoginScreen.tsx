@@ -1,5 +1,5 @@
 import { lazy, Suspense } from 'react';
-import { Keyboard, Platform, Pressable, Text, TextInput, View } from 'react-native';
+import { Keyboard, Pressable, Text, TextInput, View } from 'react-native';
 
 import { AppVersionInfo } from '../app/AppVersionInfo';
 import { AttachmentsTemps } from '../app/AttachmentsTemps';
@@ -13,22 +13,20 @@ import type { Operation } from '../app/tables/endpoints';
 import { UserManager, type SignInState, type UserOtherData } from '../app/UserManager';
 import { isEmailValid } from '../app/Validators';
 import { keyboardProps } from '../platform/keyboard';
-import { Drawing } from '../ui/art/Drawing';
-import { startPictures } from '../ui/art/startPictures';
-import { AppButton } from '../ui/components/AppButton';
 import { CheckBoxWithLabel } from '../ui/components/CheckBoxWithLabel';
-import { CustomIcon } from '../ui/components/CustomIcon';
 import { RippleButton } from '../ui/components/RippleButton';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
-import { colorLightestGrey, colorMainApp, colorMainBlue, colorMainWhite, colorTextBlack, colorTextHeavy } from '../ui/theme/Colors';
+import { colorLightestGrey, colorMainApp, colorMainBlue, colorMainWhite, colorTextBlack } from '../ui/theme/Colors';
 import { CommonStyles } from '../ui/theme/CommonStyles';
 import { createStyles, rem } from '../ui/theme/stylesheet';
+import { BiometricButton } from './BiometricButton';
 import { withCountryCode } from './contacts';
 import { FloatingLabelInput } from './FloatingLabelInput';
 import { LoginHeader } from './LoginHeader';
 import { LoginRow } from './LoginRow';
 import { PasswordInput } from './PasswordInput';
+import { RegisterInvitation } from './RegisterInvitation';
 import { identityCheckOf, loginNameOf, mustChangePassword, unverifiedText } from './signIn';
 import { Toast } from './Toast';
 
@@ -202,24 +200,6 @@ export class LoginScreen extends Screen<object, State> {
     MyNavigation.goToDashboardParentTab(this.caller);
   };
 
-  _renderTouchIdFaceId() {
-    const { enabledFaceIdOrTouchIdOption: enabled } = this.state;
-    const { OPTION_TOUCH_ID, OPTION_FACE_ID } = FINGERPRINT_OPTIONS;
-    const button = (option: FingerprintOption, icon: string, size: number, name: string) => (
-      <Pressable
-        role="button"
-        aria-label={name}
-        onPress={() => this._startFingerprintAuth(option)}
-        style={({ pressed }) => [styles.biometrics, pressed && styles.pressed]}
-      >
-        <CustomIcon name={icon} size={rem(size)} color={colorMainApp} />
-      </Pressable>
-    );
-    if (enabled === OPTION_TOUCH_ID) return button(OPTION_TOUCH_ID, 'ic_mobile_finger_print', 36, Strings.fingerprint);
-    if (enabled === OPTION_FACE_ID && Platform.OS !== 'android') return button(OPTION_FACE_ID, 'ic_mobile_face_id', 32, Strings.face_id);
-    return null;
-  }
-
   _renderDialogs() {
     const { user, userLoginId, isValidateRop, isDialogAppUpdateVisible, toast } = this.state;
     return (
@@ -250,7 +230,7 @@ export class LoginScreen extends Screen<object, State> {
   _endToast = () => this.setState({ toast: '' });
 
   render() {
-    const { userLoginId, password, rememberMe, disableViewPassword } = this.state;
+    const { userLoginId, password, rememberMe, disableViewPassword, enabledFaceIdOrTouchIdOption } = this.state;
     return (
       <ScreenFrame screen={this} header={null} dialogs={this._renderDialogs()}>
         <LoginHeader />
@@ -309,64 +289,25 @@ export class LoginScreen extends Screen<object, State> {
             textStyles={styles.guestText}
             marginTop="12rem"
           />
-          {this._renderTouchIdFaceId()}
+          <BiometricButton option={enabledFaceIdOrTouchIdOption} onPress={this._startFingerprintAuth} />
         </View>
-        <View style={styles.registerBox}>
-          <View style={styles.card} />
-          <View style={styles.invitation}>
-            <Text style={styles.question}>{Strings.dont_have_account}</Text>
-            <AppButton
-              btnText={Strings.register}
-              isOutlineButton
-              btnClickEvent={() => {
-                this._clearOutInputs();
-                MyNavigation.goToRegistrationScreen(this.caller);
-              }}
-            />
-          </View>
-          <Drawing svg={startPictures.Fenu_girl} width={rem(100)} height={rem(150)} />
-        </View>
+        <RegisterInvitation
+          onPress={() => {
+            this._clearOutInputs();
+            MyNavigation.goToRegistrationScreen(this.caller);
+          }}
+        />
       </ScreenFrame>
     );
   }
 }
 
-const styles = createStyles(({ fontRegular, fontSemiBold }) => {
-  const cardHeight = rem(108);
-  return {
-    form: { alignSelf: 'center', width: '100%', maxWidth: rem(420), paddingHorizontal: rem(32), gap: rem(4) },
-    options: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', flexWrap: 'wrap', marginTop: rem(10) },
-    link: { minHeight: 44, justifyContent: 'center' },
-    linkText: { fontSize: rem(12), color: colorMainBlue, fontFamily: fontSemiBold },
-    biometrics: {
-      alignSelf: 'center',
-      alignItems: 'center',
-      justifyContent: 'center',
-      width: rem(48),
-      height: rem(48),
-      marginTop: rem(16),
-      borderRadius: rem(24),
-      borderWidth: 1,
-      borderColor: colorMainBlue,
-      backgroundColor: colorMainWhite,
-    },
-    pressed: { opacity: 0.6 },
-    rememberText: { fontFamily: fontRegular },
-    guestButton: { borderWidth: 1, borderColor: colorMainBlue },
-    guestText: { color: colorMainBlue },
-    // The mascot looks out over the card's edge.
-    registerBox: {
-      alignSelf: 'center',
-      flexDirection: 'row',
-      justifyContent: 'center',
-      gap: rem(20),
-      width: '88%',
-      maxWidth: rem(372),
-      marginTop: 'auto',
-      paddingTop: rem(20),
-    },
-    card: { position: 'absolute', start: 0, end: 0, bottom: 0, height: cardHeight, borderRadius: rem(16), backgroundColor: colorLightestGrey },
-    invitation: { flexShrink: 1, alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center', height: cardHeight },
-    question: { fontSize: rem(14), color: colorTextHeavy, fontFamily: fontRegular, textAlign: 'center' },
-  };
-});
+const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
+  form: { alignSelf: 'center', width: '100%', maxWidth: rem(420), paddingHorizontal: rem(32), gap: rem(4) },
+  options: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', flexWrap: 'wrap', marginTop: rem(10) },
+  link: { minHeight: 44, justifyContent: 'center' },
+  linkText: { fontSize: rem(12), color: colorMainBlue, fontFamily: fontSemiBold },
+  rememberText: { fontFamily: fontRegular },
+  guestButton: { borderWidth: 1, borderColor: colorMainBlue },
+  guestText: { color: colorMainBlue },
+}));

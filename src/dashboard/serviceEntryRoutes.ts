@@ -11,11 +11,7 @@ export type Choice = { menuItem: ServiceMenuItem; registerId: ErpCustomerRecord;
 
 type Open = (caller: Caller, choice: Choice) => void;
 
-const {
-  MODE_SINGLE_CONNECTION,
-  MODE_MULTIPLE_CONNECTION,
-  MODE_SELECT_ACCOUNT_NO,
-} = MODES;
+const { MODE_SINGLE_CONNECTION, MODE_MULTIPLE_CONNECTION, MODE_SELECT_ACCOUNT_NO } = MODES;
 
 const openVemo: Open = (caller, { registerId, statusOfVemoUser }) =>
   isJsonEmpty(registerId.OwnFamilyData)

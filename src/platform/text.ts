@@ -1,6 +1,6 @@
 import { Linking, type TextProps, type ViewProps } from 'react-native';
 
-type Direction = 'ltr' | 'rtl';
+export type Direction = 'ltr' | 'rtl';
 
 /** Lets a part of a page run in its own direction, whatever the layout around it. */
 export const directedBox = (direction: Direction): ViewProps => ({ style: { direction } });

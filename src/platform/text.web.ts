@@ -1,6 +1,6 @@
 import type { TextProps, ViewProps } from 'react-native';
 
-type Direction = 'ltr' | 'rtl';
+import type { Direction } from './text';
 
 export const directedBox = (direction: Direction) => ({ dir: direction }) as ViewProps;
 

@@ -33,14 +33,14 @@ export function restoreDocuments(slots: AttachmentSlot[], kinds: DocumentKind[],
 }
 
 /** A file that the server has already goes as the text "null", which keeps it. */
-export const addFile = (form: Form, name: string, { attachmentFile: file }: ChildAttachment, position: number) =>
+export const filePart = (name: string, { attachmentFile: file }: ChildAttachment, position: number) =>
   isStoredFile(file)
-    ? form.text(name, null)
-    : form.file(name, { uri: file.uri, type: file.fileType, name: `FileName_${position + 1}` });
+    ? new Form().text(name, null)
+    : new Form().file(name, { uri: file.uri, type: file.fileType, name: `FileName_${position + 1}` });
 
 /** A part for each file. Several files of a slot are numbered within it; a single one has the number of its slot. */
 export const documentParts = (slots: AttachmentSlot[]): Form =>
   slots.reduce((form, { id, arrayChildAttachments: files = [] }, position) => {
-    if (files.length === 1) return addFile(form, id!, files[0], position);
-    return files.reduce((numbered, file, i) => addFile(numbered, `${id}${i + 1}`, file, i), form);
+    if (files.length === 1) return form.and(filePart(id!, files[0], position));
+    return files.reduce((numbered, file, i) => numbered.and(filePart(`${id}${i + 1}`, file, i)), form);
   }, new Form());

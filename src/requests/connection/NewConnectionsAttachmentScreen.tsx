@@ -1,6 +1,6 @@
 import { Form } from '../../app/Form';
 import { DocumentsStep } from '../common/DocumentsStep';
-import { addFile, documentParts } from '../common/documents';
+import { documentParts, filePart } from '../common/documents';
 import type { Texts } from '../common/WizardStep';
 import { YES } from './codes';
 import { NewConnectionDataStore } from './NewConnectionDataStore';
@@ -30,7 +30,7 @@ export class NewConnectionsAttachmentScreen extends DocumentsStep {
     const { isCustomerAligibleForSocialSecuPay, socialSecurityMembership } = this.request.entries;
     const newest = socialSecurityMembership?.arrayChildAttachments?.at(-1);
     const isDue = isCustomerAligibleForSocialSecuPay === YES && newest;
-    return isDue ? addFile(new Form(), 'SocialSecurityMembership', newest, MEMBERSHIP) : new Form();
+    return isDue ? filePart('SocialSecurityMembership', newest, MEMBERSHIP) : new Form();
   }
 
   deletedTokens() {

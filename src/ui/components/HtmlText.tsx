@@ -2,8 +2,8 @@ import { useMemo } from 'react';
 import { ScrollView, StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { UserManager } from '../../app/UserManager';
-import { directedBox, directedText, linkTo } from '../../platform/text';
-import { directionOf, type Direction } from '../html/direction';
+import { directedBox, directedText, linkTo, type Direction } from '../../platform/text';
+import { directionOf } from '../html/direction';
 import { parseHtml, type Block, type Cell, type Look, type Paragraph } from '../html/parseHtml';
 import { colorGreyLight, colorLightestGrey, colorMainBlue, colorTextNormal } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
