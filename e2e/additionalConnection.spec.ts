@@ -3,11 +3,8 @@ import type { Page } from '@playwright/test';
 import { closeDialog, field, isAt, openTab, press } from './support/page';
 import { currentScreen, openScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { attach, chooseAccount, confirm, goOn, received, submitNew } from './support/wizard';
+import { ACCOUNT, attach, chooseAccount, confirm, goOn, NO_METER, OTHER_ACCOUNT, received, submitNew } from './support/wizard';
 
-const ACCOUNT = 'H0451207 (1000451207)';
-const OTHER_ACCOUNT = 'H0451399 (1000451399)';
-const NO_METER = 'H0460777 (1000460777)';
 const REFUSED = 'H0460018 (1000460018)';
 const LEGACY = 'H0099120 ()';
 

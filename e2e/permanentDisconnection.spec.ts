@@ -1,13 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { field, press } from './support/page';
+import { field, isAt, press } from './support/page';
 import { currentScreen, openScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { attach, chooseAccount, confirm, goOn, received } from './support/wizard';
-
-const ACCOUNT = 'H0451207 (1000451207)';
-const OTHER_ACCOUNT = 'H0451399 (1000451399)';
-const NO_METER = 'H0460777 (1000460777)';
+import { ACCOUNT, attach, chooseAccount, confirm, goOn, NO_METER, OTHER_ACCOUNT, received } from './support/wizard';
 
 /** Everything of a new request but its sending. */
 async function fillIn(page: Page, texts: Texts) {
@@ -30,7 +26,7 @@ async function fillIn(page: Page, texts: Texts) {
 test.beforeEach(async ({ page, signIn, sandbox }) => {
   await sandbox.setClock('2026-03-20T09:00:00');
   await signIn();
-  await expect.poll(async () => (await currentScreen(page)).name).toBe('DashboardDrawerScreen');
+  await isAt(page, 'DashboardDrawerScreen');
 });
 
 inEachLanguage(() => {

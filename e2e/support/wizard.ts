@@ -5,6 +5,11 @@ import { field, isAt, press } from './page';
 import type { Sandbox } from './sandbox';
 import { expect, type Texts } from './test';
 
+/** Accounts of the individual, as the lists show them. */
+export const ACCOUNT = 'H0451207 (1000451207)';
+export const OTHER_ACCOUNT = 'H0451399 (1000451399)';
+export const NO_METER = 'H0460777 (1000460777)';
+
 /** On to the step of that title. */
 export async function goOn(page: Page, texts: Texts, title: string) {
   await press(page, texts.continue);
