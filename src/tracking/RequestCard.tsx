@@ -55,7 +55,7 @@ const styles = createStyles(({ fontRegular, fontSemiBold, fontBold }) => ({
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: rem(10), paddingVertical: rem(7) },
   label: { width: '36%', flexShrink: 0, fontSize: rem(12), fontFamily: fontRegular, color: colorTextGreyDark },
-  value: { flex: 1, fontSize: rem(13), fontFamily: fontSemiBold, color: colorTextHeavy },
+  value: { flex: 1, minWidth: 0, fontSize: rem(13), fontFamily: fontSemiBold, color: colorTextHeavy },
   chip: { flexShrink: 1, borderRadius: rem(12), paddingHorizontal: rem(10), paddingVertical: rem(4) },
   chipText: { fontSize: rem(11), fontFamily: fontBold },
   actions: {
