@@ -13,6 +13,9 @@ export const LANG_CODE_AR = 'ar';
 export const COUNTRY_CODE = '968';
 export const IS_LANUGAGE_RESET = 'IsLanguageReset';
 
+/** The address of a customer's photo, which the server sends as Base64. */
+export const photoAddress = (base64: string) => `data:image/jpg;base64,${base64}`;
+
 const USER_INFO = 'UserInfo';
 const APP_LANGUAGE = 'AppLanguage';
 const REGISTRATION_COMPLETE = 'RegistrationComplete';

@@ -5,7 +5,7 @@ import { MyNavigation } from '../app/MyNavigation';
 import { restartInLanguage } from '../app/restartInLanguage';
 import { Strings } from '../app/Strings';
 import { MODES } from '../app/tables/modes';
-import { COUNTRY_CODE, LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserOtherData } from '../app/UserManager';
+import { COUNTRY_CODE, LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager, type UserOtherData } from '../app/UserManager';
 import { AppButton } from '../ui/components/AppButton';
 import { LabeledTextInput } from '../ui/components/LabeledTextInput';
 import { RippleButton } from '../ui/components/RippleButton';
@@ -158,7 +158,7 @@ export class EditProfileScreen extends Screen<object, State> {
     return (
       <View style={styles.photo}>
         {isRealText(ProfileImg) && ProfileImg.length > 5 ? (
-          <Image source={{ uri: `data:image/jpg;base64,${ProfileImg}` }} style={styles.image} />
+          <Image source={{ uri: photoAddress(ProfileImg) }} style={styles.image} />
         ) : (
           <Text style={styles.initial}>{(entries.name.trim() || String(UserName ?? '').trim()).charAt(0).toUpperCase()}</Text>
         )}

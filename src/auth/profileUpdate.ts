@@ -2,7 +2,7 @@ import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2
 import { Form } from '../app/Form';
 import { isSet } from '../app/JsonHelpers';
 import { CORPORATE, INDIVIDUAL } from '../app/tables/customerTypes';
-import { UserManager, type UserOtherData } from '../app/UserManager';
+import { photoAddress, UserManager, type UserOtherData } from '../app/UserManager';
 import { contactPart, withCountryCode } from './contacts';
 import { changesIn, mayChangeNames, type ProfileEntries } from './profileEntries';
 
@@ -15,7 +15,7 @@ export const asReceived = (record: UserOtherData, ...fields: string[]) =>
 const sourceAndPicture = ({ ProfileImg }: UserOtherData) =>
   new Form()
     .text('Source', 'Mobile')
-    .text('ProfilePic', getEmptyIfNull(ProfileImg) && `data:image/jpg;base64,${ProfileImg}`);
+    .text('ProfilePic', getEmptyIfNull(ProfileImg) && photoAddress(ProfileImg));
 
 /**
  * The form of `UPDATE_PROFILE` with what somebody entered in the profile. A name typed there is

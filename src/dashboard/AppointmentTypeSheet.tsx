@@ -27,14 +27,12 @@ type Props = {
   onCancel: () => void;
 };
 
-const title = { en: 'Book an Appointment', ar: 'حجز موعد' };
-
 /** Asks whether somebody wants a new appointment or is looking for the one they have. */
 export function AppointmentTypeSheet({ isVisible, isShowWetland, OnClick, onCancel }: Props) {
   const { bottom } = useSafeAreaInsets();
   const [choice, setChoice] = useState<'new' | 'existing'>();
   const [text, setText] = useState('');
-  const heading = title[UserManager.isLangRTL() ? 'ar' : 'en'];
+  const heading = UserManager.isLangRTL() ? 'حجز موعد' : 'Book an Appointment';
   const isReady = choice === 'new' || (choice === 'existing' && text.trim().length > 1);
 
   const choose = (next?: typeof choice) => {

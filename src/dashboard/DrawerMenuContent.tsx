@@ -8,7 +8,7 @@ import { MyNavigation } from '../app/MyNavigation';
 import { restartInLanguage } from '../app/restartInLanguage';
 import { menuRequest, MyDashboardDataManager, type ServiceMenuItem } from '../app/serviceMenu';
 import { Strings } from '../app/Strings';
-import { LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserModel } from '../app/UserManager';
+import { LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager, type UserModel } from '../app/UserManager';
 import { isEmailValid } from '../app/Validators';
 import { Picture } from '../ui/art/Picture';
 import { CustomIcon } from '../ui/components/CustomIcon';
@@ -125,7 +125,7 @@ function Profile({ user, onPress }: { user?: UserModel; onPress: () => void }) {
   return (
     <Pressable role="button" onPress={onPress} style={[styles.profile, { paddingTop: top + rem(16) }]}>
       {picture.length > 10 ? (
-        <Image source={{ uri: `data:image/jpg;base64,${picture}` }} style={styles.avatar} />
+        <Image source={{ uri: photoAddress(picture) }} style={styles.avatar} />
       ) : (
         <View aria-hidden style={styles.avatar}>
           <Text style={styles.initial}>{user ? name[0] : 'G'}</Text>

@@ -10,8 +10,6 @@ import { ScreenFrame } from '../ui/ScreenFrame';
 import { CommonStyles } from '../ui/theme/CommonStyles';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 
-const message = { en: 'This page is not available yet.', ar: 'هذه الصفحة غير متوفرة بعد.' };
-
 type Route = { key: string; params?: { menuItem?: ServiceMenuItem & { title?: string } } };
 
 /** Pages that open from more places than their service's own. */
@@ -51,7 +49,9 @@ export class UnbuiltScreen extends Screen<Record<string, Partial<TaskItem> | und
     return (
       <ScreenFrame screen={this} title={this.title}>
         <View style={styles.notice}>
-          <Text style={CommonStyles.semiBoldText}>{message[UserManager.isLangRTL() ? 'ar' : 'en']}</Text>
+          <Text style={CommonStyles.semiBoldText}>
+            {UserManager.isLangRTL() ? 'هذه الصفحة غير متوفرة بعد.' : 'This page is not available yet.'}
+          </Text>
         </View>
       </ScreenFrame>
     );
