@@ -196,7 +196,7 @@ export class LoginScreen extends Screen<object, State> {
 
   _continueAsGuest = async () => {
     if (this.hasStoredSession) await this._signOut();
-    AttachmentsTemps.isLoggedInUser = false;
+    Object.assign(AttachmentsTemps, { isLoggedInUser: false, isERPRegisteredUser: false });
     MyNavigation.goToDashboardParentTab(this.caller);
   };
 
