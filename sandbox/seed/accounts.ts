@@ -1,28 +1,26 @@
 import dayjs from 'dayjs';
 
+import { seedCitizens, seedUsers } from './users';
+
 const PREPAID = 489;
 const POSTPAID = 490;
 
-const holder = {
-  personId: '700100',
-  personName: 'Salim Hamed Nasser Al Habsi',
-  personNameArabic: 'سالم حمد ناصر الحبسي',
-  emailId: 'individual@example.com',
-  gsmNumber: '99123456',
-  civilId: '12345678',
-  crNumber: '',
-};
+const profiles = seedUsers().map(({ profile }) => profile);
+const citizens = seedCitizens();
 
-const company = {
-  ...holder,
-  personId: '700200',
-  personName: 'Green Valley Trading',
-  personNameArabic: '',
-  emailId: 'company@example.com',
-  gsmNumber: '99222333',
-  civilId: '',
-  crNumber: '1234567',
-};
+/** Customers hold their own accounts. */
+function holderOf(userId: number) {
+  const { UserName, EmailID, MobileNumber, NationalID, CRNumber } = profiles.find(({ UserID }) => UserID === userId)!;
+  return {
+    personId: String(600_000 + userId * 100),
+    personName: UserName,
+    personNameArabic: citizens.find(({ NationalId }) => NationalId === NationalID)?.FullNameAr ?? '',
+    emailId: EmailID,
+    gsmNumber: MobileNumber.slice(3),
+    civilId: NationalID,
+    crNumber: CRNumber,
+  };
+}
 
 const premise = {
   premiseId: '810001',
@@ -92,7 +90,7 @@ function account(
     consumption,
     refusal: null,
     record: {
-      ...holder,
+      ...holderOf(userId),
       ...premise,
       ...meter,
       legacyId: OldAccountNo,
@@ -158,8 +156,8 @@ export const seedAccounts = (): Account[] => [
   }),
   account(1001, ['H0460777', '1000460777'], { meterNumber: null }, { GroupID: '10011' }),
   account(1001, ['H0099120', ''], { accountId: '1000099120', meterNumber: 'M10440021', latestMeterRead: '88' }, { GroupID: '10012' }),
-  account(1002, ['C0020145', '1000820145'], { ...company, premiseType: '573', customerClass: '263' }, { balance: 240.1 }),
-  account(1003, ['H0512233', '1000512233'], { personName: 'Maryam Said Khalfan Al Balushi', personNameArabic: '' }),
-  account(1009, ['H0530044', '1000530044'], { personName: 'Fatma Saud Hilal Al Hinai', personNameArabic: '' }),
+  account(1002, ['C0020145', '1000820145'], { premiseType: '573', customerClass: '263' }, { balance: 240.1 }),
+  account(1003, ['H0512233', '1000512233'], { personNameArabic: '' }),
+  account(1009, ['H0530044', '1000530044'], { personNameArabic: '' }),
   ...landlordsAccounts(),
 ];
