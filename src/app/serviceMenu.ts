@@ -76,7 +76,7 @@ export const menuRequest = () =>
 
 /** Takes the server's rows into the cache. Guests don't see the visits to the wetland in the catalogue. */
 export function keepMenu(rows: ServiceMenuItem[]) {
-  for (const row of rows) if (row['Module Code'] === 'WETLBKN') row.isPrivate = true;
+  for (const row of rows.filter((one) => one['Module Code'] === 'WETLBKN')) row.isPrivate = true;
   MyDashboardDataManager.setDashboardMenu(rows);
 }
 
