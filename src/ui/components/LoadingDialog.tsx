@@ -1,3 +1,5 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect } from 'react';
 import { ActivityIndicator, Platform, Text, useWindowDimensions, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
@@ -21,12 +23,27 @@ export function LoadingDialog({ isVisible }: Props) {
 /** iOS can't open the dialog that follows while a modal window closes, so there it is a part of the screen. */
 function Layer() {
   const { width, height } = useWindowDimensions();
+  useNoSwipeBack();
   return (
     <View accessibilityViewIsModal style={[styles.layer, cardStyles.window, cardStyles.backdrop, { width, height }]}>
       <View style={[cardStyles.card, { width: rem(250) }]}>
         <Spinner />
       </View>
     </View>
+  );
+}
+
+/** A swipe reaches past the layer, and would leave before the reply to what was sent. */
+function useNoSwipeBack() {
+  const navigation = use(NavigationContext);
+  useEffect(
+    () =>
+      navigation?.addListener('beforeRemove', (removal) => {
+        const { type, target } = removal.data.action;
+        // A screen that goes back by itself names no stack.
+        if (type === 'POP' && target) removal.preventDefault();
+      }),
+    [navigation],
   );
 }
 
