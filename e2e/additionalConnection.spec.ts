@@ -243,4 +243,9 @@ test('an account is taken only when all its checks pass', async ({ page, texts, 
     await closeDialog(page, texts);
     await expect(value(page, texts.legacy_account_number)).toHaveText(new RegExp(left ? 'H0451207' : `^${texts.legacy_account_number}$`));
   }
+
+  // An amount that is missing doesn't count as nothing owed.
+  await sandbox.fault({ operation: 'GetPrepaidPostpaidOutstanding', statusCode: 605 });
+  await chooseAccount(page, texts, ACCOUNT);
+  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
 });

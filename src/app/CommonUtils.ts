@@ -11,7 +11,7 @@ export const isIos = () => Platform.OS === 'ios';
 
 type Amount = string | number;
 
-const isAmount = (value: unknown) => value != null && String(value).trim() !== '' && !isNaN(Number(value));
+export const isAmount = (value: unknown) => value != null && String(value).trim() !== '' && !isNaN(Number(value));
 
 /** To two decimals, halves up, counted in decimal: 1.005 gives 1.01. */
 export function roundTo2(value?: Amount | null): number | '' {

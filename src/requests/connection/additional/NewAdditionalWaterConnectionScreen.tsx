@@ -1,3 +1,4 @@
+import { isAmount } from '../../../app/CommonUtils';
 import { Form } from '../../../app/Form';
 import { giveEmptyIfNullOrEmpty, isJsonEmpty } from '../../../app/JsonHelpers';
 import { Strings } from '../../../app/Strings';
@@ -62,6 +63,8 @@ export class NewAdditionalWaterConnectionScreen extends AccountStep {
       offline: 'silent',
       refused: 'some error',
       onSuccess: (amount) => {
+        // Without an amount nobody knows that nothing is owed.
+        if (!isAmount(amount)) return this._showErrorDialog(false);
         if (Number(amount) > 0) {
           this.chooseAccount();
           this._showErrorDialog(false, owesForEarlierRequest());
