@@ -4,9 +4,9 @@ import { Platform, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { UserManager } from '../app/UserManager';
-import { AppLogo } from '../ui/components/AppLogo';
-import { AppStatusBar } from '../ui/components/AppStatusBar';
-import { SplashBackground } from '../ui/components/SplashBackground';
+import { AppLogo } from '../ui/components/icons/AppLogo';
+import { AppStatusBar } from '../ui/components/frame/AppStatusBar';
+import { SplashBackground } from '../ui/components/frame/SplashBackground';
 import { LanguageDirection } from '../ui/LanguageDirection';
 import { lazyScreen } from '../ui/lazyScreen';
 import { CommonStyles } from '../ui/theme/CommonStyles';

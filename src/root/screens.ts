@@ -3,8 +3,8 @@ import type { ComponentType } from 'react';
 import { AppSlots } from '../app/AppSlots';
 import type { RouteName } from '../app/tables/routes';
 import { unbuilt } from '../app/unbuilt';
-import { LoginScreen } from '../auth/LoginScreen';
-import { SelectLanguageScreen } from '../auth/SelectLanguageScreen';
+import { LoginScreen } from '../auth/signIn/LoginScreen';
+import { SelectLanguageScreen } from '../auth/signIn/SelectLanguageScreen';
 import { lazyScreen } from '../ui/lazyScreen';
 import { SplashScreen } from './SplashScreen';
 
@@ -17,27 +17,27 @@ const built = {
   SplashScreen,
   SelectLanguageScreen,
   LoginScreen,
-  EditProfileScreen: lazyScreen(() => import('../auth/EditProfileScreen'), 'EditProfileScreen'),
-  ForgotPasswordScreen: lazyScreen(() => import('../auth/ForgotPasswordScreen'), 'ForgotPasswordScreen'),
-  SetPasswordScreen: lazyScreen(() => import('../auth/SetPasswordScreen'), 'SetPasswordScreen'),
-  VerifyOtpScreen: lazyScreen(() => import('../auth/VerifyOtpScreen'), 'VerifyOtpScreen'),
+  EditProfileScreen: lazyScreen(() => import('../auth/profile/EditProfileScreen'), 'EditProfileScreen'),
+  ForgotPasswordScreen: lazyScreen(() => import('../auth/passwords/ForgotPasswordScreen'), 'ForgotPasswordScreen'),
+  SetPasswordScreen: lazyScreen(() => import('../auth/passwords/SetPasswordScreen'), 'SetPasswordScreen'),
+  VerifyOtpScreen: lazyScreen(() => import('../auth/otp/VerifyOtpScreen'), 'VerifyOtpScreen'),
   ThankYouScreen: lazyScreen(() => import('../ui/screens/ThankYouScreen'), 'ThankYouScreen'),
   MyImageEnlargedScreen: lazyScreen(() => import('../ui/screens/MyImageEnlargedScreen'), 'MyImageEnlargedScreen'),
   ImageAndPdfViewerScreen: lazyScreen(() => import('../ui/screens/ImageAndPdfViewerScreen'), 'ImageAndPdfViewerScreen'),
-  DashboardDrawerScreen: lazyScreen(() => import('../dashboard/DashboardDrawerScreen'), 'DashboardDrawerScreen'),
-  DashboardParentTabScreen: lazyScreen(() => import('../dashboard/DashboardParentTabScreen'), 'DashboardParentTabScreen'),
-  DashboardScreen: lazyScreen(() => import('../dashboard/DashboardScreen'), 'DashboardScreen'),
-  NewDashboardScreen: lazyScreen(() => import('../dashboard/NewDashboardScreen'), 'NewDashboardScreen'),
-  TermsDisclaimerScreen: lazyScreen(() => import('../dashboard/TermsDisclaimerScreen'), 'TermsDisclaimerScreen'),
-  FeedbackScreen: lazyScreen(() => import('../dashboard/FeedbackScreen'), 'FeedbackScreen'),
-  FAQScreen: lazyScreen(() => import('../dashboard/FAQScreen'), 'FAQScreen'),
-  AboutUsScreen: lazyScreen(() => import('../dashboard/AboutUsScreen'), 'AboutUsScreen'),
-  WebViewScreen: lazyScreen(() => import('../dashboard/WebViewScreen'), 'WebViewScreen'),
-  AnnouncementsScreen: lazyScreen(() => import('../dashboard/AnnouncementsScreen'), 'AnnouncementsScreen'),
-  ServiceInformationScreen: lazyScreen(() => import('../dashboard/ServiceInformationScreen'), 'ServiceInformationScreen'),
-  MoreServicesScreen: lazyScreen(() => import('../dashboard/MoreServicesScreen'), 'MoreServicesScreen'),
-  RegistrationScreen: lazyScreen(() => import('../auth/RegistrationScreen'), 'RegistrationScreen'),
-  RegistrationCompleteScreen: lazyScreen(() => import('../auth/RegistrationCompleteScreen'), 'RegistrationCompleteScreen'),
+  DashboardDrawerScreen: lazyScreen(() => import('../dashboard/menu/DashboardDrawerScreen'), 'DashboardDrawerScreen'),
+  DashboardParentTabScreen: lazyScreen(() => import('../dashboard/menu/DashboardParentTabScreen'), 'DashboardParentTabScreen'),
+  DashboardScreen: lazyScreen(() => import('../dashboard/home/DashboardScreen'), 'DashboardScreen'),
+  NewDashboardScreen: lazyScreen(() => import('../dashboard/overview/NewDashboardScreen'), 'NewDashboardScreen'),
+  TermsDisclaimerScreen: lazyScreen(() => import('../dashboard/information/TermsDisclaimerScreen'), 'TermsDisclaimerScreen'),
+  FeedbackScreen: lazyScreen(() => import('../dashboard/information/FeedbackScreen'), 'FeedbackScreen'),
+  FAQScreen: lazyScreen(() => import('../dashboard/information/FAQScreen'), 'FAQScreen'),
+  AboutUsScreen: lazyScreen(() => import('../dashboard/information/AboutUsScreen'), 'AboutUsScreen'),
+  WebViewScreen: lazyScreen(() => import('../dashboard/information/WebViewScreen'), 'WebViewScreen'),
+  AnnouncementsScreen: lazyScreen(() => import('../dashboard/information/AnnouncementsScreen'), 'AnnouncementsScreen'),
+  ServiceInformationScreen: lazyScreen(() => import('../dashboard/services/ServiceInformationScreen'), 'ServiceInformationScreen'),
+  MoreServicesScreen: lazyScreen(() => import('../dashboard/services/MoreServicesScreen'), 'MoreServicesScreen'),
+  RegistrationScreen: lazyScreen(() => import('../auth/registration/RegistrationScreen'), 'RegistrationScreen'),
+  RegistrationCompleteScreen: lazyScreen(() => import('../auth/registration/RegistrationCompleteScreen'), 'RegistrationCompleteScreen'),
   MyRequestScreen: lazyScreen(() => import('../tracking/MyRequestScreen'), 'MyRequestScreen'),
   MyTaskScreen: lazyScreen(() => import('../tracking/MyTaskScreen'), 'MyTaskScreen'),
   FullMapScreen: lazyScreen(() => import('../ui/screens/FullMapScreen'), 'FullMapScreen'),
@@ -101,6 +101,6 @@ Object.assign(AppSlots, {
   DashboardScreen: screens.DashboardScreen,
   NewDashboardScreen: screens.NewDashboardScreen,
   MyRequestScreen: screens.MyRequestScreen,
-  Settings: lazyScreen(() => import('../dashboard/Settings'), 'Settings'),
+  Settings: lazyScreen(() => import('../dashboard/menu/Settings'), 'Settings'),
   PendingTaskSheet: lazyScreen(() => import('../tracking/PendingTaskSheet'), 'PendingTaskSheet'),
 } satisfies typeof AppSlots);

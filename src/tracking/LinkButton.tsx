@@ -2,7 +2,7 @@ import { Pressable, Text } from 'react-native';
 
 import { UserManager } from '../app/UserManager';
 import type { GlyphName } from '../ui/art/glyphs';
-import { Glyph } from '../ui/components/Glyph';
+import { Glyph } from '../ui/components/icons/Glyph';
 import { colorMainApp } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 

@@ -4,7 +4,7 @@ import { MyNavigation } from '../app/MyNavigation';
 import { Strings } from '../app/Strings';
 import { isHidden, type TaskItem } from '../app/tasks';
 import { UserManager } from '../app/UserManager';
-import { CheckBoxWithLabel } from '../ui/components/CheckBoxWithLabel';
+import { CheckBoxWithLabel } from '../ui/components/fields/CheckBoxWithLabel';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
 import { createStyles, rem } from '../ui/theme/stylesheet';

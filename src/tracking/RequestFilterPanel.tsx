@@ -2,10 +2,10 @@ import { View } from 'react-native';
 
 import { Strings } from '../app/Strings';
 import { UserManager } from '../app/UserManager';
-import { AppButton } from '../ui/components/AppButton';
-import { DateField } from '../ui/components/DateField';
-import { LabeledTextInput } from '../ui/components/LabeledTextInput';
-import { SelectField } from '../ui/components/SelectField';
+import { AppButton } from '../ui/components/buttons/AppButton';
+import { DateField } from '../ui/components/fields/DateField';
+import { LabeledTextInput } from '../ui/components/fields/LabeledTextInput';
+import { SelectField } from '../ui/components/fields/SelectField';
 import { colorLightestGrey } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 

@@ -3,8 +3,8 @@ import { Pressable, Text, View } from 'react-native';
 
 import { Strings } from '../app/Strings';
 import type { TaskItem } from '../app/tasks';
-import { CheckBoxWithLabel } from '../ui/components/CheckBoxWithLabel';
-import { Glyph } from '../ui/components/Glyph';
+import { CheckBoxWithLabel } from '../ui/components/fields/CheckBoxWithLabel';
+import { Glyph } from '../ui/components/icons/Glyph';
 import {
   colorMainApp,
   colorMainWhite,

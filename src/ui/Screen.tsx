@@ -10,7 +10,7 @@ import { Strings } from '../app/Strings';
 import type { CallKind, Operation } from '../app/tables/endpoints';
 import { UserManager } from '../app/UserManager';
 import { onBackKey } from '../platform/backKey';
-import type { DropDownAlertHandle } from './components/DropDownAlertBar';
+import type { DropDownAlertHandle } from './components/frame/DropDownAlertBar';
 
 /** Two native dialogs can't overlap: what follows a closed dialog waits for its way out. */
 export const AFTER_DIALOG = 320;

@@ -1,4 +1,4 @@
-import { ErrorDialog } from './components/ErrorDialog';
+import { ErrorDialog } from './components/dialogs/ErrorDialog';
 import type { DialogState, Screen } from './Screen';
 
 /** Tells the errors of a screen. `ScreenFrame` holds one already. */

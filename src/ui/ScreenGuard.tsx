@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { log } from '../app/log';
 import { MyNavigation, type Caller } from '../app/MyNavigation';
 import { Strings } from '../app/Strings';
-import { ErrorDialog } from './components/ErrorDialog';
+import { ErrorDialog } from './components/dialogs/ErrorDialog';
 import { CommonStyles } from './theme/CommonStyles';
 
 type Props = { name: string; caller: Partial<Caller>; children: ReactNode };

@@ -2,7 +2,7 @@ import { useEffect, useState, type ComponentType } from 'react';
 import { View } from 'react-native';
 
 import { log } from '../app/log';
-import { ErrorDialog } from './components/ErrorDialog';
+import { ErrorDialog } from './components/dialogs/ErrorDialog';
 import { ScreenGuard } from './ScreenGuard';
 import { CommonStyles } from './theme/CommonStyles';
 

@@ -1,8 +1,8 @@
 import { textOf } from '../../app/JsonHelpers';
 import { Strings, type TextKey } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
-import { GsmNumberInput } from '../../ui/components/GsmNumberInput';
-import { LabeledTextInput } from '../../ui/components/LabeledTextInput';
+import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import type { Row, WizardRequest } from './wizard';
 
 /** The name of a field, or how its value is made of the record; null leaves it empty. */

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
-import { Glyph } from '../../ui/components/Glyph';
+import { Glyph } from '../../ui/components/icons/Glyph';
 import { colorErrorRed, colorTextGreyDark } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

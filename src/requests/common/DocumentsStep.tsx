@@ -3,8 +3,8 @@ import { Text } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { sizeNote, type FileRules } from '../../ui/attachments/fileRules';
-import { DocumentSlots } from '../../ui/components/DocumentSlots';
-import { LabeledTextInput } from '../../ui/components/LabeledTextInput';
+import { DocumentSlots } from '../../ui/components/documents/DocumentSlots';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { Disclaimer } from './Disclaimer';
 import { Section } from './Section';

@@ -3,8 +3,8 @@ import { Pressable, Text, View } from 'react-native';
 
 import { isRealText } from '../../app/JsonHelpers';
 import { Strings } from '../../app/Strings';
-import { Glyph } from '../../ui/components/Glyph';
-import { HtmlText } from '../../ui/components/HtmlText';
+import { Glyph } from '../../ui/components/icons/Glyph';
+import { HtmlText } from '../../ui/components/content/HtmlText';
 import { colorErrorRed, colorTextBoxGrey, colorTextGreyDark } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

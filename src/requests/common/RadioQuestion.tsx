@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { FieldLabel } from '../../ui/components/FieldLabel';
-import { RadioCheckRow } from '../../ui/components/RadioCheckRow';
+import { FieldLabel } from '../../ui/components/fields/FieldLabel';
+import { RadioCheckRow } from '../../ui/components/fields/RadioCheckRow';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 
 type Value = string | number;

@@ -1,6 +1,6 @@
 import { DISPLAY_DATE_FORMAT, convertDateFromSpecificFormat, formatTimeByOffset, getTodayDate, SERVER_DATE_FORMAT } from '../../app/DateFormatter';
 import { Strings } from '../../app/Strings';
-import { LabeledTextInput } from '../../ui/components/LabeledTextInput';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { dialogState } from '../../ui/Screen';
 import { detailValue, type Detail } from './Details';
 import { DetailsStep } from './DetailsStep';

@@ -1,6 +1,6 @@
 import { Strings } from '../../app/Strings';
-import { LabeledTextInput } from '../../ui/components/LabeledTextInput';
-import { SelectField } from '../../ui/components/SelectField';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { SelectField } from '../../ui/components/fields/SelectField';
 import { dialogState } from '../../ui/Screen';
 import { findRow, nameField } from '../common/listRows';
 import { Section } from '../common/Section';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 
 import { Strings } from '../../app/Strings';
-import { ContactConfirmDialog } from '../components/ContactConfirmDialog';
-import { GsmConfirmSheet } from '../components/GsmConfirmSheet';
-import { ImagePreviewDialog } from '../components/ImagePreviewDialog';
-import { LanguageChoiceDialog } from '../components/LanguageChoiceDialog';
-import { MediaSourceDialog } from '../components/MediaSourceDialog';
-import { MessageBox } from '../components/MessageBox';
-import { MeterNumberHelpDialog } from '../components/MeterNumberHelpDialog';
+import { ContactConfirmDialog } from '../components/dialogs/ContactConfirmDialog';
+import { GsmConfirmSheet } from '../components/dialogs/GsmConfirmSheet';
+import { ImagePreviewDialog } from '../components/dialogs/ImagePreviewDialog';
+import { LanguageChoiceDialog } from '../components/dialogs/LanguageChoiceDialog';
+import { MediaSourceDialog } from '../components/dialogs/MediaSourceDialog';
+import { MessageBox } from '../components/dialogs/MessageBox';
+import { MeterNumberHelpDialog } from '../components/dialogs/MeterNumberHelpDialog';
 import { OpenButtons } from './OpenButtons';
 
 const names = [

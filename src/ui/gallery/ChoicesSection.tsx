@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
-import { CheckBoxWithLabel } from '../components/CheckBoxWithLabel';
-import { ListPickerDialog } from '../components/ListPickerDialog';
-import { MonthYearSelectBox } from '../components/MonthYearSelectBox';
-import { RadioCheckRow } from '../components/RadioCheckRow';
-import { SelectField } from '../components/SelectField';
+import { CheckBoxWithLabel } from '../components/fields/CheckBoxWithLabel';
+import { ListPickerDialog } from '../components/dialogs/ListPickerDialog';
+import { MonthYearSelectBox } from '../components/fields/MonthYearSelectBox';
+import { RadioCheckRow } from '../components/fields/RadioCheckRow';
+import { SelectField } from '../components/fields/SelectField';
 import { Example } from './Example';
 
 const reasons = [

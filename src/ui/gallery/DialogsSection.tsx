@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import { Strings } from '../../app/Strings';
-import { ConfirmDialog } from '../components/ConfirmDialog';
-import { ErrorDialog } from '../components/ErrorDialog';
-import { InfoOkDialog } from '../components/InfoOkDialog';
-import { LoadingDialog } from '../components/LoadingDialog';
-import { SuccessDialog } from '../components/SuccessDialog';
+import { ConfirmDialog } from '../components/dialogs/ConfirmDialog';
+import { ErrorDialog } from '../components/dialogs/ErrorDialog';
+import { InfoOkDialog } from '../components/dialogs/InfoOkDialog';
+import { LoadingDialog } from '../components/dialogs/LoadingDialog';
+import { SuccessDialog } from '../components/dialogs/SuccessDialog';
 import { colorErrorRed } from '../theme/Colors';
 import { OpenButtons } from './OpenButtons';
 

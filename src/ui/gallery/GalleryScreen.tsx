@@ -3,8 +3,8 @@ import { Pressable, ScrollView, Text, View } from 'react-native';
 
 import { restartInLanguage } from '../../app/restartInLanguage';
 import { LANG_CODE_AR, LANG_CODE_EN, UserManager } from '../../app/UserManager';
-import { AppStatusBar } from '../components/AppStatusBar';
-import { HeaderBar } from '../components/HeaderBar';
+import { AppStatusBar } from '../components/frame/AppStatusBar';
+import { HeaderBar } from '../components/frame/HeaderBar';
 import { LanguageDirection } from '../LanguageDirection';
 import { colorLightestGrey, colorMainApp, colorMainWhite } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { CommentsPanel } from '../components/CommentsPanel';
-import { CommentToggleButton } from '../components/CommentToggleButton';
-import { HtmlText } from '../components/HtmlText';
+import { CommentsPanel } from '../components/comments/CommentsPanel';
+import { CommentToggleButton } from '../components/comments/CommentToggleButton';
+import { HtmlText } from '../components/content/HtmlText';
 import { Example } from './Example';
 
 const page = `

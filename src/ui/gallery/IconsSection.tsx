@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 
 import { glyphs, type GlyphName } from '../art/glyphs';
-import { CustomIcon } from '../components/CustomIcon';
-import { Glyph } from '../components/Glyph';
+import { CustomIcon } from '../components/icons/CustomIcon';
+import { Glyph } from '../components/icons/Glyph';
 import { colorMainApp } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
 import { FontSizes } from '../theme/FontSizes';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
 import { Strings } from '../../app/Strings';
-import { AccountSearchField } from '../components/AccountSearchField';
-import { DashboardTextInput } from '../components/DashboardTextInput';
-import { DropdownTextInput } from '../components/DropdownTextInput';
-import { GsmNumberInput } from '../components/GsmNumberInput';
-import { LabeledPasswordInput } from '../components/LabeledPasswordInput';
-import { LabeledTextInput } from '../components/LabeledTextInput';
+import { AccountSearchField } from '../components/fields/AccountSearchField';
+import { DashboardTextInput } from '../components/fields/DashboardTextInput';
+import { DropdownTextInput } from '../components/fields/DropdownTextInput';
+import { GsmNumberInput } from '../components/fields/GsmNumberInput';
+import { LabeledPasswordInput } from '../components/fields/LabeledPasswordInput';
+import { LabeledTextInput } from '../components/fields/LabeledTextInput';
 import { accountLabel, type AccountRow } from '../accounts';
 import { Example } from './Example';
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { LocationHelper } from '../../app/LocationHelper';
 import { latLng, placeAt } from '../../app/mapLocation';
-import { LocationField } from '../components/LocationField';
+import { LocationField } from '../map/LocationField';
 import { FullMapScreen } from '../screens/FullMapScreen';
 import { Example } from './Example';
 import { PAGE, pageNavigation } from './pageNavigation';

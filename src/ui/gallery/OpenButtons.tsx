@@ -1,4 +1,4 @@
-import { AppButton } from '../components/AppButton';
+import { AppButton } from '../components/buttons/AppButton';
 import { rem } from '../theme/stylesheet';
 
 type Props<Name extends string> = { names: readonly Name[]; onOpen: (name: Name) => void };

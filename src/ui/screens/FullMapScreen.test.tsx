@@ -2,11 +2,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { LocationHelper } from '../../app/LocationHelper';
 import { delta, latLng, placeAt, type LatLng } from '../../app/mapLocation';
-import type { AppMapProps } from '../components/AppMap';
+import type { AppMapProps } from '../map/AppMap';
 import { addressOf, FullMapScreen } from './FullMapScreen';
 
 let map: AppMapProps;
-jest.mock('../components/AppMap', () => ({
+jest.mock('../map/AppMap', () => ({
   AppMap: (props: AppMapProps) => {
     map = props;
     return null;

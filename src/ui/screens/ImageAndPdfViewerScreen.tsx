@@ -5,8 +5,8 @@ import { isPdfAddress, isTrustedAddress } from '../../app/serverFile';
 import { Strings } from '../../app/Strings';
 import { Picture } from '../art/Picture';
 import { isPdf } from '../attachments/slots';
-import { PdfView } from '../components/PdfView';
-import { WebPage } from '../components/WebPage';
+import { PdfView } from '../components/documents/PdfView';
+import { WebPage } from '../components/documents/WebPage';
 import { lazyScreen } from '../lazyScreen';
 import { dialogState, Screen, type DialogState } from '../Screen';
 import { ScreenFrame } from '../ScreenFrame';
@@ -14,7 +14,7 @@ import { colorMainApp } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
 import { createStyles, rem } from '../theme/stylesheet';
 
-const ZoomableImage = lazyScreen(() => import('../components/ZoomableImage'), 'ZoomableImage');
+const ZoomableImage = lazyScreen(() => import('../components/documents/ZoomableImage'), 'ZoomableImage');
 
 // What no view can draw shows its name.
 type State = { view?: 'web' | 'picture' | 'pdf' | 'name'; isBusy: boolean };

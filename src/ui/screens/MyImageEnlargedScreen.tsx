@@ -2,14 +2,14 @@ import { Platform, Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { MyNavigation } from '../../app/MyNavigation';
-import { Glyph } from '../components/Glyph';
+import { Glyph } from '../components/icons/Glyph';
 import { lazyScreen } from '../lazyScreen';
 import { dialogState, Screen } from '../Screen';
 import { spoken } from '../spoken';
 import { colorMainWhite, colorTextBlack } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
 
-const ZoomableImage = lazyScreen(() => import('../components/ZoomableImage'), 'ZoomableImage');
+const ZoomableImage = lazyScreen(() => import('../components/documents/ZoomableImage'), 'ZoomableImage');
 
 // A shorter text is no address of a picture.
 const MIN_ADDRESS = 13;

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { Picture } from '../art/Picture';
-import { RippleButton } from '../components/RippleButton';
+import { RippleButton } from '../components/buttons/RippleButton';
 import { dialogState, Screen } from '../Screen';
 import { ScreenFrame } from '../ScreenFrame';
 import { colorMainBlue, colorTextNormal } from '../theme/Colors';

@@ -1,7 +1,7 @@
 import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { Strings } from '../../../app/Strings';
 import { isNumeric } from '../../../app/Validators';
-import { LabeledTextInput } from '../../../ui/components/LabeledTextInput';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { dialogState } from '../../../ui/Screen';
 import { Details, detailValue, type Detail } from '../../common/Details';
 import { findRow, nameField } from '../../common/listRows';

@@ -5,7 +5,7 @@ import { Strings } from '../../../app/Strings';
 import { UserManager } from '../../../app/UserManager';
 import { isArabic } from '../../../app/Validators';
 import type { AccountRow } from '../../../ui/accounts';
-import { AppButton } from '../../../ui/components/AppButton';
+import { AppButton } from '../../../ui/components/buttons/AppButton';
 import { AccountStep } from '../../common/AccountStep';
 import type { Detail } from '../../common/Details';
 import { OfficerComments } from '../../common/OfficerComments';

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { TextInput } from 'react-native';
+
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { PasswordVisibilityToggle } from '../../ui/components/fields/PasswordVisibilityToggle';
+import { colorMainApp, colorTextBlack } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { FloatingLabelInput } from './FloatingLabelInput';
+import { LoginRow } from '../signIn/LoginRow';
+
+type Props = {
+  password: string;
+  labelText?: string;
+  onChangeText: (text: string) => void;
+  /** The eye may not show the password. */
+  disableViewPassword?: boolean;
+  /** A tap on the eye while it may not show the password. */
+  onViewPress: () => void;
+  iconColorProp?: string;
+};
+
+/** The row in which people type the password that they have. */
+export function PasswordInput(props: Props) {
+  const { password, labelText = Strings.password, disableViewPassword } = props;
+  const [isAskedFor, setAskedFor] = useState(false);
+  const passwordVisible = isAskedFor && !disableViewPassword;
+  return (
+    <LoginRow icon="ic_login_password">
+      <FloatingLabelInput labelText={labelText} labelFontSize={rem(11)} hintColor={colorTextBlack} focusColor={colorMainApp}>
+        <TextInput
+          value={password}
+          onChangeText={props.onChangeText}
+          secureTextEntry={!passwordVisible}
+          // Shown in clear it is no text for the browser's memory or spelling service.
+          autoComplete={passwordVisible ? 'off' : 'current-password'}
+          autoCapitalize="none"
+          autoCorrect={false}
+          spellCheck={false}
+          maxLength={50}
+          returnKeyType="done"
+          style={[CommonStyles.textInput, styles.input, { textAlign: UserManager.textAlignment }]}
+        />
+      </FloatingLabelInput>
+      <PasswordVisibilityToggle
+        passwordVisible={passwordVisible}
+        onPress={() => (disableViewPassword ? props.onViewPress() : setAskedFor(!isAskedFor))}
+        iconColor={props.iconColorProp}
+        style={styles.eye}
+      />
+    </LoginRow>
+  );
+}
+
+const styles = createStyles(() => ({
+  input: { paddingEnd: 44 },
+  eye: { position: 'absolute', end: 0, bottom: 0, width: 44, height: rem(40), alignItems: 'center', justifyContent: 'center' },
+}));

@@ -1,0 +1,47 @@
+import { Form } from '../../app/Form';
+import { Strings } from '../../app/Strings';
+import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
+import { isEmailValid } from '../../app/Validators';
+
+/** An e-mail address as it is, a mobile number as the server knows it, whether it was kept with its country code or not. */
+export const withCountryCode = (contact: string) =>
+  isEmailValid(contact) ? contact : COUNTRY_CODE + UserManager.getMobileNumberWithoutCountryCode(contact);
+
+export const byKind = (contact: string) =>
+  isEmailValid(contact) ? { email: contact, phone: '' } : { email: '', phone: contact };
+
+/** The part of a form that holds a contact. What is too short to be one goes out empty, and in clear. */
+export const contactPart = (name: string, contact: string) =>
+  contact.length > 4 ? new Form().cipherUri(name, contact) : new Form().text(name, '');
+
+const mask = (text: string, shown: number) => text.slice(0, shown) + '*'.repeat(Math.max(0, text.length - shown));
+
+export function maskEmail(email: string): string {
+  if (!isEmailValid(email)) return '';
+  const at = email.lastIndexOf('@');
+  return `${mask(email.slice(0, at), 2)}@${mask(email.slice(at + 1), 1)}`;
+}
+
+export const maskGsm = (number: string) =>
+  number.length < 4 ? number : mask(number.slice(0, -2), 2) + number.slice(-2);
+
+// Between these marks a number or an address reads from left to right, also in an Arabic sentence.
+const latin = (text: string) => `\u200E${text}\u200E`;
+
+const gsm = (number: string) => latin(`+${COUNTRY_CODE} ${maskGsm(UserManager.getMobileNumberWithoutCountryCode(number))}`);
+const email = (address: string) => latin(maskEmail(address));
+
+/** The Arabic sentence ends in its word for "to" already. */
+const to = () => (UserManager.isLangRTL() ? '' : `${Strings.to} `);
+
+/** Says where the code went, without giving the contact away. */
+export const sentToText = (emailOrPhone: string) =>
+  `${Strings.please_type_verification_code}\n${to()}${isEmailValid(emailOrPhone) ? email(emailOrPhone) : gsm(emailOrPhone)}`;
+
+/** The same for somebody else's contacts, of which there may be two. */
+export function sentToHolderText(PhoneNumber = '', EmailId = ''): string {
+  const hasEmail = isEmailValid(EmailId);
+  const places = [PhoneNumber && gsm(PhoneNumber), hasEmail && email(EmailId)].filter(Boolean);
+  const and = `\n & ${Strings.to} ${Strings.email}\n`;
+  return `${Strings.please_type_verification_code}${to()}\n${places.join(and)}`;
+}

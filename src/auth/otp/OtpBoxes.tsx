@@ -1,0 +1,56 @@
+import { useEffect, useRef } from 'react';
+import { Keyboard, View, type TextInput } from 'react-native';
+
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { TextField } from '../../ui/components/fields/TextField';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+
+type Props = { otp: string[]; onChange: (otp: string[]) => void };
+
+/**
+ * A box for each digit. What holds the whole code, as the suggestion from a message or the clipboard does,
+ * fills all of them.
+ */
+export function OtpBoxes({ otp, onChange }: Props) {
+  const boxes = useRef<(TextInput | null)[]>([]);
+  // The focus moves on before the new digit has come back as a prop.
+  const latest = useRef(otp);
+  useEffect(() => void (latest.current = otp), [otp]);
+
+  const type = (position: number, changed: string) => {
+    const before = latest.current[position];
+    // A digit typed beside another takes its place.
+    const text = before.length === 1 && changed.length === 2 ? changed.replace(before, '') : changed;
+    const code = /\d{4}/.exec(text)?.[0];
+    latest.current = code ? [...code] : latest.current.map((old, i) => (i === position ? text : old));
+    onChange(latest.current);
+    if (code || (text && position === otp.length - 1)) Keyboard.dismiss();
+    else boxes.current[position + (text ? 1 : -1)]?.focus();
+  };
+
+  return (
+    <View style={[styles.row, UserManager.isLangRTL() && styles.reversed]}>
+      {otp.map((text, position) => (
+        <TextField
+          key={position}
+          ref={(box) => void (boxes.current[position] = box)}
+          name={`${Strings.otp_verification} ${position + 1}`}
+          value={text}
+          onTextChange={(changed) => type(position, changed)}
+          keyboardType="number-pad"
+          autoComplete="one-time-code"
+          autoFocus={position === 0}
+          onFocus={() => position > 0 && !latest.current.some(Boolean) && boxes.current[0]?.focus()}
+          inputStyle={styles.box}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = createStyles(({ fontSemiBold }) => ({
+  row: { flexDirection: 'row', alignSelf: 'center', gap: rem(12) },
+  reversed: { flexDirection: 'row-reverse' },
+  box: { width: rem(52), height: rem(56), fontSize: rem(22), fontFamily: fontSemiBold, textAlign: 'center' },
+}));

@@ -1,0 +1,159 @@
+import type { OtpResult } from '../../app/askForOtp';
+import type { Form } from '../../app/Form';
+import { isRealText } from '../../app/JsonHelpers';
+import { MyNavigation } from '../../app/MyNavigation';
+import { restartInLanguage } from '../../app/restartInLanguage';
+import { Strings } from '../../app/Strings';
+import { MODES } from '../../app/tables/modes';
+import { UserManager, type UserOtherData } from '../../app/UserManager';
+import { isNumeric } from '../../app/Validators';
+import { Screen } from '../../ui/Screen';
+import { wrongOtpText } from './otp';
+import { addAccountForm, type NewAccount } from './otpForms';
+import { keepProfile, mobileVerificationForm, withOtp } from '../profile/profileUpdate';
+import type { OtherRegData } from '../registration/registrationForm';
+import { sendRegistration } from '../registration/sendRegistration';
+
+const BEFORE_RESULT = 100;
+const BEFORE_DASHBOARD = 350;
+
+export type OtpParams = {
+  emailOrPhone: string;
+  comingFrom: number;
+  /** What the flow knows besides. Each mode reads its own part. */
+  otherRegData:
+    | (Partial<OtherRegData> & {
+        sessionId?: string;
+        nationalID?: string;
+        UserId?: string | number;
+        PhoneNumber?: string;
+        EmailId?: string;
+      })
+    | null;
+  formDataWaterLeakage: Form;
+  formDataEditProfile: Form;
+  formDataVehicleComplaint: Form;
+  onSuccessVehicleComplaint: (complaintNumber: unknown) => void;
+  formDataForAddAccount: NewAccount;
+  onSelect: ((result: OtpResult) => void) | null;
+  isEditAppointmentEdit: boolean;
+  isROPVerification: boolean;
+};
+
+export const NO_OTP = ['', '', '', ''];
+
+export const otpState = {
+  /** The text of each box. */
+  otp: NO_OTP,
+  /** Seconds until another code can be asked for. */
+  timer: 30,
+  resendOtpHits: 0,
+  isProfileUpdatedSuccessVisible: false,
+  accountAddedSuccessShow: false,
+};
+
+/** What the screen of the one-time password does with a good one. */
+export abstract class OtpFollowUps extends Screen<OtpParams, typeof otpState> {
+  private hasResult = false;
+  private keptLanguage = Promise.resolve('');
+
+  get emailOrPhone() {
+    return this.params.emailOrPhone ?? '';
+  }
+
+  get flowData() {
+    return this.params.otherRegData ?? {};
+  }
+
+  _showWrongOtp = (text: string) => {
+    this.setState({ otp: NO_OTP });
+    this._showErrorDialog(false, text);
+  };
+
+  /** The caller's screen is back before its result arrives. A second tap has no second result. */
+  _handBack = (otp: string) => {
+    if (this.hasResult) return;
+    this.hasResult = true;
+    MyNavigation.goBack(this.caller);
+    setTimeout(() => this.params.onSelect?.({ otpVerified: true, otp }), BEFORE_RESULT);
+  };
+
+  _choosePassword = (otp: string) => MyNavigation.goToSetPasswordScreen(this.caller, this.emailOrPhone, false, otp);
+
+  _apiCallRegistration = (otp: string) => {
+    const { otherUserData } = this.flowData;
+    if (otherUserData) sendRegistration(this, otherUserData, otp, this._showWrongOtp);
+  };
+
+  _apiCallReportLeakage = () =>
+    this.callServer({
+      operation: 'REPORT_WATER_LEAKAGE_GUEST_USER',
+      form: this.params.formDataWaterLeakage,
+      expired: 'some error',
+      repeat: 'after failure',
+      onSuccess: (reportNumber) => MyNavigation.goToThankYouScreen(this.caller, reportNumber),
+    });
+
+  _apiCallSubmitGuestVehicleComplaint = () =>
+    this.callServer({
+      operation: 'NC_SINGLE_SUBMISSION',
+      form: this.params.formDataVehicleComplaint,
+      call: 'form',
+      expired: 'some error',
+      repeat: 'after failure',
+      onSuccess: (complaintNumber) => {
+        this.params.onSuccessVehicleComplaint?.(complaintNumber);
+        MyNavigation.goBack(this.caller);
+      },
+    });
+
+  _apiCallUpdateProfile = async (otp: string) => {
+    const { comingFrom, formDataEditProfile } = this.params;
+    const user = await UserManager.getInstance().getUserModel();
+    const profile =
+      comingFrom === MODES.MODE_EDIT_PROFILE
+        ? formDataEditProfile!
+        : mobileVerificationForm(user?.userOtherData ?? {}, this.emailOrPhone);
+    this.callServer<UserOtherData | null>({
+      operation: 'UPDATE_PROFILE',
+      form: withOtp(profile, otp),
+      refused: 'some error',
+      repeat: 'after reply',
+      onSuccess: (data) => {
+        const wrongOtp = wrongOtpText(data);
+        if (wrongOtp) return this._showWrongOtp(wrongOtp);
+        this.keptLanguage = keepProfile(data ?? {});
+        this.setState({ isProfileUpdatedSuccessVisible: true });
+      },
+    });
+  };
+
+  _onProfileSuccessOkClick = async () => {
+    this.setState({ isProfileUpdatedSuccessVisible: false });
+    const language = await this.keptLanguage;
+    setTimeout(() => {
+      if (language === UserManager.SELECTED_APP_LANG) MyNavigation.clearStackAndGoToDashboard(this.caller);
+      else restartInLanguage(language, 'sign-in');
+    }, BEFORE_DASHBOARD);
+  };
+
+  _apiCallAddAccountInGroup = async () => {
+    const user = await UserManager.getInstance().getUserModel();
+    this.callServer<{ OutMessage?: unknown }>({
+      operation: 'ADD_ACCOUNT_IN_GROUP',
+      form: addAccountForm(this.params.formDataForAddAccount!, user?.userId),
+      refused: 'some error',
+      repeat: 'after reply',
+      onSuccess: ({ OutMessage }) => {
+        if (isNumeric(OutMessage)) this.setState({ accountAddedSuccessShow: true });
+        else this._showErrorDialog(false, isRealText(OutMessage) ? OutMessage : Strings.err_msg_account_info);
+      },
+    });
+  };
+
+  _onAccountAddedOkClick = () => {
+    this.setState({ accountAddedSuccessShow: false });
+    const { selectedGroupObj } = this.params.formDataForAddAccount ?? {};
+    setTimeout(() => MyNavigation.goToMyAccountsScreenReplace(this.caller, selectedGroupObj), BEFORE_RESULT);
+  };
+}

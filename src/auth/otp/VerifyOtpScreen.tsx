@@ -1,0 +1,236 @@
+import { Pressable, Text, View } from 'react-native';
+
+import { FieldCipher } from '../../app/FieldCipher';
+import { MyNavigation } from '../../app/MyNavigation';
+import { StatusCodes } from '../../app/StatusCodes';
+import { Strings } from '../../app/Strings';
+import { MODES } from '../../app/tables/modes';
+import { UserManager } from '../../app/UserManager';
+import { isEmailValid } from '../../app/Validators';
+import { AppButton } from '../../ui/components/buttons/AppButton';
+import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { SuccessDialog } from '../../ui/components/dialogs/SuccessDialog';
+import { dialogState } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { colorMainBlue, colorTextGreyDark } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { sentToHolderText, sentToText } from '../common/contacts';
+import { IllustratedPage } from '../common/IllustratedPage';
+import { createRopSessionId } from './otp';
+import { OtpBoxes } from './OtpBoxes';
+import { NO_OTP, OtpFollowUps, otpState } from './OtpFollowUps';
+import { accountOtpForm, otpCheckForm, otpForm, securityOtpCheckForm, serviceOtpForm } from './otpForms';
+import { otpModeOf } from './otpModes';
+import { RedNotice } from '../common/RedNotice';
+import { wording } from '../common/wording';
+
+const BEFORE_FIRST_SEND = 200;
+const RESEND_AFTER = 30;
+const MOST_SENDS = 3;
+const GOOD = 2;
+
+/** The one screen on which people type a one-time password. The table of modes says what differs between its flows. */
+export class VerifyOtpScreen extends OtpFollowUps {
+  state = { ...dialogState, ...otpState };
+
+  private sessionId = this.flowData.sessionId ?? '';
+  private firstSend?: ReturnType<typeof setTimeout>;
+  private countdown?: ReturnType<typeof setInterval>;
+
+  get mode() {
+    return otpModeOf(this.params);
+  }
+
+  componentDidMount() {
+    this.firstSend = setTimeout(this.mode.sendsFirst ? this._apiCallSendOtp : this._startCountdown, BEFORE_FIRST_SEND);
+  }
+
+  componentWillUnmount() {
+    super.componentWillUnmount();
+    clearTimeout(this.firstSend);
+    clearInterval(this.countdown);
+  }
+
+  _startCountdown = () => {
+    clearInterval(this.countdown);
+    this.countdown = setInterval(() => {
+      if (this.state.timer <= 1) clearInterval(this.countdown);
+      this.setState(({ timer }) => ({ timer: timer - 1 }));
+    }, 1000);
+  };
+
+  _apiCallSendOtp = async () => {
+    if (this.state.isLoading) return;
+    const { by: operation, type } = this.mode.resend;
+    const isForAccount = operation === 'SEND_OTP_FOR_DATA_SECURITY';
+    this.callServer({
+      operation,
+      form: await this.sendingForm(type),
+      refused: 'some error',
+      ...(isForAccount ? { offline: 'silent' as const } : { expired: 'some error' as const }),
+      repeat: 'after reply',
+      onSuccess: this._onOtpSent,
+    });
+  };
+
+  private async sendingForm(type: string) {
+    const { emailOrPhone, params } = this;
+    switch (this.mode.resend.by) {
+      case 'SEND_OTP':
+        return serviceOtpForm(emailOrPhone, type, await UserManager.getInstance().getUserModel());
+      case 'SEND_OTP_FOR_DATA_SECURITY':
+        return accountOtpForm(emailOrPhone, type, params.formDataForAddAccount?.CustomerName);
+      default:
+        if (!params.isROPVerification) return otpForm(emailOrPhone, type);
+        this.sessionId = createRopSessionId();
+        return otpForm(emailOrPhone, type).cipher('sessionId', this.sessionId);
+    }
+  }
+
+  _onOtpSent = () => {
+    const resendOtpHits = this.state.resendOtpHits + 1;
+    this.setState({ resendOtpHits, timer: RESEND_AFTER, otp: NO_OTP });
+    if (resendOtpHits < MOST_SENDS) this._startCountdown();
+  };
+
+  _onSubmit = () => {
+    if (this.state.isLoading) return;
+    const digits = this.state.otp.map((text) => text.trim());
+    if (digits.some((digit) => digit.length !== 1)) return this._showError(sentToText(this.emailOrPhone));
+    const otp = digits.join('');
+    const { check, followUp } = this.mode;
+    if (!check) this[followUp](otp);
+    else if (check.by === 'VALIDATE_OTP_ENCRYPTION') this._apiCallValidateOtp(otp, check.type);
+    else this._apiCallValidateAccountOtp(otp, check.type);
+  };
+
+  _apiCallValidateOtp = (otp: string, type: string) =>
+    this.callServer<{ Output: unknown; Message?: string | null }>({
+      operation: 'VALIDATE_OTP_ENCRYPTION',
+      form: otpCheckForm(this.emailOrPhone, type, otp),
+      refused: 'some error',
+      expired: 'some error',
+      onSuccess: ({ Output, Message }) => this.manageCheck(otp, Output, Message),
+    });
+
+  _apiCallValidateAccountOtp = (otp: string, type: string) => {
+    const { comingFrom, isROPVerification } = this.params;
+    const { nationalID, UserId = '' } = this.flowData;
+    let form = securityOtpCheckForm(this.emailOrPhone, type, otp);
+    if (isROPVerification) {
+      form = form.cipher('SessionID', this.sessionId).cipher('Source', 'Mobile').cipher('NationalID', nationalID);
+    }
+    if (comingFrom !== MODES.MODE_REGISTRATION) form = form.cipher('UserID', UserId);
+    return this.callServer<Record<string, string | null>>({
+      operation: 'VERIFY_OTP_FOR_DATA_SECURITY',
+      form,
+      refused: ({ StatusCode }) =>
+        StatusCode === StatusCodes.USER_ALREADY_REGISTERED
+          ? Strings.err_msg_registrationError
+          : Strings.err_msg_some_error_occurred,
+      expired: 'some error',
+      onSuccess: (data) => {
+        const fields = ['Output', 'Message', 'SessionData', 'SessionID'].map((name) => data[name]);
+        const [output, message, sessionData, sessionId] = fields.map(FieldCipher.decryptField);
+        if (!output || !fields.every(Boolean)) return;
+        const isEcho = sessionData === `${otp}${GOOD}${nationalID}` && sessionId === this.sessionId;
+        // A code that was sent for somebody else leads nowhere.
+        if (Number(output) === GOOD && isROPVerification && !isEcho) return;
+        this.manageCheck(otp, output, message);
+      },
+    });
+  };
+
+  private manageCheck(otp: string, output: unknown, message?: string | null) {
+    if (Number(output) === GOOD) this[this.mode.followUp](otp);
+    else this._showWrongOtp(message || Strings.err_msg_incorrect_otp);
+  }
+
+  private get sentTo() {
+    const { PhoneNumber, EmailId } = this.flowData;
+    const isHolderKnown = this.params.comingFrom === MODES.ACCOUNT_ADD && (PhoneNumber || isEmailValid(EmailId));
+    return isHolderKnown ? sentToHolderText(PhoneNumber, EmailId) : sentToText(this.emailOrPhone);
+  }
+
+  render() {
+    const { otp, isProfileUpdatedSuccessVisible, accountAddedSuccessShow } = this.state;
+    const { title, secondButton } = this.mode;
+    return (
+      <ScreenFrame
+        screen={this}
+        title={Strings[title]}
+        header={{ lastIcon: undefined }}
+        dialogs={
+          <>
+            <SuccessDialog
+              isVisible={isProfileUpdatedSuccessVisible}
+              successMsg={Strings.profile_successfully_updated}
+              onOkClick={this._onProfileSuccessOkClick}
+            />
+            <SuccessDialog
+              isVisible={accountAddedSuccessShow}
+              successMsg={Strings.success_msg_account_added}
+              onOkClick={this._onAccountAddedOkClick}
+            />
+          </>
+        }
+      >
+        <IllustratedPage
+          heading={Strings.otp_verification}
+          picture={isEmailValid(this.emailOrPhone) ? 'img_verify_otp_email' : 'img_verify_otp_phone'}
+          text={this.sentTo}
+        >
+          <OtpBoxes otp={otp} onChange={(changed) => this.setState({ otp: changed })} />
+          <View>
+            <Text style={[CommonStyles.normalText, styles.text]}>{Strings.this_otp_valid_for_5_minutes}</Text>
+            {this.renderResend()}
+          </View>
+          {this.params.isROPVerification && <RedNotice text={wording('gsmNotMine')} />}
+          <View style={CommonStyles.buttonRow}>
+            {secondButton ? (
+              <>
+                <AppButton
+                  isOutlineButton
+                  btnText={Strings[secondButton]}
+                  btnClickEvent={() => MyNavigation.goBack(this.caller)}
+                />
+                <AppButton btnText={Strings.submit} btnClickEvent={this._onSubmit} />
+              </>
+            ) : (
+              <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} />
+            )}
+          </View>
+        </IllustratedPage>
+      </ScreenFrame>
+    );
+  }
+
+  private renderResend() {
+    const { timer, resendOtpHits } = this.state;
+    const hasSendsLeft = resendOtpHits < MOST_SENDS;
+    return (
+      <View style={styles.resend}>
+        <Text style={[CommonStyles.normalText, styles.text]}>{Strings.for_generating_new_otp_please_click}</Text>
+        {hasSendsLeft && timer === 0 ? (
+          <Pressable role="button" onPress={this._apiCallSendOtp} style={styles.link}>
+            <Text style={[CommonStyles.semiBoldText, styles.linkText]}>{Strings.resend_otp}</Text>
+          </Pressable>
+        ) : (
+          <Text style={[CommonStyles.semiBoldText, styles.waiting]}>
+            {Strings.resend_otp}
+            {hasSendsLeft && ` (00:${String(timer).padStart(2, '0')})`}
+          </Text>
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  text: { textAlign: 'center', lineHeight: rem(20) },
+  resend: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: rem(5) },
+  waiting: { color: colorTextGreyDark, lineHeight: rem(44) },
+  link: { minHeight: rem(44), justifyContent: 'center' },
+  linkText: { color: colorMainBlue, textDecorationLine: 'underline' },
+}));

@@ -1,0 +1,114 @@
+import { Keyboard, View } from 'react-native';
+
+import { Form } from '../../app/Form';
+import { MyNavigation } from '../../app/MyNavigation';
+import { Strings } from '../../app/Strings';
+import { MODES } from '../../app/tables/modes';
+import { UserManager } from '../../app/UserManager';
+import { isEmailValid, isGsmNumberValid, isNumeric } from '../../app/Validators';
+import { AppButton } from '../../ui/components/buttons/AppButton';
+import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { checkUserExists } from '../common/checkUserExists';
+import { byKind, contactPart, withCountryCode } from '../common/contacts';
+import { IllustratedPage } from '../common/IllustratedPage';
+import { otpForm } from '../otp/otpForms';
+import { sendOtp } from '../otp/sendOtp';
+import { wording } from '../common/wording';
+
+type Params = { isMobileVerification: boolean; mobileNumberNotVerified: string };
+
+/** Finds the account of a forgotten password, or confirms the mobile number of somebody who is signed in. */
+export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone: string }> {
+  state = {
+    ...dialogState,
+    userInputEmailOrPhone: this.isMobileVerification
+      ? UserManager.getMobileNumberWithoutCountryCode(this.params.mobileNumberNotVerified)
+      : '',
+  };
+
+  get isMobileVerification() {
+    return !!this.params.isMobileVerification;
+  }
+
+  _onTextChange = (userInputEmailOrPhone: string) => this.setState({ userInputEmailOrPhone });
+
+  _onSubmit = () => {
+    const input = this.state.userInputEmailOrPhone.trim();
+    const hasCountryCode = isNumeric(input) && input.length === 11;
+    if (!input) this._showError(Strings.err_msg_enter_email_gsm);
+    else if (isEmailValid(input) || hasCountryCode) this._apiCallCheckUserExists(input);
+    else if (isGsmNumberValid(input)) this._apiCallCheckUserExists(withCountryCode(input));
+    else this._showError(Strings.err_msg_enter_valid_email_gsm);
+  };
+
+  _onMobileSubmitYesClicked = () => {
+    const input = this.state.userInputEmailOrPhone.trim();
+    if (!input) this._showError(Strings.err_msg_enter_gsm_number);
+    else if (isGsmNumberValid(input)) this._apiCallCheckUserExists(withCountryCode(input));
+    else this._showError(Strings.err_msg_gsm_number_invalid);
+  };
+
+  /** An account with this contact is what a forgotten password needs, and what a new number must not have. */
+  _apiCallCheckUserExists = (contact: string) => {
+    Keyboard.dismiss();
+    const { email, phone } = byKind(contact);
+    const form = new Form().text('CustomerTypeCode', '').and(contactPart('Email', email)).and(contactPart('PhoneNumber', phone));
+    checkUserExists(this, form, (exists) => {
+      if (exists !== this.isMobileVerification) this._apiCallSendOtp(contact);
+      else this._showErrorDialog(false, exists ? Strings.err_msg_mobile_verification_duplicate : this.notFoundText(contact));
+    });
+  };
+
+  private notFoundText(contact: string) {
+    return wording(isEmailValid(contact) ? 'unknownEmail' : 'unknownGsm', this.state.userInputEmailOrPhone);
+  }
+
+  _apiCallSendOtp = (contact: string) => {
+    const mode = this.isMobileVerification ? MODES.MODE_MOBILE_VERIFICATION : MODES.MODE_FORGOT_PASSWORD;
+    sendOtp(this, otpForm(contact, 'Forget'), () => MyNavigation.goToVerifyOtpScreen(this.caller, contact, mode));
+  };
+
+  render() {
+    const { userInputEmailOrPhone } = this.state;
+    const header = { lastIcon: undefined };
+    return this.isMobileVerification ? (
+      <ScreenFrame screen={this} title={Strings.verify_mobile} header={header}>
+        <IllustratedPage picture="img_confirm_gsm" text={Strings.click_yes_to_verify_mobile}>
+          <GsmNumberInput
+            placeholder={Strings.gsm_number}
+            isMandatory
+            value={userInputEmailOrPhone}
+            onTextChange={this._onTextChange}
+          />
+          <View style={CommonStyles.buttonRow}>
+            <AppButton
+              isOutlineButton
+              btnText={Strings.no}
+              btnClickEvent={() => MyNavigation.clearStackAndGoToDashboard(this.caller)}
+            />
+            <AppButton btnText={Strings.yes} btnClickEvent={this._onMobileSubmitYesClicked} />
+          </View>
+        </IllustratedPage>
+      </ScreenFrame>
+    ) : (
+      <ScreenFrame screen={this} title={Strings.forgot_your_password} header={header}>
+        <IllustratedPage picture="img_forgot_password" text={Strings.enter_your_email_gsm_we_will_send_otp}>
+          <LabeledTextInput
+            placeholder={Strings.gsm_email_id}
+            differentHintPlaceholder={wording('contactHint')}
+            isMandatory
+            isEmail
+            value={userInputEmailOrPhone}
+            onTextChange={this._onTextChange}
+          />
+          <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} />
+        </IllustratedPage>
+      </ScreenFrame>
+    );
+  }
+}

@@ -1,0 +1,174 @@
+import { askForOtp, type OtpResult } from '../../app/askForOtp';
+import { Form } from '../../app/Form';
+import { isJsonEmpty } from '../../app/JsonHelpers';
+import { MyNavigation } from '../../app/MyNavigation';
+import { StatusCodes } from '../../app/StatusCodes';
+import { Strings, type TextKey } from '../../app/Strings';
+import { MODES } from '../../app/tables/modes';
+import { UserManager, type UserModel, type UserOtherData } from '../../app/UserManager';
+import { isPasswordValid } from '../../app/Validators';
+import { LabeledPasswordInput } from '../../ui/components/fields/LabeledPasswordInput';
+import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { firstFault } from '../common/checks';
+import { byKind, contactPart, withCountryCode } from '../common/contacts';
+import { IllustratedPage } from '../common/IllustratedPage';
+
+type Params = {
+  /** The contact of a reset, the login id of a change. */
+  emailOrPhone: string;
+  isChangePassword: boolean;
+  otp: string;
+  /** After a sign-in that demands a new password: its reply, its entries and its password. */
+  loginJson: { Data?: UserOtherData };
+  stateJson: object;
+  loginPassword: string;
+};
+
+const BEFORE_CHANGE = 100;
+
+const entries = { oldPassword: '', password: '', confPassword: '', redirectToEnterEmailGsm: false };
+
+/** Sets a new password: with a one-time password in place of a forgotten one, or beside the current one. */
+export class SetPasswordScreen extends Screen<Params, typeof entries> {
+  state = { ...dialogState, ...entries };
+
+  private userModel: Promise<UserModel | null> = UserManager.getInstance().getUserModel();
+
+  get isForced() {
+    return !isJsonEmpty(this.params.loginJson);
+  }
+
+  _onSubmit = async () => {
+    const { isChangePassword } = this.params;
+    const complaint = await this.complaint();
+    if (complaint) this._showError(Strings[complaint]);
+    else if (isChangePassword) this._verifyOtp();
+    else this._apiCallResetPassword();
+  };
+
+  private async complaint(): Promise<TextKey | undefined> {
+    const { oldPassword, password, confPassword } = this.state;
+    const isChange = !!this.params.isChangePassword;
+    const user = await this.userModel;
+    // Without a password at hand the server judges the current one.
+    const known = this.params.loginPassword || user?.userPassword;
+    return firstFault([
+      [isChange && !oldPassword.trim(), 'err_msg_enter_current_pass'],
+      [isChange && !!known && oldPassword !== known, 'err_msg_incorrect_cur_password'],
+      [!password.trim(), isChange ? 'err_msg_enter_new_password' : 'err_msg_enter_your_password'],
+      [!isPasswordValid(password), 'err_msg_password_invalid'],
+      [isChange && oldPassword.trim() === password.trim(), 'err_msg_enter_different_new_pass'],
+      [!confPassword.trim(), 'err_msg_enter_conf_password'],
+      [confPassword !== password, 'err_msg_passwords_different'],
+    ]);
+  }
+
+  private async userId() {
+    return this.isForced ? this.params.loginJson?.Data?.UserID : (await this.userModel)?.userId;
+  }
+
+  _verifyOtp = async () => {
+    const contact = withCountryCode(this.params.emailOrPhone ?? '');
+    askForOtp(this.caller, contact, MODES.MODE_CHANGE_PASSWORD, { UserId: await this.userId() }, this.onSelect);
+  };
+
+  onSelect = (result?: OtpResult) =>
+    setTimeout(() => {
+      if (result?.otpVerified) this._apiCallChangePassword();
+      else this._showError(Strings.err_msg_some_error_occurred);
+    }, BEFORE_CHANGE);
+
+  _apiCallChangePassword = async () => {
+    const { oldPassword, password } = this.state;
+    const { loginJson, stateJson } = this.params;
+    this.callServer<unknown>({
+      operation: 'CHANGE_PASSWORD_ENCRYPTION',
+      form: new Form()
+        .cipherUri('CurrentPassword', oldPassword)
+        .cipherUri('NewPassword', password)
+        .text('UserID', await this.userId())
+        .text('IsResetPassword', this.isForced ? 2 : undefined),
+      refused: 'some error',
+      repeat: 'after reply',
+      onSuccess: (changed) => {
+        if (Number(changed) !== 1) return this._showErrorDialog(false, Strings.err_msg_incorrect_cur_password);
+        const mode = this.isForced ? MODES.MODE_CHANGE_PASSWORD_WHILE_LOGIN : MODES.MODE_CHANGE_PASSWORD;
+        MyNavigation.goToRegistrationCompleteScreen(this.caller, mode, {}, loginJson, stateJson, password);
+      },
+    });
+  };
+
+  _apiCallResetPassword = () => {
+    const { emailOrPhone = '', otp = '' } = this.params;
+    const { email, phone } = byKind(emailOrPhone);
+    this.callServer<unknown>({
+      operation: 'RESET_PASSWORD_ENCRYPTION',
+      form: new Form()
+        .cipherUri('EmailORMobile', emailOrPhone)
+        .cipherUri('Password', this.state.password)
+        .text('OTP', otp.trim())
+        .and(contactPart('PhoneNumber', phone))
+        .and(contactPart('Email', email))
+        .text('language', UserManager.SELECTED_APP_LANG),
+      refused: ({ StatusCode }) => {
+        if (StatusCode !== StatusCodes.RESPONSE_NOT_OK) return Strings.err_msg_some_error_occurred;
+        this._goBackAfterError(Strings.err_msg_reset_pass);
+      },
+      expired: 'some error',
+      repeat: 'after reply',
+      onSuccess: (done, reply) => {
+        const { Message } = reply as { Message?: string };
+        if (![1, -1].includes(Number(done))) return this._goBackAfterError(Message || Strings.err_msg_reset_pass);
+        MyNavigation.goToRegistrationCompleteScreen(this.caller, MODES.MODE_FORGOT_PASSWORD);
+      },
+    });
+  };
+
+  /** The one-time password is used up: OK leads back to where another one can be asked for. */
+  _goBackAfterError = (message: string) => {
+    this.setState({ redirectToEnterEmailGsm: true });
+    this._showErrorDialog(false, message);
+  };
+
+  _onErrorDialogClosed() {
+    if (this.state.redirectToEnterEmailGsm) MyNavigation.goBack(this.caller);
+  }
+
+  render() {
+    const isChange = this.params.isChangePassword;
+    return (
+      <ScreenFrame
+        screen={this}
+        title={isChange ? Strings.change_password : Strings.reset_password}
+        header={{ lastIcon: undefined }}
+      >
+        <IllustratedPage
+          heading={Strings.set_new_password.trim().toUpperCase()}
+          picture={isChange ? 'img_forgot_password' : 'img_reset_password'}
+          text={isChange ? undefined : Strings.enter_password_confirm_same_msg}
+        >
+          {isChange && (
+            <LabeledPasswordInput
+              placeholder={Strings.old_password}
+              isMandatory
+              onTextChange={(oldPassword) => this.setState({ oldPassword })}
+            />
+          )}
+          <LabeledPasswordInput
+            placeholder={Strings.password}
+            isMandatory
+            onTextChange={(password) => this.setState({ password })}
+          />
+          <LabeledPasswordInput
+            placeholder={Strings.confirm_password}
+            isMandatory
+            onTextChange={(confPassword) => this.setState({ confPassword })}
+          />
+          <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} />
+        </IllustratedPage>
+      </ScreenFrame>
+    );
+  }
+}

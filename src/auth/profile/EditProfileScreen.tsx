@@ -1,0 +1,279 @@
+import { Image, Text, View } from 'react-native';
+
+import { isRealText, isSet } from '../../app/JsonHelpers';
+import { MyNavigation } from '../../app/MyNavigation';
+import { restartInLanguage } from '../../app/restartInLanguage';
+import { Strings } from '../../app/Strings';
+import { MODES } from '../../app/tables/modes';
+import { COUNTRY_CODE, LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager, type UserOtherData } from '../../app/UserManager';
+import { AppButton } from '../../ui/components/buttons/AppButton';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { colorMainApp, colorMainWhite } from '../../ui/theme/Colors';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { BilingualNames, DetailRow } from '../common/BilingualNames';
+import { checkUserExists } from '../common/checkUserExists';
+import { contactPart, withCountryCode } from '../common/contacts';
+import { otpForm } from '../otp/otpForms';
+import {
+  changesIn,
+  complaintAbout,
+  entriesOf,
+  isCompany,
+  isValidated,
+  mayChangeNames,
+  type ProfileEntries,
+} from './profileEntries';
+import { ProfileRow, ValidationBadge } from './ProfileRow';
+import { profileForm, withoutOtp } from './profileUpdate';
+import { RedNotice } from '../common/RedNotice';
+import { sendOtp } from '../otp/sendOtp';
+
+const BEFORE_DASHBOARD = 800;
+
+/** What the screen shows until it has read who the user is. */
+const unknownUser: UserOtherData = { ROPValidation: 1, IsROPValidationRequired: 1 };
+
+type State = { user: UserOtherData; isLoaded: boolean; entries: ProfileEntries };
+
+/** The profile, of which people can change how to reach them, and companies their name and number. */
+export class EditProfileScreen extends Screen<object, State> {
+  state = { ...dialogState, user: unknownUser, isLoaded: false, entries: entriesOf(unknownUser) };
+
+  private leaving?: ReturnType<typeof setTimeout>;
+
+  componentDidMount() {
+    this._fetchUserDetails();
+  }
+
+  componentWillUnmount() {
+    super.componentWillUnmount();
+    clearTimeout(this.leaving);
+  }
+
+  _fetchUserDetails = async () => {
+    const user = (await UserManager.getInstance().getUserModel())?.userOtherData;
+    if (user) this.setState({ user, entries: entriesOf(user), isLoaded: true });
+  };
+
+  private change = (field: keyof ProfileEntries) => (text: string) =>
+    this.setState(({ entries }) => ({ entries: { ...entries, [field]: text } }));
+
+  _onSubmit = () => {
+    const { entries, user } = this.state;
+    const { isAnythingChanged, isMobileChanged, isEmailChanged } = changesIn(entries, user);
+    if (!isAnythingChanged) return this._showSuccess(Strings.profile_already_updated);
+    const complaint = complaintAbout(entries, user);
+    if (complaint) this._showError(Strings[complaint]);
+    else if (isMobileChanged || (isEmailChanged && entries.email.trim())) this._apiCallCheckUserExists();
+    else this._apiCallUpdateProfile();
+  };
+
+  _apiCallCheckUserExists = () => {
+    const { entries, user } = this.state;
+    const { isMobileChanged, isEmailChanged } = changesIn(entries, user);
+    const email = entries.email.trim();
+    const mobileNumber = entries.mobileNumber.trim() && withCountryCode(entries.mobileNumber.trim());
+    const form = contactPart('Email', isEmailChanged ? email : '').and(
+      contactPart('PhoneNumber', isMobileChanged ? mobileNumber : ''),
+    );
+    checkUserExists(this, form, (exists) => {
+      if (exists) this._showErrorDialog(false, Strings.err_msg_registrationError);
+      else if (isCompany(user) && isEmailChanged) this._apiCallSendOtp(email);
+      else if (!isCompany(user) && isMobileChanged) this._apiCallSendOtp(mobileNumber);
+      else this._apiCallUpdateProfile();
+    });
+  };
+
+  /** The new contact is proven by the code that the next screen sends along with the profile. */
+  _apiCallSendOtp = (contact: string) => {
+    const { entries, user } = this.state;
+    sendOtp(this, otpForm(contact, 'EditPr'), () =>
+      MyNavigation.goToVerifyOtpScreen(
+        this.caller,
+        contact,
+        MODES.MODE_EDIT_PROFILE,
+        {},
+        undefined,
+        profileForm(user, entries),
+      ),
+    );
+  };
+
+  _apiCallUpdateProfile = () => {
+    const { entries, user } = this.state;
+    this.callServer<UserOtherData | null>({
+      operation: 'UPDATE_PROFILE',
+      form: withoutOtp(profileForm(user, entries)),
+      refused: 'some error',
+      repeat: 'after failure',
+      onSuccess: (data) => this._keepUpdate(data ?? {}),
+    });
+  };
+
+  /** The app then goes on in the language that the profile prefers. */
+  _keepUpdate = async (data: UserOtherData) => {
+    const { entries, user } = this.state;
+    const language = user.PreffredLang === 'EN' ? LANG_CODE_EN : LANG_CODE_AR;
+    this._showSuccess(Strings.profile_successfully_updated);
+    await UserManager.saveChangedDetails({
+      UserName: entries.name,
+      NationalID: entries.nationalIdNumber,
+      PreffredLang: language.toUpperCase(),
+      EmailID: entries.email,
+      ...Object.fromEntries(fieldsOfReply.map((field) => [field, data[field]])),
+    });
+    if (language === UserManager.SELECTED_APP_LANG) {
+      await this._fetchUserDetails();
+      this.leaving = setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), BEFORE_DASHBOARD);
+    } else {
+      await restartInLanguage(language);
+    }
+  };
+
+  render() {
+    const { user } = this.state;
+    return (
+      <ScreenFrame screen={this} title={Strings.edit_profile}>
+        <View style={styles.page}>
+          {!isValidated(user) && (
+            <RedNotice text={Strings.RopValidationHeading}>
+              <AppButton btnText={Strings.validate} btnClickEvent={() => MyNavigation.goBack(this.caller)} />
+            </RedNotice>
+          )}
+          {this.renderPhoto()}
+          {!isCompany(user) && isValidated(user) && this.renderIdentity()}
+          <View>{this.renderRows()}</View>
+          <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} />
+        </View>
+      </ScreenFrame>
+    );
+  }
+
+  private renderPhoto() {
+    const { user, entries } = this.state;
+    const { ProfileImg, UserName } = user;
+    return (
+      <View style={styles.photo}>
+        {isRealText(ProfileImg) && ProfileImg.length > 5 ? (
+          <Image source={{ uri: photoAddress(ProfileImg) }} style={styles.image} />
+        ) : (
+          <Text style={styles.initial}>{(entries.name.trim() || String(UserName ?? '').trim()).charAt(0).toUpperCase()}</Text>
+        )}
+      </View>
+    );
+  }
+
+  private renderIdentity() {
+    const { user, entries } = this.state;
+    const input = (field: 'fullNameEn' | 'fullNameAr', label: string) => (
+      <View style={styles.half}>
+        <LabeledTextInput placeholder={label} isMultiline value={entries[field]} onTextChange={this.change(field)} />
+      </View>
+    );
+    return (
+      <View style={styles.identity}>
+        <DetailRow details={[{ title: Strings.customer_type, value: Strings.individual }]} />
+        <DetailRow
+          details={[
+            { title: Strings.national_id, value: entries.nationalIdNumber, after: <ValidationBadge isValid /> },
+            { title: Strings.expiry_date, value: entries.crExpiryDate },
+          ]}
+        />
+        <BilingualNames
+          names={entries}
+          fullNames={
+            mayChangeNames(user) ? (
+              <View style={styles.halves}>
+                {input('fullNameEn', Strings.full_english_name)}
+                {input('fullNameAr', Strings.full_ar_name)}
+              </View>
+            ) : undefined
+          }
+        />
+      </View>
+    );
+  }
+
+  private renderRows() {
+    const { user, entries, isLoaded } = this.state;
+    const { name, mobileNumber, email, crNumber, crExpiryDate } = entries;
+    const verified = (flag: unknown) => (isLoaded ? isSet(flag) : undefined);
+    const contacts = (
+      <>
+        <ProfileRow
+          label={Strings.gsm_number}
+          icon="ic_profile_mobile"
+          value={mobileNumber}
+          onTextChange={this.change('mobileNumber')}
+          keyboardType="number-pad"
+          maxLength={8}
+          prefix={COUNTRY_CODE}
+          isVerified={verified(user.IsMobileVerified)}
+        />
+        <ProfileRow
+          label={Strings.email_id}
+          icon="ic_profile_email"
+          value={email}
+          onTextChange={this.change('email')}
+          isVerified={verified(user.IsEmailVerified)}
+        />
+      </>
+    );
+    if (!isCompany(user)) return contacts;
+    return (
+      <>
+        <ProfileRow
+          label={Strings.organisation_name}
+          icon="ic_profile_name"
+          value={name}
+          onTextChange={this.change('name')}
+        />
+        {contacts}
+        <ProfileRow label={Strings.customer_type} icon="ic_profile_customer_type" value={Strings.corporate} />
+        <ProfileRow
+          label={Strings.cr_number}
+          icon="ic_profile_national_id"
+          value={crNumber}
+          onTextChange={this.change('crNumber')}
+          keyboardType="number-pad"
+        />
+        <ProfileRow label={Strings.cr_expiry_date} value={crExpiryDate} />
+      </>
+    );
+  }
+}
+
+const fieldsOfReply = [
+  'IsEmailVerified',
+  'ProfileImg',
+  'MobileNumber',
+  'IsMobileVerified',
+  'CRNumber',
+  'IsAlertinSMS',
+  'IsAlertinEMAIL',
+  'IsAlertinWhatsapp',
+  'FullNameEn',
+  'FullNameAr',
+];
+
+const styles = createStyles(({ fontSemiBold }) => ({
+  page: { gap: rem(20), padding: rem(20) },
+  photo: {
+    alignSelf: 'center',
+    width: rem(80),
+    height: rem(80),
+    borderRadius: rem(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: colorMainApp,
+  },
+  image: { width: '100%', height: '100%' },
+  initial: { fontSize: rem(24), color: colorMainWhite, fontFamily: fontSemiBold },
+  identity: { gap: rem(14) },
+  halves: { flexDirection: 'row', gap: rem(16) },
+  half: { flex: 1 },
+}));

@@ -1,0 +1,89 @@
+import { Text, View, type KeyboardTypeOptions } from 'react-native';
+
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { CustomIcon } from '../../ui/components/icons/CustomIcon';
+import { Glyph } from '../../ui/components/icons/Glyph';
+import { TextField } from '../../ui/components/fields/TextField';
+import { colorErrorRed, colorMainApp, colorTextBoxGrey, colorTextGreyDark, colorTextHeavy } from '../../ui/theme/Colors';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+
+type Props = {
+  label: string;
+  /** Of the application's own font; a calendar when there is none. */
+  icon?: string;
+  value: string;
+  /** Without it the row only shows its value. */
+  onTextChange?: (text: string) => void;
+  keyboardType?: KeyboardTypeOptions;
+  maxLength?: number;
+  prefix?: string;
+  isVerified?: boolean;
+};
+
+/** One line of the profile, to read or to change. */
+export function ProfileRow(props: Props) {
+  const { label, icon, value, onTextChange, keyboardType = 'email-address', maxLength = 60, prefix, isVerified } = props;
+  const look = { size: rem(22), color: colorMainApp };
+  return (
+    <View style={styles.row}>
+      {icon ? <CustomIcon name={icon} {...look} /> : <Glyph name="calendar-month-outline" {...look} />}
+      <View style={styles.column}>
+        <View style={styles.top}>
+          <Text style={styles.label}>{label}</Text>
+          {isVerified !== undefined && <ValidationBadge isValid={isVerified} />}
+        </View>
+        {onTextChange ? (
+          <TextField
+            name={label}
+            value={value}
+            onTextChange={onTextChange}
+            keyboardType={keyboardType}
+            maxLength={maxLength}
+            autoCapitalize="none"
+            before={prefix && <Text style={styles.value}>{prefix}</Text>}
+            boxStyle={[styles.box, !!prefix && UserManager.isLangRTL() && styles.reversed]}
+            inputStyle={[styles.input, !!prefix && styles.afterPrefix]}
+          />
+        ) : (
+          <Text style={[styles.value, styles.readOnly]}>{value}</Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+export function ValidationBadge({ isValid }: { isValid: boolean }) {
+  const color = isValid ? GREEN : colorErrorRed;
+  return (
+    <View style={styles.badge}>
+      <Glyph name={isValid ? 'check' : 'close'} size={rem(14)} color={color} />
+      <Text style={[styles.badgeText, { color }]}>{isValid ? Strings.validated : Strings.not_validated}</Text>
+    </View>
+  );
+}
+
+const GREEN = '#2E7D32';
+
+const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rem(14),
+    paddingTop: rem(10),
+    borderBottomWidth: 1,
+    borderColor: colorTextBoxGrey,
+  },
+  column: { flex: 1 },
+  top: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: rem(6) },
+  label: { fontSize: rem(12), color: colorTextGreyDark, fontFamily: fontRegular },
+  value: { fontSize: rem(14), color: colorTextHeavy, fontFamily: fontRegular },
+  readOnly: { minHeight: 44, paddingVertical: rem(12), color: colorTextGreyDark },
+  box: { borderWidth: 0, gap: rem(6) },
+  // A number keeps its prefix on the left, and both begin where the other rows do.
+  reversed: { flexDirection: 'row-reverse', justifyContent: 'flex-end' },
+  input: { fontSize: rem(14), paddingHorizontal: 0 },
+  afterPrefix: { flexGrow: 0, flexShrink: 0, flexBasis: rem(72), textAlign: 'left' },
+  badge: { flexDirection: 'row', alignItems: 'center', gap: rem(3) },
+  badgeText: { fontSize: rem(11), fontFamily: fontSemiBold },
+}));

@@ -1,0 +1,79 @@
+import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SYSTEM_DATE_FORMAT } from '../../app/DateFormatter';
+import { isSet, textOf } from '../../app/JsonHelpers';
+import type { TextKey } from '../../app/Strings';
+import { CORPORATE } from '../../app/tables/customerTypes';
+import { UserManager, type UserOtherData } from '../../app/UserManager';
+import { isEmailValid, isGsmNumberValid, isNumeric, isStringHasNumber } from '../../app/Validators';
+import { firstFault } from '../common/checks';
+import { readNames, type Names } from '../common/names';
+
+const { getMobileNumberWithoutCountryCode } = UserManager;
+
+/** What the profile screen shows and lets people change. */
+export type ProfileEntries = Names & {
+  name: string;
+  mobileNumber: string;
+  email: string;
+  nationalIdNumber: string;
+  crNumber: string;
+  crExpiryDate: string;
+};
+
+/** The server writes a date, or a date and a time with the month first. */
+function expiryDateOf({ ExpiryDate }: UserOtherData): string {
+  const [date, time] = textOf(ExpiryDate).trim().split(' ');
+  return convertDateFromSpecificFormat(date, time ? SYSTEM_DATE_FORMAT : SERVER_DATE_FORMAT, SERVER_DATE_FORMAT);
+}
+
+export const entriesOf = (user: UserOtherData): ProfileEntries => ({
+  ...readNames(user),
+  name: textOf(user.UserName),
+  mobileNumber: getMobileNumberWithoutCountryCode(textOf(user.MobileNumber)).trim(),
+  email: textOf(user.EmailID),
+  nationalIdNumber: textOf(user.NationalID),
+  crNumber: textOf(user.CRNumber).trim(),
+  crExpiryDate: expiryDateOf(user),
+});
+
+export const isCompany = (user: UserOtherData) => user.PersonType === CORPORATE;
+
+/** Whether the identity register vouches for this person, or never has to. */
+export const isValidated = (user: UserOtherData) => isCompany(user) || !!user.ROPValidation;
+
+/** The full names of people whom the identity register doesn't know are their own to write. */
+export const mayChangeNames = (user: UserOtherData) =>
+  !isCompany(user) && isValidated(user) && !isSet(user.IsROPValidationRequired);
+
+export function changesIn(entries: ProfileEntries, user: UserOtherData) {
+  const before = entriesOf(user);
+  const isChanged = (field: keyof ProfileEntries) => entries[field].trim() !== before[field].trim();
+  const isMobileChanged = isChanged('mobileNumber');
+  const isEmailChanged = isChanged('email');
+  const others: (keyof ProfileEntries)[] = isCompany(user) ? ['name', 'crNumber'] : ['fullNameEn', 'fullNameAr'];
+  return { isMobileChanged, isEmailChanged, isAnythingChanged: isMobileChanged || isEmailChanged || others.some(isChanged) };
+}
+
+/** What is wrong with the entries that this user can change. */
+export function complaintAbout(entries: ProfileEntries, user: UserOtherData): TextKey | undefined {
+  const { name, mobileNumber, email, crNumber, fullNameEn, fullNameAr } = entries;
+  const isBlank = (text: string) => text.trim() === '';
+  const isGsmWrong = !isBlank(mobileNumber) && !isGsmNumberValid(mobileNumber);
+  const isEmailWrong = !isBlank(email) && !isEmailValid(email);
+  return firstFault(
+    isCompany(user)
+      ? [
+          [isBlank(name), 'err_msg_organisation_name'],
+          [isStringHasNumber(name), 'err_msg_name_invalid'],
+          [isGsmWrong, 'err_msg_gsm_number_invalid'],
+          [isBlank(email), 'err_msg_enter_email_id'],
+          [isEmailWrong, 'err_msg_email_id_invalid'],
+          [!isBlank(crNumber) && !isNumeric(crNumber), 'err_msg_cr_number_invalid'],
+        ]
+      : [
+          [isBlank(mobileNumber), 'err_msg_enter_gsm_number'],
+          [isGsmWrong, 'err_msg_gsm_number_invalid'],
+          [isEmailWrong, 'err_msg_email_id_invalid'],
+          [mayChangeNames(user) && !(fullNameEn && fullNameAr), 'err_fill_mandatory_data'],
+        ],
+  );
+}

@@ -1,0 +1,104 @@
+import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2 } from '../../app/DateFormatter';
+import { Form } from '../../app/Form';
+import { isSet } from '../../app/JsonHelpers';
+import { CORPORATE, INDIVIDUAL } from '../../app/tables/customerTypes';
+import { photoAddress, UserManager, type UserOtherData } from '../../app/UserManager';
+import { contactPart, withCountryCode } from '../common/contacts';
+import { changesIn, mayChangeNames, type ProfileEntries } from './profileEntries';
+
+const { getEmptyIfNull, getMobileNumberWithoutCountryCode } = UserManager;
+
+/** Fields of a record that go out as the server sent them. */
+export const asReceived = (record: UserOtherData, ...fields: string[]) =>
+  fields.reduce((form, field) => form.text(field, getEmptyIfNull(record[field])), new Form());
+
+const sourceAndPicture = ({ ProfileImg }: UserOtherData) =>
+  new Form()
+    .text('Source', 'Mobile')
+    .text('ProfilePic', getEmptyIfNull(ProfileImg) && photoAddress(ProfileImg));
+
+/**
+ * The form of `UPDATE_PROFILE` with what somebody entered in the profile. A name typed there is
+ * enciphered only, the stored ones beside it are URI-encoded besides.
+ */
+export function profileForm(user: UserOtherData, entries: ProfileEntries): Form {
+  const mobileNumber = entries.mobileNumber.trim();
+  const isIndividual = user.PersonType === INDIVIDUAL;
+  const { isEmailChanged, isMobileChanged } = changesIn(entries, user);
+  return new Form()
+    .cipherUri('Name', entries.name.trim())
+    .text('CustomerType', user.PersonType)
+    .text('PrefLang', UserManager.languageCode)
+    .text('NationalID', entries.nationalIdNumber)
+    .text('CRNumber', entries.crNumber)
+    .text('ExpiryDate', convertDateFromSpecificFormat(entries.crExpiryDate, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2))
+    .and(isIndividual ? nameParts(user, entries) : new Form())
+    .and(asReceived(user, 'IsSMSNTF', 'IsEmailNTF'))
+    .and(contactPart('EmailID', entries.email.trim()))
+    .and(contactPart('MobileNumber', mobileNumber && withCountryCode(mobileNumber)))
+    .text('IsEmailChanged', isEmailChanged)
+    .text('IsMobileChanged', isMobileChanged)
+    .and(isIndividual && isEmailChanged ? new Form().text('IsEmailVerified', false) : asReceived(user, 'IsEmailVerified'))
+    .and(asReceived(user, 'IsMobileVerified'))
+    .and(sourceAndPicture(user));
+}
+
+function nameParts(user: UserOtherData, { fullNameEn, fullNameAr }: ProfileEntries): Form {
+  const stored = ['FamilyName', 'FirstName', 'SecondName', 'ThirdName'].flatMap((name) => [`${name}En`, `${name}Ar`]);
+  const fullNames = mayChangeNames(user)
+    ? new Form().cipher('FullNameEn', fullNameEn).cipher('FullNameAr', fullNameAr)
+    : asReceived(user, 'FullNameEn', 'FullNameAr');
+  return asReceived(user, ...stored).and(fullNames).and(asReceived(user, 'UserID'));
+}
+
+/** The form of `UPDATE_PROFILE` by which somebody proves that a mobile number is theirs. */
+export function mobileVerificationForm(user: UserOtherData, mobileNumber: string): Form {
+  return new Form()
+    .cipherUri('Name', getEmptyIfNull(user.UserName))
+    .text('CustomerType', user.PersonType)
+    .text('CRNumber', getEmptyIfNull(user.CRNumber))
+    .text('PrefLang', String(getEmptyIfNull(user.PreffredLang)).trim().slice(0, 2).toUpperCase())
+    .and(asReceived(user, 'NationalID', 'IsSMSNTF', 'IsEmailNTF'))
+    .cipherUri('EmailID', getEmptyIfNull(user.EmailID))
+    .cipherUri('MobileNumber', withCountryCode(mobileNumber))
+    .text('IsEmailChanged', false)
+    .text('IsMobileChanged', getMobileNumberWithoutCountryCode(mobileNumber) !== getMobileNumberWithoutCountryCode(user.MobileNumber))
+    .and(asReceived(user, 'IsEmailVerified'))
+    .text('IsMobileVerified', false)
+    .and(sourceAndPicture(user));
+}
+
+/** A profile that carries the code by which its new contact is proven. */
+export const withOtp = (profile: Form, otp: string) =>
+  new Form().text('OTP', otp).and(profile).text('IsValidateWithROPGsm', false);
+
+export const withoutOtp = (profile: Form) => profile.text('OTP', '').text('IsValidateWithROPGsm', false);
+
+const keptFields = [
+  'UserName',
+  'ProfileImg',
+  'NationalID',
+  'PreffredLang',
+  'EmailID',
+  'IsEmailVerified',
+  'IsMobileVerified',
+  'MobileNumber',
+  'CRNumber',
+  'ExpiryDate',
+  'FullNameEn',
+  'FullNameAr',
+];
+
+/** Keeps the profile as an accepted update with a code left it, and tells the language that it asks for. */
+export async function keepProfile(data: UserOtherData): Promise<string> {
+  const user = await UserManager.getInstance().getUserModel();
+  const personType = user?.userOtherData.PersonType;
+  const loginId =
+    personType === CORPORATE && isSet(data.IsEmailVerified)
+      ? data.EmailID
+      : personType === INDIVIDUAL && isSet(data.IsMobileVerified)
+        ? getMobileNumberWithoutCountryCode(data.MobileNumber)
+        : undefined;
+  await UserManager.saveChangedDetails(Object.fromEntries(keptFields.map((field) => [field, data[field]])), loginId);
+  return String(getEmptyIfNull(data.PreffredLang) || UserManager.SELECTED_APP_LANG).trim().toLowerCase();
+}

@@ -1,0 +1,96 @@
+import { FINGERPRINT_OPTIONS, type FingerprintOption } from '../../app/BiometricAuth';
+import formatDate, { SERVER_DATE_FORMAT } from '../../app/DateFormatter';
+import { CORPORATE, INDIVIDUAL, type CustomerType } from '../../app/tables/customerTypes';
+import { UserManager } from '../../app/UserManager';
+import { isEmailValid, isGsmNumberValid, isNationalIdValid, isNumeric, isPasswordValid } from '../../app/Validators';
+import type { Check } from '../common/checks';
+import { withCountryCode } from '../common/contacts';
+import type { RegisteredGsm } from '../identity/identityRegister';
+import { nameFields, stateKeyOf, type NameField, type Names } from '../common/names';
+import type { RegistrationData } from './registrationForm';
+
+/** Whom the identity register found, and the one-time password with which they proved to be that person. */
+type ProvenPerson = RegisteredGsm & { nationalId: string; names: Names; enteredOtp: string };
+
+/** What people enter to register. */
+export const noEntries = {
+  customerType: INDIVIDUAL as CustomerType,
+  nationalId: '',
+  /** Of the identity card, or of a company's registration. */
+  crExpiryDate: undefined as Date | undefined,
+  person: undefined as ProvenPerson | undefined,
+  emailId: '',
+  /** Of a company. */
+  gsmNumber: '',
+  password: '',
+  confPassword: '',
+  orgName: '',
+  crNumber: '',
+  commercialActivity: '',
+  biometricOption: undefined as FingerprintOption | undefined,
+  tNcAccepted: false,
+};
+
+export type RegistrationEntries = typeof noEntries;
+
+const isBlank = (text: string) => text.trim() === '';
+
+export const identityChecks = ({ nationalId, crExpiryDate }: RegistrationEntries): Check[] => [
+  [isBlank(nationalId), 'err_msg_enter_national_id'],
+  [!isNationalIdValid(nationalId), 'err_msg_national_id_invalid'],
+  [!crExpiryDate, 'err_msg_expiry_date'],
+];
+
+const lastChecks = ({ password, confPassword, tNcAccepted }: RegistrationEntries): Check[] => [
+  [isBlank(password), 'err_msg_enter_your_password'],
+  [!isPasswordValid(password), 'err_msg_password_invalid'],
+  [isBlank(confPassword), 'err_msg_enter_conf_password'],
+  [confPassword !== password, 'err_msg_passwords_different'],
+  [!tNcAccepted, 'err_select_tnc'],
+];
+
+export const individualChecks = (entries: RegistrationEntries): Check[] => [
+  [!isBlank(entries.emailId) && !isEmailValid(entries.emailId), 'err_msg_email_id_invalid'],
+  ...lastChecks(entries),
+];
+
+export const corporateChecks = (entries: RegistrationEntries): Check[] => [
+  [isBlank(entries.orgName), 'err_msg_organisation_name'],
+  [isBlank(entries.crNumber), 'err_msg_cr_number'],
+  [!isNumeric(entries.crNumber), 'err_msg_cr_number_invalid'],
+  [!entries.crExpiryDate, 'err_msg_cr_expiry_date'],
+  [isBlank(entries.emailId), 'err_msg_enter_email_id'],
+  [!isEmailValid(entries.emailId), 'err_msg_email_id_invalid'],
+  [!isBlank(entries.gsmNumber) && !isGsmNumberValid(entries.gsmNumber), 'err_msg_gsm_number_invalid'],
+  ...lastChecks(entries),
+];
+
+const namesToSend = (names?: Names) =>
+  Object.fromEntries(nameFields.map((field) => [field, names?.[stateKeyOf(field)] ?? ''])) as Record<NameField, string>;
+
+/** The record that the registration is made of. Nothing of a person goes into a company's, nor the other way round. */
+export function registrationData(entries: RegistrationEntries): RegistrationData {
+  const { customerType, emailId, password, biometricOption } = entries;
+  const isCompany = customerType === CORPORATE;
+  const person = isCompany ? undefined : entries.person;
+  const gsmNumber = (person ?? entries).gsmNumber.trim();
+  const PhoneNumber = gsmNumber && withCountryCode(gsmNumber);
+  return {
+    CustomerTypeCode: customerType,
+    PhoneNumber,
+    Email: emailId,
+    Name: isCompany ? entries.orgName : '',
+    NationalID: person?.nationalId ?? '',
+    PrefLang: UserManager.languageCode,
+    CRNumber: isCompany ? entries.crNumber : '',
+    CommercialActivity: isCompany ? entries.commercialActivity : '',
+    ExpiryDate: formatDate(entries.crExpiryDate, SERVER_DATE_FORMAT),
+    userLoginId: isCompany ? emailId : PhoneNumber,
+    password,
+    rememberMe: true,
+    FaceID: biometricOption === FINGERPRINT_OPTIONS.OPTION_FACE_ID,
+    TouchID: biometricOption === FINGERPRINT_OPTIONS.OPTION_TOUCH_ID,
+    ...namesToSend(person?.names),
+    encryptedROPGsmNumber: person?.asReceived ?? '',
+  };
+}

@@ -1,0 +1,32 @@
+import { MyNavigation } from '../../app/MyNavigation';
+import { StatusCodes } from '../../app/StatusCodes';
+import { Strings } from '../../app/Strings';
+import { MODES } from '../../app/tables/modes';
+import type { UserOtherData } from '../../app/UserManager';
+import type { Screen } from '../../ui/Screen';
+import { wrongOtpText } from '../otp/otp';
+import { registrationForm, type RegistrationData } from './registrationForm';
+
+/** Registers a new customer. It ends on the page that says so, in place of the screen. */
+export const sendRegistration = (
+  screen: Screen,
+  otherUserData: RegistrationData,
+  otp: string,
+  onWrongOtp = (text: string) => screen._showErrorDialog(false, text),
+) =>
+  screen.callServer<UserOtherData>({
+    operation: 'REGISTRATION_ENCRYPTION',
+    form: registrationForm(otherUserData, otp),
+    refused: ({ StatusCode }) =>
+      StatusCode === StatusCodes.USER_ALREADY_REGISTERED
+        ? Strings.err_msg_registrationError
+        : Strings.err_msg_some_error_occurred,
+    expired: 'some error',
+    repeat: 'after reply',
+    onSuccess: (data) => {
+      const wrongOtp = wrongOtpText(data);
+      if (wrongOtp) return onWrongOtp(wrongOtp);
+      const otherRegData = { mainUserDetails: data, otherUserData };
+      MyNavigation.goToRegistrationCompleteScreen(screen.caller, MODES.MODE_REGISTRATION, otherRegData);
+    },
+  });

@@ -1,0 +1,313 @@
+import { lazy, Suspense } from 'react';
+import { Keyboard, Pressable, Text, TextInput, View } from 'react-native';
+
+import { AppVersionInfo } from '../../app/AppVersionInfo';
+import { AttachmentsTemps } from '../../app/AttachmentsTemps';
+import { BiometricAuth, FINGERPRINT_OPTIONS, type FingerprintOption } from '../../app/BiometricAuth';
+import { Form } from '../../app/Form';
+import { log } from '../../app/log';
+import { MyNavigation } from '../../app/MyNavigation';
+import { StatusCodes } from '../../app/StatusCodes';
+import { Strings } from '../../app/Strings';
+import type { Operation } from '../../app/tables/endpoints';
+import { UserManager, type SignInState, type UserOtherData } from '../../app/UserManager';
+import { isEmailValid } from '../../app/Validators';
+import { keyboardProps } from '../../platform/keyboard';
+import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
+import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { colorLightestGrey, colorMainApp, colorMainBlue, colorMainWhite, colorTextBlack } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { BiometricButton } from './BiometricButton';
+import { withCountryCode } from '../common/contacts';
+import { FloatingLabelInput } from '../common/FloatingLabelInput';
+import { LoginHeader } from './LoginHeader';
+import { LoginRow } from './LoginRow';
+import { PasswordInput } from '../common/PasswordInput';
+import { RegisterInvitation } from './RegisterInvitation';
+import { identityCheckOf, loginNameOf, mustChangePassword, unverifiedText } from './signIn';
+import { Toast } from '../common/Toast';
+
+// Few people meet them, and nobody on arrival.
+const AppUpdateDialog = lazy(async () => ({ default: (await import('./AppUpdateDialog')).AppUpdateDialog }));
+const IdentityCheck = lazy(async () => ({ default: (await import('../identity/IdentityCheck')).IdentityCheck }));
+
+type State = SignInState & {
+  /** A password that was remembered is never shown. */
+  disableViewPassword: boolean;
+  toast: string;
+  enabledFaceIdOrTouchIdOption: string;
+  /** The id with which the finger signs in. */
+  keptLoginId: string;
+  /** The customer whom the server accepted. */
+  user?: UserOtherData;
+  isValidateRop: boolean;
+  isDialogAppUpdateVisible: boolean;
+};
+
+/** The door of the app: sign in, go on as a guest, or register. Who opens it is signed out. */
+export class LoginScreen extends Screen<object, State> {
+  state: State & typeof dialogState = {
+    ...dialogState,
+    userLoginId: '',
+    password: '',
+    rememberMe: false,
+    disableViewPassword: false,
+    toast: '',
+    enabledFaceIdOrTouchIdOption: '',
+    keptLoginId: '',
+    isValidateRop: false,
+    isDialogAppUpdateVisible: AppVersionInfo.isUpdateAvailable(),
+  };
+
+  private hasStoredSession = false;
+
+  componentDidMount() {
+    this._onFocus(this.handleScreenFocus);
+    AttachmentsTemps.isLoggedInUser = true;
+    AttachmentsTemps.isMyTaskPopupShown = true;
+    this._fetchLocalUserInfo().catch(() => log('The stored user could not be read'));
+  }
+
+  componentWillUnmount() {
+    super.componentWillUnmount();
+    BiometricAuth.releaseScanner();
+  }
+
+  _fetchLocalUserInfo = async () => {
+    const user = await UserManager.getInstance().getUserModel();
+    await this._signOut();
+    if (!user) return;
+    const { userLoginId: kept, userPassword: password, userRememberMe } = user;
+    if (userRememberMe) {
+      const userLoginId = isEmailValid(kept) ? kept : UserManager.getMobileNumberWithoutCountryCode(kept);
+      this.setState({ userLoginId, password, rememberMe: true, disableViewPassword: password !== '' });
+    }
+    if (kept.length > 4 && (await BiometricAuth.isFingerprintAuthEnabled())) {
+      const enabledFaceIdOrTouchIdOption = await BiometricAuth.getFingerprintAuthEnabledInfo();
+      this.setState({ keptLoginId: kept, enabledFaceIdOrTouchIdOption });
+    }
+  };
+
+  _signOut = async () => {
+    this.hasStoredSession = false;
+    await UserManager.logOutUser(this.caller, false);
+  };
+
+  /** Back from a page that had to follow the sign-in and was left unfinished. */
+  handleScreenFocus = () => {
+    if (this.hasStoredSession) this._signOut();
+  };
+
+  get stateJson(): SignInState {
+    const { userLoginId, password, rememberMe } = this.state;
+    return { userLoginId, password, rememberMe };
+  }
+
+  _onPasswordChange = (password: string) =>
+    this.setState(({ disableViewPassword }) => ({ password, disableViewPassword: disableViewPassword && password !== '' }));
+
+  _clearOutInputs = () => {
+    if (!this.state.rememberMe) this.setState({ userLoginId: '', password: '' });
+  };
+
+  _onLoginPressed = () => {
+    const { isLoading, userLoginId, password } = this.state;
+    if (isLoading || this.hasStoredSession) return;
+    if (!userLoginId) return this._showError(Strings.err_msg_enter_gsm_email);
+    if (!password.trim()) return this._showError(Strings.err_msg_enter_your_password);
+    Keyboard.dismiss();
+    this._apiCallLogin(loginNameOf(userLoginId), password);
+  };
+
+  _apiCallLogin = (loginName: string, password: string) =>
+    this._signIn('LOGIN', loginName, new Form().cipherUri('password', password), this._checkIdentity);
+
+  _startFingerprintAuth = (option: FingerprintOption) => {
+    const loginName = withCountryCode(this.state.keptLoginId);
+    BiometricAuth.startFingerprintAuth(
+      () => this._apiCallLoginFingerprintFaceId(loginName, option),
+      (message) => {
+        this.setState({ password: '' });
+        this._showErrorDialog(false, message);
+      },
+    );
+  };
+
+  _apiCallLoginFingerprintFaceId = (loginName: string, option: FingerprintOption) => {
+    const form = new Form()
+      .cipherUri('FaceID', option === FINGERPRINT_OPTIONS.OPTION_FACE_ID)
+      .cipherUri('TouchID', option === FINGERPRINT_OPTIONS.OPTION_TOUCH_ID);
+    this._signIn('LOGIN_TOUCH_ID_FACE_ID', loginName, form, (user) => {
+      const unverified = unverifiedText(user, loginName);
+      if (unverified) return this._showErrorDialog(false, unverified);
+      this.setState({ userLoginId: loginName }, () => this._checkIdentity(user));
+    });
+  };
+
+  _signIn = (operation: Operation, loginName: string, proof: Form, onAccepted: (user: UserOtherData) => void) =>
+    this.callServer<UserOtherData | null>({
+      operation,
+      form: new Form()
+        .cipherUri('loginName', loginName.toLowerCase())
+        .and(proof)
+        .text('language', UserManager.SELECTED_APP_LANG),
+      refused: ({ StatusCode }) =>
+        StatusCode === StatusCodes.INVALID_CREDENTIALS ? Strings.err_msg_login_error : Strings.err_msg_some_error_occurred,
+      expired: 'some error',
+      onSuccess: (user) => {
+        if (user?.UserID === undefined) return this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
+        if (user.UserID == 0) return this._showErrorDialog(false, user.Outmessage || Strings.err_msg_login_error);
+        AttachmentsTemps.isERPRegisteredUser = user.IsERPCustomer;
+        onAccepted(user);
+      },
+    });
+
+  _checkIdentity = (user: UserOtherData) => {
+    const isValidateRop = identityCheckOf(user) !== 'none';
+    this.setState({ user, isValidateRop });
+    if (!isValidateRop) this._redirectToDashboard(user);
+  };
+
+  _redirectToDashboard = async (user: UserOtherData) => {
+    const unverified = unverifiedText(user, this.state.userLoginId);
+    if (unverified) return this._showErrorDialog(false, unverified);
+    this.hasStoredSession = true;
+    try {
+      await this._enter(user);
+    } catch {
+      this.hasStoredSession = false;
+      this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
+    }
+  };
+
+  _enter = async (user: UserOtherData) => {
+    const { stateJson, caller } = this;
+    if (!mustChangePassword(user)) {
+      AttachmentsTemps.isLoggedInUser = true;
+      return UserManager.saveUserDetailsAndMoveAhead(user, stateJson, caller);
+    }
+    await UserManager.saveUserDetails(user, stateJson);
+    const loginJson = { StatusCode: StatusCodes.RESPONSE_OK, Data: user };
+    MyNavigation.goToSetPasswordScreen(caller, stateJson.userLoginId, true, '', loginJson, stateJson, stateJson.password);
+  };
+
+  _continueAsGuest = async () => {
+    if (this.hasStoredSession) await this._signOut();
+    Object.assign(AttachmentsTemps, { isLoggedInUser: false, isERPRegisteredUser: false });
+    MyNavigation.goToDashboardParentTab(this.caller);
+  };
+
+  _renderDialogs() {
+    const { user, userLoginId, isValidateRop, isDialogAppUpdateVisible, toast } = this.state;
+    return (
+      <Suspense fallback={null}>
+        <Toast text={toast} onEnd={this._endToast} />
+        {isDialogAppUpdateVisible && (
+          <AppUpdateDialog
+            isVisible
+            onUpdateClick={AppVersionInfo.openLinkAppUrl}
+            onLaterClick={() => this.setState({ isDialogAppUpdateVisible: false })}
+          />
+        )}
+        {user && identityCheckOf(user) !== 'none' && (
+          <IdentityCheck
+            key={user.UserID}
+            screen={this}
+            user={user}
+            userLoginId={userLoginId}
+            isValidateRop={isValidateRop}
+            showSheet={(isVisible) => this.setState({ isValidateRop: isVisible })}
+            onValidated={this._redirectToDashboard}
+          />
+        )}
+      </Suspense>
+    );
+  }
+
+  _endToast = () => this.setState({ toast: '' });
+
+  render() {
+    const { userLoginId, password, rememberMe, disableViewPassword, enabledFaceIdOrTouchIdOption } = this.state;
+    return (
+      <ScreenFrame screen={this} header={null} dialogs={this._renderDialogs()}>
+        <LoginHeader />
+        <View style={styles.form}>
+          <LoginRow icon="ic_login_user_id">
+            <FloatingLabelInput
+              labelText={Strings.gsm_email_id}
+              labelFontSize={rem(11)}
+              hintColor={colorTextBlack}
+              focusColor={colorMainApp}
+            >
+              <TextInput
+                value={userLoginId}
+                onChangeText={(text) => this.setState({ userLoginId: text.trim() })}
+                {...keyboardProps('email-address')}
+                autoCapitalize="none"
+                autoCorrect={false}
+                autoComplete="username"
+                maxLength={80}
+                returnKeyType="done"
+                style={[CommonStyles.textInput, { textAlign: UserManager.textAlignment }]}
+              />
+            </FloatingLabelInput>
+          </LoginRow>
+          <PasswordInput
+            password={password}
+            onChangeText={this._onPasswordChange}
+            disableViewPassword={disableViewPassword}
+            onViewPress={() => this.setState({ toast: Strings.err_disabled_password })}
+            iconColorProp={disableViewPassword ? colorLightestGrey : colorMainApp}
+          />
+          <View style={styles.options}>
+            <CheckBoxWithLabel
+              labelText={Strings.remember_me}
+              isOn={rememberMe}
+              onCheckChange={() => this.setState({ rememberMe: !rememberMe })}
+              additionalTextStyle={styles.rememberText}
+            />
+            <Pressable
+              role="link"
+              onPress={() => {
+                this._clearOutInputs();
+                MyNavigation.goToForgotPassword(this.caller);
+              }}
+              style={styles.link}
+            >
+              <Text style={styles.linkText}>{Strings.forgot_your_password}</Text>
+            </Pressable>
+          </View>
+          <RippleButton btnText={Strings.login} btnClickEvent={this._onLoginPressed} marginTop="25rem" />
+          <RippleButton
+            btnText={Strings.continue_as_guest_user}
+            btnClickEvent={this._continueAsGuest}
+            backgroundColor={colorMainWhite}
+            customStyle={styles.guestButton}
+            textStyles={styles.guestText}
+            marginTop="12rem"
+          />
+          <BiometricButton option={enabledFaceIdOrTouchIdOption} onPress={this._startFingerprintAuth} />
+        </View>
+        <RegisterInvitation
+          onPress={() => {
+            this._clearOutInputs();
+            MyNavigation.goToRegistrationScreen(this.caller);
+          }}
+        />
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
+  form: { alignSelf: 'center', width: '100%', maxWidth: rem(420), paddingHorizontal: rem(32), gap: rem(4) },
+  options: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', flexWrap: 'wrap', marginTop: rem(10) },
+  link: { minHeight: 44, justifyContent: 'center' },
+  linkText: { fontSize: rem(12), color: colorMainBlue, fontFamily: fontSemiBold },
+  rememberText: { fontFamily: fontRegular },
+  guestButton: { borderWidth: 1, borderColor: colorMainBlue },
+  guestText: { color: colorMainBlue },
+}));

@@ -1,0 +1,28 @@
+import { isSet } from '../../app/JsonHelpers';
+import { INDIVIDUAL } from '../../app/tables/customerTypes';
+import { COUNTRY_CODE, type UserOtherData } from '../../app/UserManager';
+import { isEmailValid, isNumeric } from '../../app/Validators';
+import { wording } from '../common/wording';
+
+/** The server knows mobile numbers by their country code. */
+export const loginNameOf = (loginId: string) =>
+  isNumeric(loginId) && loginId.length <= 8 ? COUNTRY_CODE + loginId : loginId;
+
+/** Why somebody who gave the right password may not come in under this id yet. */
+export function unverifiedText(data: UserOtherData, loginId: string): string | undefined {
+  const isGsm = isNumeric(loginId);
+  if (isGsm ? isSet(data.IsMobileVerified) : isEmailValid(loginId) && isSet(data.IsEmailVerified)) return undefined;
+  return wording(isGsm ? 'gsmNotVerified' : 'emailNotVerified');
+}
+
+export const mustChangePassword = (data: UserOtherData) => isSet(data.IsResetPassword);
+
+const VALIDATED = 1;
+const CARD_EXPIRED = 3;
+
+/** What an individual has still to do with the national identity register. */
+export function identityCheckOf(data: UserOtherData): 'none' | 'validation' | 're-validation' {
+  const isRequired = data.PersonType === INDIVIDUAL && data.IsROPValidationRequired != 0;
+  if (!isRequired || data.ROPValidation == VALIDATED) return 'none';
+  return data.ROPValidation == CARD_EXPIRED ? 're-validation' : 'validation';
+}

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { Text, useWindowDimensions, View } from 'react-native';
+
+import { Strings } from '../../app/Strings';
+import { Drawing } from '../../ui/art/Drawing';
+import { startPictures } from '../../ui/art/startPictures';
+import { colorMainWhite, lightGreenDivider } from '../../ui/theme/Colors';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+
+const greeting = (hour = new Date().getHours()) => {
+  if (hour < 12) return Strings.good_morning;
+  return hour < 18 ? Strings.good_afternoon : Strings.good_evening;
+};
+
+/** Greets the customer on a wave, before what matters most to them. */
+export function TopBand({ userName, children }: { userName: string; children: ReactNode }) {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={styles.band}>
+      <Drawing svg={startPictures.login_top_curved} width={width} height={rem(260)} style={styles.wave} />
+      <View style={styles.greeting}>
+        <View style={styles.words}>
+          <Text style={styles.hello}>{greeting()}</Text>
+          <Text style={styles.name}>{userName}</Text>
+        </View>
+        <Drawing svg={startPictures.Fenu_girl} width={rem(80)} height={rem(80)} />
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
+  band: { paddingHorizontal: rem(16), gap: rem(14) },
+  wave: { position: 'absolute', top: 0, start: 0 },
+  greeting: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: rem(8),
+    borderBottomWidth: 1,
+    borderColor: lightGreenDivider,
+  },
+  words: { flex: 1, gap: rem(3) },
+  hello: { fontSize: rem(13), color: colorMainWhite, fontFamily: fontRegular },
+  name: { fontSize: rem(16), color: colorMainWhite, fontFamily: fontSemiBold },
+}));

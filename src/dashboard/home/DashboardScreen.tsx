@@ -1,0 +1,186 @@
+import { View } from 'react-native';
+
+import { BiometricAuth } from '../../app/BiometricAuth';
+import { isSet } from '../../app/JsonHelpers';
+import { MyNavigation, type Caller } from '../../app/MyNavigation';
+import {
+  findByCode,
+  keepMenu,
+  menuRequest,
+  MyDashboardDataManager,
+  serviceName,
+  type ServiceMenuItem,
+} from '../../app/serviceMenu';
+import { Strings } from '../../app/Strings';
+import { MODES } from '../../app/tables/modes';
+import { UserManager } from '../../app/UserManager';
+import { ServiceGrid, type ServiceTile } from '../../ui/components/content/ServiceGrid';
+import { dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { AnnouncementCard } from './AnnouncementCard';
+import { acceptAnnouncements, type AnnouncementRow } from '../information/announcements';
+import { AppointmentTypeSheet, openBooking } from './AppointmentTypeSheet';
+import { DashboardDrawerScreen } from '../menu/DashboardDrawerScreen';
+import { complaintRows, fixedTiles, requestRows } from './homeTiles';
+import { openService } from '../services/openService';
+import { QuickActionCarousel, type QuickAction } from '../overview/QuickActionCarousel';
+import { SectionHeading } from '../common/SectionHeading';
+import { pictureOf } from '../services/servicePictures';
+
+const servicesForGuests = ['BRELTGC', 'BRELTNC', 'BRELTNOC'];
+
+type State = {
+  hasUserLoggedIn: boolean;
+  /** Missing until the menu has arrived. */
+  arrayOfMenu?: ServiceMenuItem[];
+  arrayAnnouncements: AnnouncementRow[];
+  showAppointmentBookingDialog: boolean;
+  isShowWetLand: boolean;
+};
+
+/** The Home tab: the way into the services, for guests and for signed-in customers. */
+export class DashboardScreen extends Screen<object, State> {
+  state: State & typeof dialogState = {
+    ...dialogState,
+    hasUserLoggedIn: false,
+    arrayOfMenu: MyDashboardDataManager.isDashboardDataEmptyOrNull() ? undefined : MyDashboardDataManager.getDashboardMenu(),
+    arrayAnnouncements: [],
+    showAppointmentBookingDialog: false,
+    isShowWetLand: false,
+  };
+
+  componentDidMount() {
+    this._fetchUserDetails();
+    if (!this.state.arrayOfMenu) this._apiCallDashboardMenu();
+    this._apiCallFetchAnnouncements();
+  }
+
+  componentWillUnmount() {
+    super.componentWillUnmount();
+    BiometricAuth.releaseScanner();
+  }
+
+  async _fetchUserDetails() {
+    const hasUserLoggedIn = await UserManager.hasUserLoggedIn();
+    this.setState({ hasUserLoggedIn });
+    if (hasUserLoggedIn && !(await UserManager.isTokenCheckDone())) this._apiCallCheckTokenStatus();
+  }
+
+  /** Once in each start of the application. */
+  async _apiCallCheckTokenStatus() {
+    const result = await this.callServer({ operation: 'CHECK_TOKEN_ACTIVE_STATUS', refused: 'silent', failed: 'silent' });
+    if (result !== 'offline' && result !== 'failed') UserManager.setTokenCheckDone('1');
+  }
+
+  _apiCallDashboardMenu() {
+    this.callServer<ServiceMenuItem[]>({
+      ...menuRequest(),
+      offline: 'silent',
+      onSuccess: (rows) => {
+        keepMenu(rows);
+        this.setState({ arrayOfMenu: rows });
+      },
+    });
+  }
+
+  _apiCallFetchAnnouncements() {
+    this.callServer<AnnouncementRow[]>({
+      operation: 'GET_ANOUNCEMENTS',
+      loading: 'none',
+      offline: 'silent',
+      refused: 'silent',
+      failed: 'silent',
+      expired: 'silent',
+      onSuccess: (rows) => this.setState({ arrayAnnouncements: acceptAnnouncements(rows) }),
+    });
+  }
+
+  /** For what only a signed-in customer has. */
+  _openOrLogin = (open: (caller: Caller) => void) =>
+    this.state.hasUserLoggedIn ? open(this.caller) : MyNavigation.clearStackAndGoToLogin(this.caller);
+
+  _quickActions: Record<QuickAction, () => void> = {
+    prepaid_services: () => MyNavigation.gotoprepaidService(this.caller),
+    report_a_water_leak: () => MyNavigation.goToReportWaterLeakage(this.caller),
+    topup_paybills: () => MyNavigation.goToEnterAccountNo(this.caller),
+    my_accounts: () => this._openOrLogin(MyNavigation.goToMyAccountsScreen),
+    self_meter_read: () =>
+      this._openOrLogin((caller) => MyNavigation.goToEnterAccountNo(caller, MODES.MODE_SELECT_ACCOUNT_NO)),
+    appointment_booking: () => this._showBooking(false),
+    al_tormel_wet_land: () => this._showBooking(true),
+  };
+
+  _showBooking = (isShowWetLand: boolean) => this.setState({ showAppointmentBookingDialog: true, isShowWetLand });
+  _hideBooking = () => this.setState({ showAppointmentBookingDialog: false });
+
+  _tileOf = (service: ServiceMenuItem, title = serviceName(service), picture = pictureOf(service)): ServiceTile => ({
+    title,
+    picture,
+    isOn: isSet(service.quickMenu),
+    onPress: () => openService(this.caller, service, !this.state.hasUserLoggedIn, servicesForGuests),
+  });
+
+  _moreTile = (menu: ServiceMenuItem[]): ServiceTile => ({
+    title: Strings.more,
+    picture: 'ic_dash_option_more',
+    isOn: true,
+    onPress: () => MyNavigation.goToMoreServicesScreen(this.caller, menu),
+  });
+
+  render() {
+    const { arrayOfMenu, arrayAnnouncements, showAppointmentBookingDialog, isShowWetLand } = this.state;
+    const menu = arrayOfMenu ?? [];
+    const more = arrayOfMenu ? [this._moreTile(arrayOfMenu)] : [];
+    const requests = [
+      ...fixedTiles(menu).map((tile) => this._tileOf(tile, tile.title, tile.imageUri)),
+      ...requestRows(menu).map((row) => this._tileOf(row)),
+      ...more,
+    ];
+    const complaints = [...complaintRows(menu).map((row) => this._tileOf(row)), ...more];
+    return (
+      <ScreenFrame
+        screen={this}
+        header={{
+          firstIcon: 'ic_menu',
+          isFirstIconCustom: true,
+          onFirstIconClick: () => DashboardDrawerScreen.navigationAction.openDrawer(),
+          showLogoImage: true,
+          lastIcon: undefined,
+          showNotificationIcon: true,
+          onNotificationClick: () => this._openOrLogin(MyNavigation.goToMyTaskScreen),
+        }}
+        dialogs={
+          <AppointmentTypeSheet
+            isVisible={showAppointmentBookingDialog}
+            isShowWetland={isShowWetLand}
+            onCancel={this._hideBooking}
+            OnClick={(answer) => {
+              this._hideBooking();
+              openBooking(this.caller, answer);
+            }}
+          />
+        }
+      >
+        <QuickActionCarousel
+          onOptionClick={(name) => this._quickActions[name]()}
+          isWetLandEnabled={isSet(findByCode(menu, 'WETLBKN')?.quickMenu)}
+        />
+        <SectionHeading text={Strings.requests.toUpperCase()} />
+        <ServiceGrid tiles={requests} />
+        <SectionHeading text={Strings.complaints.toUpperCase()} />
+        <ServiceGrid tiles={complaints} />
+        {arrayAnnouncements.length > 0 && (
+          <>
+            <SectionHeading text={Strings.announcements.toUpperCase()} />
+            <View style={styles.card}>
+              <AnnouncementCard rows={arrayAnnouncements} />
+            </View>
+          </>
+        )}
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({ card: { marginHorizontal: rem(16), marginTop: rem(8) } }));

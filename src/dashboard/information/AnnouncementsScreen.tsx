@@ -1,0 +1,47 @@
+import { FlatList, View } from 'react-native';
+
+import { Strings } from '../../app/Strings';
+import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
+import { HtmlText } from '../../ui/components/content/HtmlText';
+import { dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { colorGreyLight } from '../../ui/theme/Colors';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { acceptAnnouncements, announcementText, type AnnouncementRow } from './announcements';
+
+type State = { arrayAnnouncements: AnnouncementRow[] };
+
+export class AnnouncementsScreen extends Screen<object, State> {
+  state = { ...dialogState, arrayAnnouncements: [] as AnnouncementRow[] };
+
+  componentDidMount() {
+    this.callServer<AnnouncementRow[]>({
+      operation: 'GET_ANOUNCEMENTS',
+      refused: 'silent',
+      expired: 'silent',
+      onSuccess: (rows) => this.setState({ arrayAnnouncements: acceptAnnouncements(rows) }),
+    });
+  }
+
+  render() {
+    const { arrayAnnouncements, isLoading } = this.state;
+    return (
+      <ScreenFrame screen={this} title={Strings.announcements} scrolls={false}>
+        <FlatList
+          data={arrayAnnouncements}
+          keyExtractor={(_, position) => String(position)}
+          renderItem={({ item }) => (
+            <View style={styles.row}>
+              <HtmlText html={announcementText(item)} />
+            </View>
+          )}
+          ListEmptyComponent={isLoading ? null : <EmptyStateMessage msg={Strings.err_msg_empty_announcements} />}
+        />
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  row: { padding: rem(16), borderBottomWidth: 1, borderColor: colorGreyLight },
+}));

@@ -1,0 +1,112 @@
+import { Pressable, Text, View } from 'react-native';
+
+import { giveEmptyIfNullOrEmpty } from '../../app/JsonHelpers';
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { Accordion } from '../../ui/components/content/Accordion';
+import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
+import { Glyph } from '../../ui/components/icons/Glyph';
+import { TextField } from '../../ui/components/fields/TextField';
+import { dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { spoken } from '../../ui/spoken';
+import { colorLightestGrey, colorMainBlue, colorMainWhite, colorTextGreyDark, colorTextNormal } from '../../ui/theme/Colors';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+
+const fields = ['QuestionEN', 'QuestionAR', 'AnswerEN', 'AnswerAR'] as const;
+
+type Entry = Partial<Record<(typeof fields)[number], string | null>>;
+
+type State = { arrayFAQ: Entry[]; searchText: string; arrayFAQExpanded: number[] };
+
+/** The frequent questions. They are searched in both languages, whichever is on show. */
+export class FAQScreen extends Screen<object, State> {
+  state: State & typeof dialogState = { ...dialogState, arrayFAQ: [], searchText: '', arrayFAQExpanded: [] };
+
+  componentDidMount() {
+    this._apiCallFAQ();
+  }
+
+  _apiCallFAQ() {
+    this.callServer<Entry[]>({
+      operation: 'GET_FAQ',
+      refused: 'some error',
+      expired: 'some error',
+      onSuccess: (rows) => this.setState({ arrayFAQ: Array.isArray(rows) ? rows : [] }),
+    });
+  }
+
+  _onSearchText = (searchText: string) => this.setState({ searchText });
+
+  get isSearching() {
+    return this.state.searchText.trim() !== '';
+  }
+
+  get arraySearchedFAQ() {
+    const wanted = this.state.searchText.toLowerCase();
+    return this.state.arrayFAQ.filter((entry) => fields.some((field) => (entry[field] ?? '').toLowerCase().includes(wanted)));
+  }
+
+  render() {
+    const { arrayFAQ, arrayFAQExpanded } = this.state;
+    const rows = this.isSearching ? this.arraySearchedFAQ : arrayFAQ;
+    return (
+      <ScreenFrame screen={this} title={Strings.faq} background={colorLightestGrey}>
+        {arrayFAQ.length > 1 && this._renderSearchBar()}
+        <View style={styles.page}>
+          {this.isSearching && rows.length === 0 ? (
+            <EmptyStateMessage msg={Strings.err_msg_no_search_results_found} iconName="search" />
+          ) : (
+            <Accordion
+              entries={rows.map(toAccordionEntry)}
+              openEntries={arrayFAQExpanded}
+              onChange={(open) => this.setState({ arrayFAQExpanded: open })}
+            />
+          )}
+        </View>
+      </ScreenFrame>
+    );
+  }
+
+  _renderSearchBar() {
+    const color = this.isSearching ? colorMainBlue : colorTextGreyDark;
+    return (
+      <View style={styles.search}>
+        <TextField
+          name={Strings.search_faq}
+          placeholder={Strings.search_faq}
+          value={this.state.searchText}
+          onTextChange={this._onSearchText}
+          boxStyle={this.isSearching && styles.searching}
+          before={<Glyph name="search" size={rem(21)} color={color} style={styles.magnifier} />}
+          after={
+            this.isSearching && (
+              <Pressable role="button" aria-label={spoken('clear')} onPress={() => this._onSearchText('')} style={styles.clear}>
+                <Glyph name="close" size={rem(19)} color={color} />
+              </Pressable>
+            )
+          }
+        />
+      </View>
+    );
+  }
+}
+
+function toAccordionEntry(entry: Entry, position: number) {
+  const [question, answer] = UserManager.isLangRTL() ? [entry.QuestionAR, entry.AnswerAR] : [entry.QuestionEN, entry.AnswerEN];
+  return {
+    title: giveEmptyIfNullOrEmpty(question).trim(),
+    before: <Text style={styles.number}>{`${position + 1}.`}</Text>,
+    renderBody: () => <Text style={styles.answer}>{giveEmptyIfNullOrEmpty(answer).trim()}</Text>,
+  };
+}
+
+const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
+  search: { paddingHorizontal: rem(12), paddingVertical: rem(10), backgroundColor: colorMainWhite },
+  searching: { borderColor: colorMainBlue },
+  magnifier: { marginStart: rem(10) },
+  clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  page: { padding: rem(10) },
+  number: { fontSize: rem(13), color: colorMainBlue, fontFamily: fontSemiBold },
+  answer: { fontSize: rem(13), lineHeight: rem(20), color: colorTextNormal, fontFamily: fontRegular },
+}));

@@ -1,0 +1,236 @@
+import { View } from 'react-native';
+
+import { Form } from '../../app/Form';
+import { MyNavigation } from '../../app/MyNavigation';
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { isEmailValid, isGsmNumberValid } from '../../app/Validators';
+import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { SelectField } from '../../ui/components/fields/SelectField';
+import { SuccessDialog } from '../../ui/components/dialogs/SuccessDialog';
+import { AFTER_DIALOG, dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { colorMainBlue } from '../../ui/theme/Colors';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+
+type FeedbackType = { FeedbackTypeID: number; FeedbackName: string; ArabicName: string };
+type ComplaintType = { ComplaintTypeID: number; ComplaintType: string; ArabicName: string; FeedbackTypeID: number };
+type SubComplaintType = { SubComplaintID: number; SubComplaint: string; ArabicName: string; ComplaintTypeID: number };
+
+/** The feedback type that has kinds of its own. */
+const COMPLAINT = 1;
+
+const noComplaint = { complaintType: '', selectedComplaintTypeId: 0 };
+const noSubComplaint = { subComplaintType: '', selectedSubComplaintTypeId: 0 };
+
+const emptyForm = {
+  name: '',
+  newAccountNumber: '',
+  emailId: '',
+  gsmNumber: '',
+  feedbackText: '',
+  feedbackType: '',
+  selectedFeedbackTypeId: 0,
+  ...noComplaint,
+  ...noSubComplaint,
+  arrayFeedbackType: [] as FeedbackType[],
+  arrayComplaintType: [] as ComplaintType[],
+  arraySubComplaintType: [] as SubComplaintType[],
+  isSuccessDialogVisible: false,
+};
+
+/** What a customer or a guest wants to tell the utility. */
+export class FeedbackScreen extends Screen<object, typeof emptyForm> {
+  state = { ...dialogState, ...emptyForm };
+
+  componentDidMount() {
+    this._fetchUserDetails();
+    this._apiCallGetFeedbackTypeComplaintType();
+  }
+
+  async _fetchUserDetails() {
+    if (!(await UserManager.hasUserLoggedIn())) return;
+    const { UserName, EmailID, MobileNumber } = (await UserManager.getInstance().getUserModel())?.userOtherData ?? {};
+    this.setState({
+      name: UserName ?? '',
+      emailId: EmailID ?? '',
+      gsmNumber: UserManager.getMobileNumberWithoutCountryCode(MobileNumber),
+    });
+  }
+
+  _apiCallGetFeedbackTypeComplaintType() {
+    this.callServer<{ Table?: FeedbackType[]; Table1?: ComplaintType[]; Table2?: SubComplaintType[] }>({
+      operation: 'GET_FEEDBACK_COMPLAINT_TYPES',
+      refused: 'some error',
+      expired: 'some error',
+      onSuccess: ({ Table = [], Table1 = [], Table2 = [] }) =>
+        this.setState({ arrayFeedbackType: Table, arrayComplaintType: Table1, arraySubComplaintType: Table2 }),
+    });
+  }
+
+  /** The first thing that is missing or wrong. */
+  _findError() {
+    const { name, emailId, gsmNumber, feedbackText } = this.state;
+    const { selectedFeedbackTypeId, selectedComplaintTypeId, selectedSubComplaintTypeId } = this.state;
+    const isComplaint = selectedFeedbackTypeId === COMPLAINT;
+    if (!name.trim()) return Strings.err_msg_enter_name;
+    if (!isEmailValid(emailId.trim())) return Strings.err_msg_email_id_invalid;
+    if (!gsmNumber.trim()) return Strings.err_msg_enter_gsm_number;
+    if (!isGsmNumberValid(gsmNumber)) return Strings.err_msg_gsm_number_invalid;
+    if (!selectedFeedbackTypeId) return Strings.err_msg_select_feedback_type;
+    if (isComplaint && !selectedComplaintTypeId) return Strings.err_msg_select_complaint_type;
+    if (isComplaint && !selectedSubComplaintTypeId) return Strings.err_msg_select_sub_complaint_type;
+    if (!feedbackText.trim()) return Strings.err_msg_enter_feedback;
+    return undefined;
+  }
+
+  _onSubmit = () => {
+    const error = this._findError();
+    if (error) this._showError(error);
+    else this._apiCallSubmitFeedback();
+  };
+
+  _apiCallSubmitFeedback() {
+    const { state } = this;
+    this.callServer({
+      operation: 'SUBMIT_FEEDBACK',
+      form: new Form()
+        .cipherUri('Name', state.name)
+        .cipherUri('Email', state.emailId)
+        .cipherUri('MobileNo', state.gsmNumber)
+        .text('AccountNo', state.newAccountNumber)
+        .text('FeedbackType', state.selectedFeedbackTypeId)
+        .text('ComplaintType', state.selectedComplaintTypeId)
+        .text('SubComplaintType', state.selectedSubComplaintTypeId)
+        .text('Feedback', state.feedbackText),
+      refused: 'some error',
+      expired: 'some error',
+      repeat: 'after failure',
+      onSuccess: () => this.setState({ isSuccessDialogVisible: true }),
+    });
+  }
+
+  _leave = () => {
+    this.setState({ isSuccessDialogVisible: false });
+    setTimeout(() => MyNavigation.goBack(this.caller), AFTER_DIALOG);
+  };
+
+  render() {
+    const { state } = this;
+    const isComplaint = state.selectedFeedbackTypeId === COMPLAINT;
+    const nameField = (english: string) => (UserManager.isLangRTL() ? 'ArabicName' : english);
+    return (
+      <ScreenFrame
+        screen={this}
+        title={Strings.feedback}
+        dialogs={
+          <SuccessDialog
+            isVisible={state.isSuccessDialogVisible}
+            successMsg={Strings.feedback_successfully_submitted}
+            onOkClick={this._leave}
+          />
+        }
+      >
+        <View style={styles.form}>
+          <LabeledTextInput
+            placeholder={Strings.name}
+            isMandatory
+            maxLength={60}
+            value={state.name}
+            onTextChange={(name) => this.setState({ name })}
+          />
+          <LabeledTextInput
+            placeholder={Strings.new_account_no}
+            keyboardType="number-pad"
+            maxLength={60}
+            value={state.newAccountNumber}
+            onTextChange={(newAccountNumber) => this.setState({ newAccountNumber })}
+          />
+          <LabeledTextInput
+            placeholder={Strings.email_id}
+            isMandatory
+            isEmail
+            maxLength={60}
+            value={state.emailId}
+            onTextChange={(emailId) => this.setState({ emailId })}
+          />
+          <GsmNumberInput
+            placeholder={Strings.gsm_number}
+            isMandatory
+            value={state.gsmNumber}
+            onTextChange={(gsmNumber) => this.setState({ gsmNumber })}
+          />
+          <SelectField
+            label={Strings.feedback_type}
+            isMandatory
+            items={state.arrayFeedbackType}
+            keyString={nameField('FeedbackName')}
+            value={state.feedbackType}
+            onSelect={(row: FeedbackType) =>
+              this.setState({
+                feedbackType: row[nameField('FeedbackName') as 'FeedbackName'],
+                selectedFeedbackTypeId: row.FeedbackTypeID,
+                ...noComplaint,
+                ...noSubComplaint,
+              })
+            }
+          />
+          {isComplaint && (
+            <SelectField
+              label={Strings.complaint_type}
+              isMandatory
+              items={state.arrayComplaintType}
+              keyString={nameField('ComplaintType')}
+              value={state.complaintType}
+              onSelect={(row: ComplaintType) =>
+                this.setState({
+                  complaintType: row[nameField('ComplaintType') as 'ComplaintType'],
+                  selectedFeedbackTypeId: row.FeedbackTypeID,
+                  selectedComplaintTypeId: row.ComplaintTypeID,
+                  ...noSubComplaint,
+                })
+              }
+            />
+          )}
+          {isComplaint && state.selectedComplaintTypeId > 0 && (
+            <SelectField
+              label={Strings.sub_complaint_type}
+              isMandatory
+              items={state.arraySubComplaintType.filter(
+                ({ ComplaintTypeID }) => ComplaintTypeID === state.selectedComplaintTypeId,
+              )}
+              keyString={nameField('SubComplaint')}
+              value={state.subComplaintType}
+              onSelect={(row: SubComplaintType) =>
+                this.setState({
+                  subComplaintType: row[nameField('SubComplaint') as 'SubComplaint'],
+                  selectedSubComplaintTypeId: row.SubComplaintID,
+                })
+              }
+            />
+          )}
+          <LabeledTextInput
+            placeholder={Strings.feedback}
+            isMandatory
+            isMultiline
+            maxLength={200}
+            customTextInputStyle={styles.long}
+            value={state.feedbackText}
+            onTextChange={(feedbackText) => this.setState({ feedbackText })}
+          />
+          <View style={styles.button}>
+            <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} backgroundColor={colorMainBlue} />
+          </View>
+        </View>
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  form: { gap: rem(12), padding: rem(16) },
+  long: { height: rem(70), textAlignVertical: 'top' },
+  button: { alignItems: 'center', paddingTop: rem(8) },
+}));

@@ -1,0 +1,39 @@
+import { ActivityIndicator, View } from 'react-native';
+
+import { siteBase } from '../../app/EndPoints';
+import { Strings } from '../../app/Strings';
+import { WebPage } from '../../ui/components/documents/WebPage';
+import { dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { colorMainApp } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+
+const URLS = { URL_ABOUT_US: `${siteBase}/en-us/` };
+
+/** A page of the utility's web site. */
+export class WebViewScreen extends Screen<{ url: string }, { isLoadingIndicator: boolean }> {
+  state = { ...dialogState, isLoadingIndicator: true };
+
+  _showLoadingIndicator = () => this.setState({ isLoadingIndicator: true });
+  _hideLoadingIndicator = () => this.setState({ isLoadingIndicator: false });
+
+  render() {
+    const { url } = this.params;
+    return (
+      <ScreenFrame screen={this} title={url ? Strings.privacy_policy : Strings.about_us} scrolls={false}>
+        <View style={CommonStyles.container}>
+          <WebPage
+            address={url || URLS.URL_ABOUT_US}
+            onLoadStart={this._showLoadingIndicator}
+            onLoadEnd={this._hideLoadingIndicator}
+          />
+          {this.state.isLoadingIndicator && (
+            <View style={[CommonStyles.containerCenterContents, { pointerEvents: 'none' }]}>
+              <ActivityIndicator aria-label={Strings.please_wait} size="large" color={colorMainApp} />
+            </View>
+          )}
+        </View>
+      </ScreenFrame>
+    );
+  }
+}

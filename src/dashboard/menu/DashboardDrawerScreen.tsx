@@ -1,0 +1,46 @@
+import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
+import { Component, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { hiddenUnless } from '../../platform/drawer';
+import type { ScreenProps } from '../../ui/Screen';
+import { colorMainWhite } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { variables } from '../../ui/theme/stylesheet';
+import { DashboardParentTabScreen } from './DashboardParentTabScreen';
+import { DrawerMenuContent } from './DrawerMenuContent';
+
+type DrawerHandle = { openDrawer(): void; closeDrawer(): void };
+
+const Drawer = createDrawerNavigator();
+
+/** The home of guests and customers: the menu in its drawer, around the tabs. */
+export class DashboardDrawerScreen extends Component<ScreenProps> {
+  /** The drawer on show, for the menu icons in the headers of the tabs. */
+  static navigationAction: DrawerHandle = { openDrawer() {}, closeDrawer() {} };
+
+  render() {
+    return (
+      <Drawer.Navigator
+        screenOptions={({ navigation }) => {
+          DashboardDrawerScreen.navigationAction = navigation;
+          return {
+            headerShown: false,
+            drawerStyle: { width: variables.navDrawerWidth, backgroundColor: colorMainWhite },
+          };
+        }}
+        drawerContent={() => (
+          <DrawerBody>
+            <DrawerMenuContent {...this.props} closeDrawer={() => DashboardDrawerScreen.navigationAction.closeDrawer()} />
+          </DrawerBody>
+        )}
+      >
+        <Drawer.Screen name="Home">{() => <DashboardParentTabScreen {...this.props} />}</Drawer.Screen>
+      </Drawer.Navigator>
+    );
+  }
+}
+
+const DrawerBody = ({ children }: { children: ReactNode }) => (
+  <View style={[CommonStyles.container, hiddenUnless(useDrawerStatus() === 'open')]}>{children}</View>
+);

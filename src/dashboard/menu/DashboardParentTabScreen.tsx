@@ -1,0 +1,80 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { AppSlots } from '../../app/AppSlots';
+import { AttachmentsTemps } from '../../app/AttachmentsTemps';
+import { isSet } from '../../app/JsonHelpers';
+import type { Caller } from '../../app/MyNavigation';
+import { Strings } from '../../app/Strings';
+import { Picture } from '../../ui/art/Picture';
+import { CustomIcon } from '../../ui/components/icons/CustomIcon';
+import { colorMainApp, colorMainWhite, inactiveTabColor } from '../../ui/theme/Colors';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+
+type Tab = {
+  name: string;
+  label: 'home' | 'dashboard' | 'my_request' | 'settings';
+  screen: keyof typeof AppSlots;
+  icon?: string;
+  isForCustomers?: boolean;
+};
+
+const tabs: Tab[] = [
+  { name: 'Home', label: 'home', screen: 'DashboardScreen', icon: 'ic_home' },
+  { name: 'Dashboard', label: 'dashboard', screen: 'NewDashboardScreen', isForCustomers: true },
+  { name: 'My Requests', label: 'my_request', screen: 'MyRequestScreen', icon: 'ic_my_request_icon_grey' },
+  { name: 'Settings', label: 'settings', screen: 'Settings', icon: 'ic_settings' },
+];
+
+// Room for an icon above its label.
+const BAR = 60;
+
+const Tabs = createBottomTabNavigator();
+
+/** The tabs of a guest or of a signed-in customer. Their screens move on the stack around it, by `screenProps`. */
+export function DashboardParentTabScreen(props: Caller & { screenProps?: Caller }) {
+  const { screenProps = props } = props;
+  const { bottom } = useSafeAreaInsets();
+  const isSignedIn = isSet(AttachmentsTemps.isLoggedInUser);
+  return (
+    <Tabs.Navigator
+      initialRouteName={isSignedIn ? 'Dashboard' : 'Home'}
+      screenOptions={{
+        headerShown: false,
+        tabBarActiveTintColor: colorMainApp,
+        tabBarInactiveTintColor: inactiveTabColor,
+        tabBarStyle: [styles.bar, { height: BAR + bottom }],
+        tabBarLabelPosition: 'below-icon',
+        tabBarLabelStyle: styles.label,
+      }}
+    >
+      {tabs
+        .filter(({ isForCustomers }) => isSignedIn || !isForCustomers)
+        .map(({ name, label, screen, icon }) => {
+          const TabScreen = AppSlots[screen];
+          return (
+            <Tabs.Screen
+              key={name}
+              name={name}
+              options={{
+                tabBarLabel: Strings[label],
+                tabBarIcon: ({ color }) =>
+                  icon ? (
+                    <CustomIcon name={icon} size={24} color={color} />
+                  ) : (
+                    <Picture name="ic_dashboard_home" width={26} height={26} color={color} />
+                  ),
+              }}
+            >
+              {(own) => <TabScreen {...own} screenProps={screenProps} />}
+            </Tabs.Screen>
+          );
+        })}
+    </Tabs.Navigator>
+  );
+}
+
+const styles = createStyles(({ fontRegular }) => ({
+  bar: { paddingTop: 4, backgroundColor: colorMainWhite },
+  label: { fontSize: Math.min(rem(10), 13), lineHeight: 18, fontFamily: fontRegular },
+}));

@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+
+import { Strings } from '../../app/Strings';
+import { colorErrorRed, colorMainApp, colorMainWhite, colorTextBoxGrey } from '../../ui/theme/Colors';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+
+type Props = {
+  title: string;
+  /** Leads to the screen with all of it. */
+  onViewAll?: () => void;
+  /** In place of that link. */
+  action?: ReactNode;
+  children: ReactNode;
+};
+
+/** One section of the dashboard. */
+export const DashboardCard = ({ title, onViewAll, action, children }: Props) => (
+  <View style={styles.card}>
+    <View style={styles.top}>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {title}
+      </Text>
+      {action}
+      {onViewAll && (
+        <Pressable
+          role="button"
+          aria-label={`${Strings.view_all} ${title}`}
+          onPress={onViewAll}
+          style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+        >
+          <Text style={styles.linkText}>{Strings.view_all}</Text>
+        </Pressable>
+      )}
+    </View>
+    {children}
+  </View>
+);
+
+/** Until the reply is there, in the room that its figures will take. */
+export const CardWaits = ({ height }: { height: number }) => (
+  <ActivityIndicator aria-label={Strings.please_wait} color={colorMainApp} style={{ height }} />
+);
+
+export const CardIsEmpty = ({ text = Strings.no_data_found }: { text?: string }) => <Text style={styles.empty}>{text}</Text>;
+
+const styles = createStyles(({ fontBold, fontRegular, fontSemiBold }) => ({
+  card: {
+    marginHorizontal: rem(16),
+    marginTop: rem(16),
+    paddingHorizontal: rem(12),
+    paddingBottom: rem(12),
+    gap: rem(8),
+    borderWidth: 1,
+    borderColor: colorTextBoxGrey,
+    borderRadius: rem(10),
+    backgroundColor: colorMainWhite,
+  },
+  top: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: rem(8),
+    minHeight: 48,
+  },
+  title: { flexShrink: 1, paddingVertical: rem(8), fontSize: rem(13), color: colorMainApp, fontFamily: fontBold },
+  link: { minHeight: 44, justifyContent: 'center', paddingStart: rem(8) },
+  linkText: { fontSize: rem(12), color: colorMainApp, fontFamily: fontSemiBold, textDecorationLine: 'underline' },
+  pressed: { opacity: 0.6 },
+  empty: { paddingVertical: rem(24), textAlign: 'center', fontSize: rem(13), color: colorErrorRed, fontFamily: fontRegular },
+}));

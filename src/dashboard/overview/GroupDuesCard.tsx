@@ -1,0 +1,30 @@
+import { lazy, Suspense } from 'react';
+
+import { Strings } from '../../app/Strings';
+import { rem } from '../../ui/theme/stylesheet';
+import { CardWaits, DashboardCard } from './DashboardCard';
+import type { toGroupDueChart } from './groupDues';
+
+const BarChart = lazy(async () => ({ default: (await import('../../ui/charts/BarChart')).BarChart }));
+
+type Props = {
+  /** Missing until the reply is there. */
+  chart?: ReturnType<typeof toGroupDueChart>;
+  onViewAll: () => void;
+};
+
+const HEIGHT = 250;
+
+const inRials = (amount: number) => amount.toFixed(3);
+
+export const GroupDuesCard = ({ chart, onViewAll }: Props) => (
+  <DashboardCard title={Strings.grp_wise_due_amt} onViewAll={onViewAll}>
+    <Suspense fallback={<CardWaits height={rem(HEIGHT)} />}>
+      {chart ? (
+        <BarChart isStacked categories={chart.labels} series={chart.series} height={rem(HEIGHT)} formatValue={inRials} />
+      ) : (
+        <CardWaits height={rem(HEIGHT)} />
+      )}
+    </Suspense>
+  </DashboardCard>
+);

@@ -1,0 +1,76 @@
+import { lazy, Suspense } from 'react';
+import { View } from 'react-native';
+
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { ChartLegend } from '../../ui/charts/ChartLegend';
+import { SelectField } from '../../ui/components/fields/SelectField';
+import { colorMainApp, myRequestGrey, redThemeColor } from '../../ui/theme/Colors';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { CardIsEmpty, CardWaits, DashboardCard } from './DashboardCard';
+
+const PieChart = lazy(async () => ({ default: (await import('../../ui/charts/PieChart')).PieChart }));
+
+export type RequestPeriod = 1 | 2 | 3;
+
+export type RequestCounts = { TotalCount: number; Completed: number; Cancelled: number; Pending: number };
+
+type Props = {
+  period: RequestPeriod;
+  onPeriodChange: (period: RequestPeriod) => void;
+  /** Missing until the reply is there. */
+  counts?: RequestCounts;
+  onViewAll: () => void;
+};
+
+const SIZE = 170;
+
+const periods = () => [
+  { title: Strings.all_time, id: 1 },
+  { title: Strings.this_month, id: 2 },
+  { title: Strings.this_week, id: 3 },
+];
+
+/** How far the customer's requests have come. */
+export const MyRequestCard = ({ period, onPeriodChange, counts, onViewAll }: Props) => (
+  <DashboardCard title={Strings.my_requests} onViewAll={onViewAll}>
+    <View style={styles.period}>
+      <SelectField
+        label={Strings.request_type}
+        hidesLabel
+        items={periods()}
+        keyString="title"
+        value={periods()[period - 1].title}
+        onSelect={({ id }) => onPeriodChange(id)}
+      />
+    </View>
+    {!counts && <CardWaits height={rem(SIZE)} />}
+    {counts && Number(counts.TotalCount) === 0 && <CardIsEmpty text={Strings.zero_request_found} />}
+    {counts && Number(counts.TotalCount) !== 0 && (
+      <Suspense fallback={<CardWaits height={rem(SIZE)} />}>
+        <Pie {...counts} />
+      </Suspense>
+    )}
+  </DashboardCard>
+);
+
+function Pie({ Completed, Pending, Cancelled }: RequestCounts) {
+  const slices = [
+    { label: Strings.completed, color: colorMainApp, value: Number(Completed) },
+    { label: Strings.pending, color: redThemeColor, value: Number(Pending) },
+    { label: Strings.cancelled, color: myRequestGrey, value: Number(Cancelled) },
+  ];
+  const withCount = ({ label, color, value }: (typeof slices)[number]) => ({ label: `${label}: ${value}`, color });
+  return (
+    <View style={styles.pie}>
+      <PieChart slices={slices} size={rem(SIZE)} />
+      <ChartLegend entries={UserManager.isLangRTL() ? slices.map(withCount) : slices} style={styles.legend} />
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  period: { alignSelf: 'flex-end', width: rem(150) },
+  pie: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: rem(16), paddingVertical: rem(8) },
+  legend: { flexDirection: 'column', flexShrink: 1 },
+}));

@@ -1,0 +1,386 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { useIsFocused } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+
+import { AppSlots } from '../../app/AppSlots';
+import { AttachmentsTemps } from '../../app/AttachmentsTemps';
+import { Form } from '../../app/Form';
+import { log } from '../../app/log';
+import { MyNavigation } from '../../app/MyNavigation';
+import { Strings } from '../../app/Strings';
+import type { Operation } from '../../app/tables/endpoints';
+import { splitTasks, type TaskItem } from '../../app/tasks';
+import { emptyUser, LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserModel } from '../../app/UserManager';
+import { ConfirmDialog } from '../../ui/components/dialogs/ConfirmDialog';
+import { dialogState, Screen, type CallResult } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { AccountChoice } from './AccountChoice';
+import {
+  clearTicks,
+  keepTicks,
+  tickedAccounts,
+  toggleAccount,
+  toggleGroup,
+  toGroupRecords,
+  type AccountGroup,
+} from './accountGroups';
+import { toConsumptionChart, type AccountReadings, type ConsumptionChart, type ConsumptionType } from './consumption';
+import { ConsumptionCard } from './ConsumptionCard';
+import { DueCard, DueCardWaits } from './DueCard';
+import { toGroupDueChart, type GroupDues } from './groupDues';
+import { GroupDuesCard } from './GroupDuesCard';
+import { MyRequestCard, type RequestCounts, type RequestPeriod } from './MyRequestCard';
+import { PaymentsCard, type PaymentRow } from './PaymentsCard';
+import { TopBand } from '../common/TopBand';
+import { userNameOf } from '../common/userName';
+
+const IS_ALERT_UPDATE_PROMPT_SHOWN = 'IS_ALERT_UPDATE_PROMPT_SHOWN';
+const LAST_PAYMENTS = 5;
+
+const noRequests: RequestCounts = { TotalCount: 0, Completed: 0, Cancelled: 0, Pending: 0 };
+
+/** What the sections show of the chosen accounts. Missing until the reply is there. */
+type Figures = {
+  totalOutStandingAmt?: string | number;
+  groupWiseDueAmountData?: ReturnType<typeof toGroupDueChart>;
+  grpBarChartdata?: ConsumptionChart | null;
+  arrayStatements?: PaymentRow[];
+};
+
+/** What a section holds when no reply has brought it anything. */
+const nothing = {
+  totalOutStandingAmt: '',
+  groupWiseDueAmountData: toGroupDueChart([]),
+  grpBarChartdata: null,
+  arrayStatements: [],
+  requestCounts: noRequests,
+};
+
+type Section = keyof typeof nothing;
+
+const noFigures: Figures = {
+  totalOutStandingAmt: undefined,
+  groupWiseDueAmountData: undefined,
+  grpBarChartdata: undefined,
+  arrayStatements: undefined,
+};
+
+type State = Figures & {
+  userModel: UserModel;
+  arrayOfGroupedAccount: AccountGroup[];
+  /** The ids of the chosen accounts; "ALL", or none, for every account. */
+  accountId: string;
+  consumptionChartType: ConsumptionType;
+  requestPeriod: RequestPeriod;
+  requestCounts?: RequestCounts;
+  tasks: ReturnType<typeof splitTasks> & { count: number };
+  isPopeupOpen: boolean;
+  isShowAlertUpdatePrompt: boolean;
+  showAddAccountDialog: boolean;
+};
+
+/** The Dashboard tab: what a signed-in customer owes, has paid, used and asked for. */
+export class NewDashboardScreen extends Screen<object, State> {
+  state: State & typeof dialogState = {
+    ...dialogState,
+    ...noFigures,
+    userModel: emptyUser,
+    arrayOfGroupedAccount: [],
+    accountId: Strings.all,
+    consumptionChartType: 1,
+    requestPeriod: 1,
+    tasks: { pending: [], hidden: [], count: 0 },
+    isPopeupOpen: true,
+    isShowAlertUpdatePrompt: false,
+    showAddAccountDialog: false,
+  };
+
+  componentDidMount() {
+    this.handleScreenFocus();
+    this._onFocus(this.handleScreenFocus);
+  }
+
+  handleScreenFocus = () => void this.manageData();
+
+  async manageData() {
+    const userModel = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
+    const isShowAlertUpdatePrompt = (await AsyncStorage.getItem(IS_ALERT_UPDATE_PROMPT_SHOWN)) !== '1';
+    if (isShowAlertUpdatePrompt) AsyncStorage.setItem(IS_ALERT_UPDATE_PROMPT_SHOWN, '1').catch(() => log('The prompt will show again'));
+    this.setState({ userModel, isShowAlertUpdatePrompt });
+    this._apiCallChangeLang(userModel);
+    if (!AttachmentsTemps.isMyTaskPopupEnabled) return this._callAllApis();
+    const result = await this._apiCallGetMyTask(userModel);
+    if (result === 'ok' || result === 'refused' || result === 'failed') this._callAllApis();
+    else if (result !== 'replaced') (Object.keys(nothing) as Section[]).forEach(this._stopWaiting);
+  }
+
+  _callAllApis() {
+    this._apiGetAccountsByGroup();
+    this._loadFigures();
+    this._apiCallGetDashboradMyRequest();
+    this._apiCallGetUserAccountsInfo();
+  }
+
+  _loadFigures() {
+    this._apiGetTotalOutstandingByGroup();
+    this._apiCallGetConsumptionData();
+    this._apiCallGetPaymentDashboardHistory();
+    this._apiGetTotalOutstanding();
+  }
+
+  /** Each section waits and fails by itself, and takes only the reply to its latest request. */
+  async _fetch<Data>(
+    operation: Operation,
+    form: Form,
+    onSuccess: (data: Data) => void,
+    section?: Section,
+  ): Promise<CallResult> {
+    const result = await this.callServer<Data>({
+      operation,
+      form,
+      // Only the token says whose accounts "all" are.
+      call: 'formToken',
+      latest: section ?? operation,
+      loading: 'none',
+      refused: 'silent',
+      failed: 'silent',
+      onSuccess,
+    });
+    if (section && result !== 'replaced') this._stopWaiting(section);
+    return result;
+  }
+
+  /** What the section shows already stays. */
+  _stopWaiting = (section: Section) =>
+    this.setState((state) => ({ [section]: state[section] ?? nothing[section] }) as Pick<State, Section>);
+
+  _apiCallChangeLang({ userId, userOtherData }: UserModel) {
+    this.callServer({
+      operation: 'UPDATE_PROFILE_LANGUAGE',
+      form: new Form()
+        .text('PrefLang', UserManager.isLangRTL() ? LANG_CODE_AR : LANG_CODE_EN)
+        .text('UserID', userId)
+        .text('CustomerType', userOtherData.PersonType ?? '')
+        .text('Name', userOtherData.FullNameEn ?? ''),
+      loading: 'none',
+      refused: 'silent',
+      failed: 'silent',
+      expired: 'silent',
+    });
+  }
+
+  _apiCallGetMyTask({ userId }: UserModel) {
+    const form = new Form()
+      .text('Status', 'Pending')
+      .text('langCode', UserManager.languageCode)
+      .cipher('UserID', userId);
+    return this.callServer<TaskItem[]>({
+      operation: 'GET_PENDING_TASK',
+      form,
+      latest: 'GET_PENDING_TASK',
+      loading: 'none',
+      offline: 'silent',
+      refused: 'silent',
+      failed: 'silent',
+      onSuccess: (rows) => rows.length > 0 && this.setState({ tasks: { ...splitTasks(rows), count: rows.length } }),
+    });
+  }
+
+  _apiGetAccountsByGroup() {
+    this._fetch<AccountGroup[]>('GET_ACCOUNTS_BY_GROUP', new Form().text('', ''), (groups) => {
+      if (groups.length === 0) return this.setState({ showAddAccountDialog: true });
+      const arrayOfGroupedAccount = keepTicks(groups, this.state.arrayOfGroupedAccount);
+      this.setState({ arrayOfGroupedAccount, showAddAccountDialog: false });
+      this._dropMissingAccounts(groups);
+    });
+  }
+
+  /** An account that the customer has given up since is no longer among the chosen ones. */
+  _dropMissingAccounts(groups: AccountGroup[]) {
+    if (!this.accountNum) return;
+    const known = new Set(groups.flatMap(({ options }) => options.map(({ AccountId }) => String(AccountId))));
+    const chosen = this.accountNum.split(',');
+    const left = chosen.filter((id) => known.has(id));
+    if (left.length < chosen.length) this._choose(left.join(',') || Strings.all);
+  }
+
+  /** Asked for at each visit, although no section shows the accounts that can be read by their holder. */
+  _apiCallGetUserAccountsInfo() {
+    this.callServer({
+      operation: 'GET_ACCOUNTS_SMR',
+      form: new Form().text('UserID', this.state.userModel.userId),
+      loading: 'none',
+      offline: 'silent',
+      refused: 'silent',
+      failed: 'silent',
+    });
+  }
+
+  /** The chosen accounts as the server takes them; none stands for all. */
+  get accountNum() {
+    const { accountId } = this.state;
+    return accountId === Strings.all ? '' : accountId;
+  }
+
+  _apiGetTotalOutstanding() {
+    const form = new Form().text('accountNum', this.accountNum);
+    // Without a figure nobody is asked to pay.
+    const accept = (due: string | number) => this.setState({ totalOutStandingAmt: /\d/.test(String(due)) ? due : '' });
+    this._fetch('GET_TOTAL_OUTSTANDING', form, accept, 'totalOutStandingAmt');
+  }
+
+  _apiGetTotalOutstandingByGroup() {
+    const form = new Form().text('accountNum', this.accountNum);
+    const accept = (groups: GroupDues[]) => this.setState({ groupWiseDueAmountData: toGroupDueChart(groups) });
+    this._fetch('GET_DASHBOARD_GET_OUTSTANDING_BY_GROUP', form, accept, 'groupWiseDueAmountData');
+  }
+
+  _apiCallGetPaymentDashboardHistory() {
+    const form = new Form().text('accountNum', this.accountNum);
+    const accept = (rows: PaymentRow[]) => this.setState({ arrayStatements: rows.slice(0, LAST_PAYMENTS) });
+    this._fetch('GET_DASHBOARD_PAYMENT_HISTORY', form, accept, 'arrayStatements');
+  }
+
+  async _apiCallGetConsumptionData() {
+    const { consumptionChartType: type } = this.state;
+    const [operation, form] =
+      type === 1
+        ? (['GET_DSAHBOARD_MONTHLY_UNIT_CONSUMES', new Form().text('AccountNumber', this.accountNum)] as const)
+        : ([
+            'GET_DSAHBOARD_UNIT_CONSUMES',
+            new Form().text('accountNum', this.accountNum).text('Frequency', type === 2 ? 'Daily' : 'Hourly'),
+          ] as const);
+    const accept = (accounts: AccountReadings[]) => this.setState({ grpBarChartdata: toConsumptionChart(accounts, type) });
+    const result = await this._fetch(operation, form, accept, 'grpBarChartdata');
+    if (result === 'refused' || result === 'failed') this.setState({ grpBarChartdata: null });
+  }
+
+  async _apiCallGetDashboradMyRequest() {
+    const Option = { 1: '', 2: 'Month', 3: 'Week' }[this.state.requestPeriod];
+    const accept = ([requestCounts]: RequestCounts[]) => this.setState({ requestCounts });
+    const result = await this._fetch('GET_DASHBOARD_MY_REQUEST', new Form().text('Option', Option), accept, 'requestCounts');
+    if (result === 'refused') this.setState({ requestCounts: noRequests });
+  }
+
+  _toggleBillSelectionGroup = (groupId: string) =>
+    this.setState(({ arrayOfGroupedAccount: groups }) => ({ arrayOfGroupedAccount: toggleGroup(groups, groupId) }));
+
+  _toggleBillSelectionChild = (accountId: string) =>
+    this.setState(({ arrayOfGroupedAccount: groups }) => ({ arrayOfGroupedAccount: toggleAccount(groups, accountId) }));
+
+  /** Figures of the former choice don't stay beside the new one. */
+  _choose = (accountId: string) => this.setState({ ...noFigures, accountId }, () => this._loadFigures());
+
+  _submitAccounts = () => this._choose(tickedAccounts(this.state.arrayOfGroupedAccount).join(','));
+
+  _resetGroupAccountsArray = () => {
+    this.setState(({ arrayOfGroupedAccount: groups }) => ({ arrayOfGroupedAccount: clearTicks(groups) }));
+    this._choose(Strings.all);
+  };
+
+  _onTypeChange = (consumptionChartType: ConsumptionType) =>
+    this.setState({ consumptionChartType, grpBarChartdata: undefined }, () => this._apiCallGetConsumptionData());
+
+  _onPeriodChange = (requestPeriod: RequestPeriod) =>
+    this.setState({ requestPeriod, requestCounts: undefined }, () => this._apiCallGetDashboradMyRequest());
+
+  redirectToBulkPayment = () => {
+    const { records, chosen } = toGroupRecords(this.state.arrayOfGroupedAccount);
+    if (chosen) MyNavigation.goToPayAllGroupsScreen(this.caller, records, chosen);
+    else this._showError(Strings.err_msg_select_group_name_first);
+  };
+
+  _openAccounts = () =>
+    MyNavigation.goToMyAccountsScreen(this.caller, toGroupRecords(this.state.arrayOfGroupedAccount).chosen);
+
+  togglePopup = () => this.setState(({ isPopeupOpen }) => ({ isPopeupOpen: !isPopeupOpen }));
+
+  render() {
+    const { accountId, totalOutStandingAmt: due, groupWiseDueAmountData: groupDues, arrayOfGroupedAccount } = this.state;
+    const chosen = this.accountNum ? `${accountId.split(',').length} ${Strings.selected}` : Strings.all;
+    return (
+      <ScreenFrame
+        screen={this}
+        title={Strings.dashboard}
+        header={{ firstIcon: undefined, lastIcon: undefined }}
+        dialogs={<WhileInFront>{this._renderPrompts()}</WhileInFront>}
+      >
+        <TopBand userName={userNameOf(this.state.userModel)}>
+          <AccountChoice
+            groups={arrayOfGroupedAccount}
+            value={chosen}
+            onToggleGroup={this._toggleBillSelectionGroup}
+            onToggleAccount={this._toggleBillSelectionChild}
+            onSubmit={this._submitAccounts}
+            onCancel={this._resetGroupAccountsArray}
+          />
+          {due === undefined && <DueCardWaits />}
+          {due !== undefined && due !== '' && due !== 0 && <DueCard amount={due} onPay={this.redirectToBulkPayment} />}
+        </TopBand>
+        {groupDues?.labels.length !== 0 && <GroupDuesCard chart={groupDues} onViewAll={this._openAccounts} />}
+        <ConsumptionCard
+          type={this.state.consumptionChartType}
+          onTypeChange={this._onTypeChange}
+          chart={this.state.grpBarChartdata}
+          onAnalyse={() => MyNavigation.gotowaterconsumption(this.caller)}
+        />
+        <MyRequestCard
+          period={this.state.requestPeriod}
+          onPeriodChange={this._onPeriodChange}
+          counts={this.state.requestCounts}
+          onViewAll={() => MyNavigation.goToMyRequestScreen(this.caller, true)}
+        />
+        <PaymentsCard
+          payments={this.state.arrayStatements}
+          onViewAll={() => MyNavigation.goTpPaymentsStatementScreen(this.caller, accountId)}
+        />
+      </ScreenFrame>
+    );
+  }
+
+  /** One at a time. */
+  _renderPrompts() {
+    const { isShowAlertUpdatePrompt, showAddAccountDialog, isPopeupOpen, tasks } = this.state;
+    const { pending, hidden, count } = tasks;
+    const mayShowTasks = AttachmentsTemps.isMyTaskPopupShown && AttachmentsTemps.isMyTaskPopupEnabled;
+    const showsTasks = !isShowAlertUpdatePrompt && pending.length > 0 && isPopeupOpen && mayShowTasks;
+    return (
+      <>
+        <ConfirmDialog
+          isVisible={isShowAlertUpdatePrompt}
+          titleMsg={Strings.alert_click_update}
+          yesText={Strings.update_now}
+          cancelText={Strings.may_be_later}
+          onCancelClick={() => this.setState({ isShowAlertUpdatePrompt: false })}
+          onYesClick={() => {
+            this.setState({ isShowAlertUpdatePrompt: false });
+            MyNavigation.goToEditProfileScreen(this.caller);
+          }}
+        />
+        {showsTasks && (
+          <AppSlots.PendingTaskSheet
+            arrayOfMyTask={pending}
+            arrayofHiddenTask={hidden}
+            allTaskCount={count}
+            togglePopup={this.togglePopup}
+            screenProps={this.caller}
+          />
+        )}
+        <ConfirmDialog
+          isVisible={showAddAccountDialog && !isShowAlertUpdatePrompt && !showsTasks}
+          titleMsg={Strings.err_no_account_dash}
+          yesText={Strings.add}
+          cancelText={Strings.cancel}
+          onCancelClick={() => this.setState({ showAddAccountDialog: false })}
+          onYesClick={() => {
+            this.setState({ showAddAccountDialog: false });
+            MyNavigation.goToMyAccountsScreen(this.caller);
+          }}
+        />
+      </>
+    );
+  }
+}
+
+/** A late reply opens nothing over the screen that the customer has gone on to. */
+const WhileInFront = ({ children }: { children: ReactNode }) => useIsFocused() && children;

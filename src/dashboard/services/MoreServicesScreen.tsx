@@ -1,0 +1,75 @@
+import { View } from 'react-native';
+
+import { isSet } from '../../app/JsonHelpers';
+import { catalogueOf, serviceName, type ServiceCategory, type ServiceMenuItem } from '../../app/serviceMenu';
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { ServiceGrid } from '../../ui/components/content/ServiceGrid';
+import { dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { AppointmentTypeSheet, openBooking } from '../home/AppointmentTypeSheet';
+import { openService } from './openService';
+import { SectionHeading } from '../common/SectionHeading';
+import { pictureOf } from './servicePictures';
+
+const servicesForGuests = ['BRELTGC', 'WLWTRQLT'];
+
+type State = { hasUserLoggedIn: boolean; arrayCategorized: ServiceCategory[]; showAppointmentBookingDialog: boolean };
+
+/** Every service of the utility, by category. */
+export class MoreServicesScreen extends Screen<{ menuJson: ServiceMenuItem[] }, State> {
+  state: State & typeof dialogState = {
+    ...dialogState,
+    hasUserLoggedIn: false,
+    arrayCategorized: [],
+    showAppointmentBookingDialog: false,
+  };
+
+  async componentDidMount() {
+    const hasUserLoggedIn = await UserManager.hasUserLoggedIn();
+    this.setState({ hasUserLoggedIn, arrayCategorized: catalogueOf(this.params.menuJson ?? [], !hasUserLoggedIn) });
+  }
+
+  _onOptionClick = (service: ServiceMenuItem) => {
+    if (service['Module Code'] === 'WETLBKN') this.setState({ showAppointmentBookingDialog: true });
+    else openService(this.caller, service, !this.state.hasUserLoggedIn, servicesForGuests);
+  };
+
+  _hideBooking = () => this.setState({ showAppointmentBookingDialog: false });
+
+  render() {
+    const { arrayCategorized, showAppointmentBookingDialog } = this.state;
+    return (
+      <ScreenFrame
+        screen={this}
+        title={Strings.etarv_services}
+        header={{ lastIcon: undefined }}
+        dialogs={
+          <AppointmentTypeSheet
+            isVisible={showAppointmentBookingDialog}
+            isShowWetland
+            onCancel={this._hideBooking}
+            OnClick={(answer) => {
+              this._hideBooking();
+              openBooking(this.caller, answer);
+            }}
+          />
+        }
+      >
+        {arrayCategorized.map((category) => (
+          <View key={category.MenuId}>
+            <SectionHeading text={serviceName(category)} />
+            <ServiceGrid
+              tiles={category.childMenu.map((service) => ({
+                title: serviceName(service),
+                picture: pictureOf(service),
+                isOn: isSet(service.quickMenu),
+                onPress: () => this._onOptionClick(service),
+              }))}
+            />
+          </View>
+        ))}
+      </ScreenFrame>
+    );
+  }
+}

@@ -1,0 +1,127 @@
+import { View } from 'react-native';
+
+import { AttachmentsTemps } from '../../app/AttachmentsTemps';
+import { Form } from '../../app/Form';
+import { giveEmptyIfNullOrEmpty, isJsonEmpty } from '../../app/JsonHelpers';
+import type { ServiceMenuItem } from '../../app/serviceMenu';
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { Accordion } from '../../ui/components/content/Accordion';
+import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
+import { HtmlText } from '../../ui/components/content/HtmlText';
+import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { colorMainBlue, colorTextBoxGrey, colorTextGreyDark } from '../../ui/theme/Colors';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { SectionHeading } from '../common/SectionHeading';
+import { openServiceEntry, type ErpCustomerRecord } from './serviceEntryRoutes';
+
+type Section = { Heading?: string; Contents?: string };
+
+type State = {
+  arrayInformation: Section[];
+  arrayInformationExpanded: number[];
+  tNcAccepted: boolean;
+  showCheckBoxAndBtn: boolean;
+  registerId: ErpCustomerRecord;
+  statusOfVemoUser: string | number;
+};
+
+/** What a customer should know before they begin a request, and the way to its first step. */
+export class ServiceInformationScreen extends Screen<{ menuItem: ServiceMenuItem }, State> {
+  state: State & typeof dialogState = {
+    ...dialogState,
+    arrayInformation: [],
+    arrayInformationExpanded: [],
+    tNcAccepted: false,
+    showCheckBoxAndBtn: false,
+    registerId: {},
+    statusOfVemoUser: 0,
+  };
+
+  get menuItem() {
+    return this.params.menuItem ?? {};
+  }
+
+  componentDidMount() {
+    if (this.menuItem['Module Code'] === 'WWVEMO') this._apiCallGetCustomer();
+    else this._apiCallServiceInformation();
+  }
+
+  /** The fertiliser orders begin otherwise for who has ordered before. */
+  _apiCallGetCustomer() {
+    this.callServer<ErpCustomerRecord>({
+      operation: 'GET_CUSTOMER',
+      call: 'tokenOnly',
+      refused: 'some error',
+      onSuccess: (record) => {
+        const { Status = 0, OwnFamilyData } = record;
+        if (String(Status) === '3' && !isJsonEmpty(OwnFamilyData) && OwnFamilyData?.CustomerName === '') {
+          this.setState({ statusOfVemoUser: Status });
+        } else {
+          AttachmentsTemps.isERPRegisteredUser = true;
+          this.setState({ registerId: record });
+        }
+        this._apiCallServiceInformation();
+      },
+    });
+  }
+
+  _apiCallServiceInformation() {
+    this.callServer<Section[]>({
+      operation: 'GET_SERVICE_INFORMATIONS',
+      form: new Form()
+        .text('serviceID', this.menuItem.MenuId)
+        .text('LanguageCode', UserManager.languageCode),
+      onSuccess: (arrayInformation) => this.setState({ arrayInformation, showCheckBoxAndBtn: true }),
+    });
+  }
+
+  _onSubmit = () => {
+    const { registerId, statusOfVemoUser } = this.state;
+    openServiceEntry(this.caller, { menuItem: this.menuItem, registerId, statusOfVemoUser });
+  };
+
+  render() {
+    const { arrayInformation, arrayInformationExpanded, tNcAccepted, showCheckBoxAndBtn } = this.state;
+    return (
+      <ScreenFrame screen={this} title={Strings.service_information}>
+        <SectionHeading text={Strings.service_details.toUpperCase()} />
+        <View style={styles.page}>
+          <Accordion
+            entries={arrayInformation.map(({ Heading = '', Contents }) => ({
+              title: Heading.trim(),
+              renderBody: () => <HtmlText html={giveEmptyIfNullOrEmpty(Contents)} />,
+            }))}
+            openEntries={arrayInformationExpanded}
+            onChange={(open) => this.setState({ arrayInformationExpanded: open })}
+          />
+          {showCheckBoxAndBtn && (
+            <>
+              <CheckBoxWithLabel
+                labelText={Strings.i_accept_the_terms_of_service}
+                isOn={tNcAccepted}
+                onCheckChange={() => this.setState({ tNcAccepted: !tNcAccepted })}
+              />
+              <View style={styles.button}>
+                <RippleButton
+                  btnText={Strings.accept_and_proceed}
+                  btnClickEvent={this._onSubmit}
+                  isClickDisabled={!tNcAccepted}
+                  backgroundColor={tNcAccepted ? colorMainBlue : colorTextBoxGrey}
+                  textStyles={!tNcAccepted && { color: colorTextGreyDark }}
+                />
+              </View>
+            </>
+          )}
+        </View>
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  page: { gap: rem(12), paddingTop: rem(8), paddingHorizontal: rem(16) },
+  button: { alignItems: 'center' },
+}));

@@ -1,0 +1,36 @@
+import { Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { colorMainApp, colorMainBlue, colorMainWhite } from '../../theme/Colors';
+import { CommonStyles } from '../../theme/CommonStyles';
+import { ButtonFace, type Size } from './ButtonFace';
+
+type Props = {
+  btnText: string;
+  btnClickEvent: () => void;
+  isOutlineButton?: boolean;
+  backgroundColor?: string;
+  /** Size, shape and border in place of the usual ones. */
+  customStyle?: StyleProp<ViewStyle>;
+  customFontStyle?: StyleProp<TextStyle>;
+  marginTop?: Size;
+};
+
+/** The small button of dialogs and of the steps of a wizard. */
+export function AppButton(props: Props) {
+  const { btnText, btnClickEvent, isOutlineButton = false, backgroundColor = colorMainApp, marginTop } = props;
+  const usualFace = isOutlineButton ? CommonStyles.btnMainDialogOutline : CommonStyles.btnMainDialog;
+  return (
+    <ButtonFace
+      btnClickEvent={btnClickEvent}
+      face={[props.customStyle ?? usualFace, { backgroundColor: isOutlineButton ? 'transparent' : backgroundColor }]}
+      marginTop={marginTop}
+      pressedOpacity={0.7}
+    >
+      <Text
+        style={[CommonStyles.btnText, props.customFontStyle, { color: isOutlineButton ? colorMainBlue : colorMainWhite }]}
+      >
+        {btnText}
+      </Text>
+    </ButtonFace>
+  );
+}

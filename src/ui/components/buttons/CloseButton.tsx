@@ -1,0 +1,16 @@
+import { Pressable } from 'react-native';
+
+import { spoken } from '../../spoken';
+import { createStyles, rem } from '../../theme/stylesheet';
+import { Glyph } from '../icons/Glyph';
+
+/** The cross in the header of a sheet. */
+export const CloseButton = ({ color, onPress }: { color: string; onPress: () => void }) => (
+  <Pressable role="button" aria-label={spoken('close')} onPress={onPress} style={styles.button}>
+    <Glyph name="close" size={rem(22)} color={color} />
+  </Pressable>
+);
+
+const styles = createStyles(() => ({
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+}));

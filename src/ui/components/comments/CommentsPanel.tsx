@@ -1,0 +1,102 @@
+import { Platform, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+
+import { Strings } from '../../../app/Strings';
+import { UserManager } from '../../../app/UserManager';
+import { colorLightestGrey, colorMainBlue, colorMainWhite } from '../../theme/Colors';
+import { CommonStyles } from '../../theme/CommonStyles';
+import { FontSizes } from '../../theme/FontSizes';
+import { createStyles, rem } from '../../theme/stylesheet';
+import { CommentsTab } from './CommentsTab';
+import { HtmlText } from '../content/HtmlText';
+import { LabeledTextInput } from '../fields/LabeledTextInput';
+
+type Props = {
+  isVisible: boolean;
+  /** The comments of customer and officers so far, as HTML. */
+  recentComments?: string | null;
+  addCommentTxt?: string;
+  onAddCommentTextChange?: (text: string) => void;
+  /** Given with whatever value, it leaves out the field for a comment. */
+  isShowComment?: unknown;
+  isShowCommentSection: () => void;
+};
+
+/** The comments on a request that was sent back, over two thirds of its screen. */
+export function CommentsPanel(props: Props) {
+  const { width } = useWindowDimensions();
+  if (!props.isVisible) return null;
+  return (
+    <View style={[styles.panel, { width: width / 1.5 }]}>
+      <View style={styles.tab}>
+        <CommentsTab isOpen onPress={props.isShowCommentSection} />
+      </View>
+      <ScrollView style={styles.sheet} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <Heading text={Strings.comments_log} />
+        <View style={styles.divider} />
+        {props.isShowComment === undefined && (
+          <>
+            <Heading text={Strings.add_a_comment} />
+            <LabeledTextInput
+              accessibilityLabel={Strings.add_a_comment}
+              value={props.addCommentTxt}
+              onTextChange={props.onAddCommentTextChange}
+              isMultiline
+              maxLength={200}
+              customTextInputStyle={styles.comment}
+            />
+          </>
+        )}
+        <View style={styles.divider} />
+        <Heading text={Strings.recemt_comments} />
+        <View style={styles.log}>
+          <HtmlText html={props.recentComments} />
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+function Heading({ text }: { text: string }) {
+  return (
+    <Text
+      role="heading"
+      style={[CommonStyles.semiBoldText, FontSizes.fontSize14, styles.heading, { textAlign: UserManager.textAlignTextLabel }]}
+    >
+      {text.toUpperCase()}
+    </Text>
+  );
+}
+
+const styles = createStyles(() => ({
+  panel: {
+    position: 'absolute',
+    // Over the header of a wizard's step, which throws its shadow on the content.
+    zIndex: 2,
+    elevation: 4,
+    top: Platform.OS === 'ios' ? rem(50) : 0,
+    bottom: 0,
+    end: 0,
+    flexDirection: 'row',
+  },
+  tab: { position: 'absolute', top: '43%', start: 0 },
+  sheet: {
+    flex: 1,
+    marginStart: rem(30),
+    backgroundColor: colorMainWhite,
+    borderTopStartRadius: rem(5),
+    borderBottomStartRadius: rem(5),
+    boxShadow: '0 0 12px rgba(0, 0, 0, 0.25)',
+  },
+  content: { padding: rem(10), gap: rem(10) },
+  heading: { color: colorMainBlue },
+  divider: { height: rem(1.3), marginHorizontal: rem(-10), backgroundColor: colorLightestGrey },
+  comment: { height: rem(70), textAlignVertical: 'top' },
+  log: {
+    minHeight: rem(150),
+    padding: rem(8),
+    borderWidth: rem(1),
+    borderColor: colorLightestGrey,
+    borderBottomStartRadius: rem(5),
+    borderBottomEndRadius: rem(5),
+  },
+}));

@@ -1,0 +1,29 @@
+import { Pressable } from 'react-native';
+
+import { Strings } from '../../../app/Strings';
+import { UserManager } from '../../../app/UserManager';
+import { Picture } from '../../art/Picture';
+import { spoken } from '../../spoken';
+import { colorMainBlue } from '../../theme/Colors';
+import { createStyles, rem } from '../../theme/stylesheet';
+
+type Props = { isOpen: boolean; onPress: () => void };
+
+export function CommentsTab({ isOpen, onPress }: Props) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={isOpen ? spoken('close') : Strings.comments}
+      onPress={onPress}
+      hitSlop={{ left: 14, right: 14 }}
+      style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+    >
+      <Picture name={UserManager.isLangRTL() ? 'ic_comments_ar' : 'ic_comments'} width={rem(30)} height={rem(100)} />
+    </Pressable>
+  );
+}
+
+const styles = createStyles(() => ({
+  tab: { width: rem(30), height: rem(100) },
+  pressed: { backgroundColor: colorMainBlue },
+}));

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { Pressable, Text, View } from 'react-native';
+
+import { rippling } from '../../rippling';
+import { colorGreyLight, colorMainBlue, colorMainWhite, colorRippleBlue, colorTextHeavy } from '../../theme/Colors';
+import { createStyles, rem } from '../../theme/stylesheet';
+import { Glyph } from '../icons/Glyph';
+
+type AccordionEntry = {
+  title: string;
+  /** Stands before the title, such as an icon or a number. */
+  before?: ReactNode;
+  /** Drawn only while the entry is open. */
+  renderBody: () => ReactNode;
+};
+
+type Props = {
+  entries: readonly AccordionEntry[];
+  /** The positions of the open entries, which the screen keeps. */
+  openEntries: readonly number[];
+  onChange: (openEntries: number[]) => void;
+};
+
+/** A list of cards whose texts open on a tap, one at a time. */
+export function Accordion({ entries, openEntries, onChange }: Props) {
+  return (
+    <View style={styles.list}>
+      {entries.map(({ title, before, renderBody }, position) => {
+        const isOpen = openEntries.includes(position);
+        return (
+          <View key={position} style={styles.card}>
+            <Pressable
+              role="button"
+              aria-expanded={isOpen}
+              aria-label={title}
+              onPress={() => onChange(isOpen ? [] : [position])}
+              {...rippling({ color: colorRippleBlue }, styles.header, styles.pressed)}
+            >
+              {before}
+              <Text style={styles.title}>{title}</Text>
+              <Glyph name={`keyboard-arrow-${isOpen ? 'up' : 'down'}`} size={rem(22)} color={colorMainBlue} />
+            </Pressable>
+            {isOpen && <View style={styles.body}>{renderBody()}</View>}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = createStyles(({ fontSemiBold }) => ({
+  list: { gap: rem(10) },
+  card: { overflow: 'hidden', borderWidth: 1, borderColor: colorGreyLight, borderRadius: rem(8), backgroundColor: colorMainWhite },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rem(10),
+    minHeight: Math.max(48, rem(48)),
+    paddingHorizontal: rem(14),
+    paddingVertical: rem(10),
+  },
+  pressed: { opacity: 0.7 },
+  title: { flex: 1, fontSize: rem(13), color: colorTextHeavy, fontFamily: fontSemiBold },
+  body: { paddingHorizontal: rem(14), paddingTop: rem(4), paddingBottom: rem(16) },
+}));

@@ -1,0 +1,24 @@
+import { Text, View } from 'react-native';
+
+import { colorTextNormal } from '../../theme/Colors';
+import { CommonStyles } from '../../theme/CommonStyles';
+import { Margins } from '../../theme/Margins';
+import { createStyles } from '../../theme/stylesheet';
+import { Glyph } from '../icons/Glyph';
+
+type Props = { msg: string; iconName?: 'database' | 'search' };
+
+/** Stands in place of an empty list. */
+export function EmptyStateMessage({ msg, iconName = 'database' }: Props) {
+  return (
+    <View style={[Margins.marginTop40, styles.column]}>
+      <Glyph name={iconName} size={20} color={colorTextNormal} />
+      <Text style={[CommonStyles.normalText, Margins.marginTop15, styles.text]}>{msg}</Text>
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  column: { padding: 30, alignItems: 'center', justifyContent: 'center' },
+  text: { textAlign: 'center' },
+}));

@@ -1,0 +1,62 @@
+import { Pressable, Text, View } from 'react-native';
+
+import { UserManager } from '../../../app/UserManager';
+import { Picture, type PictureName } from '../../art/Picture';
+import { rippling } from '../../rippling';
+import { colorLightestGrey, colorRippleBlueLight, colorTextHeavy, darkGreenColor } from '../../theme/Colors';
+import { createStyles, rem } from '../../theme/stylesheet';
+
+export type ServiceTile = {
+  title: string;
+  picture?: PictureName;
+  /** A service that is switched off is dimmed. */
+  isOn: boolean;
+  onPress: () => void;
+};
+
+type Props = { tiles: readonly ServiceTile[]; columns?: number };
+
+/** The services of the utility as tiles: a picture above its title. */
+export function ServiceGrid({ tiles, columns = 4 }: Props) {
+  const width = `${100 / columns}%` as const;
+  return (
+    <View style={styles.grid}>
+      {tiles.map(({ title, picture, isOn, onPress }, position) => (
+        <Pressable
+          key={position}
+          role="button"
+          aria-label={title}
+          aria-disabled={!isOn}
+          disabled={!isOn}
+          onPress={onPress}
+          {...rippling({ color: colorRippleBlueLight }, [styles.tile, { width }, !isOn && styles.off], styles.pressed)}
+        >
+          <View style={styles.plate}>
+            {picture && (
+              <Picture name={picture} width={rem(36)} height={rem(36)} color={darkGreenColor} style={UserManager.getIconRotation()} />
+            )}
+          </View>
+          <Text numberOfLines={2} style={styles.title}>
+            {title}
+          </Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = createStyles(({ fontBold }) => ({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: rem(8) },
+  tile: { minHeight: rem(95), alignItems: 'center', paddingVertical: rem(10), paddingHorizontal: rem(3), borderRadius: rem(12) },
+  off: { opacity: 0.3 },
+  pressed: { backgroundColor: colorLightestGrey },
+  plate: {
+    width: rem(56),
+    height: rem(56),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: rem(16),
+    backgroundColor: colorLightestGrey,
+  },
+  title: { marginTop: rem(7), fontSize: rem(10), lineHeight: rem(14), textAlign: 'center', color: colorTextHeavy, fontFamily: fontBold },
+}));

@@ -1,0 +1,49 @@
+import { Text, View } from 'react-native';
+
+import { Strings } from '../../../app/Strings';
+import { Picture } from '../../art/Picture';
+import { CommonStyles } from '../../theme/CommonStyles';
+import { createStyles, rem } from '../../theme/stylesheet';
+import { Answers } from '../buttons/Answers';
+import { ModalCard } from './ModalCard';
+
+type Props = {
+  isVisible: boolean;
+  isEmailInput?: boolean;
+  titleMsg: string;
+  numberOrEmail: string;
+  cancelText?: string;
+  yesText?: string;
+  animationOutTime?: number;
+  onCancelClick: () => void;
+  onYesClick: () => void;
+};
+
+/** Confirms where a one-time password will be sent. */
+export function ContactConfirmDialog(props: Props) {
+  const { isEmailInput, titleMsg, cancelText = Strings.no, yesText = Strings.yes } = props;
+  return (
+    <ModalCard isVisible={props.isVisible} label={titleMsg} animationOutTime={props.animationOutTime}>
+      <View style={styles.column}>
+        <Picture
+          name={isEmailInput ? 'img_verify_otp_email' : 'img_verify_otp_phone'}
+          width={rem(100)}
+          height={rem(100)}
+        />
+        <Text style={[CommonStyles.semiBoldText, styles.text]}>{titleMsg}</Text>
+        <Text style={[CommonStyles.normalText, styles.text]}>{props.numberOrEmail}</Text>
+        <Answers
+          cancelText={cancelText}
+          yesText={yesText}
+          onCancelClick={props.onCancelClick}
+          onYesClick={props.onYesClick}
+        />
+      </View>
+    </ModalCard>
+  );
+}
+
+const styles = createStyles(() => ({
+  column: { alignItems: 'center', padding: rem(15), paddingBottom: rem(20) },
+  text: { marginTop: rem(8), textAlign: 'center' },
+}));

@@ -1,0 +1,106 @@
+import { Pressable, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Strings } from '../../../app/Strings';
+import { COUNTRY_CODE } from '../../../app/UserManager';
+import { directedBox } from '../../../platform/text';
+import { Picture } from '../../art/Picture';
+import {
+  colorCountryCodeBox,
+  colorLightestGrey,
+  colorMainBlue,
+  colorMainWhite,
+  colorTextBoxGrey,
+  colorTextGrey,
+  colorTextHeavy,
+} from '../../theme/Colors';
+import { CommonStyles } from '../../theme/CommonStyles';
+import { FONTS_EN } from '../../theme/Fonts';
+import { createStyles, rem } from '../../theme/stylesheet';
+import { Glyph } from '../icons/Glyph';
+import { ModalCard } from './ModalCard';
+import { RippleButton } from '../buttons/RippleButton';
+
+type Props = {
+  isVisible: boolean;
+  gsmNumber: string;
+  onEditGsmNumber: () => void;
+  onOkClick: () => void;
+  onBackdropPress: () => void;
+};
+
+/** Lets a guest confirm or correct the number that a one-time password goes to. */
+export function GsmConfirmSheet(props: Props) {
+  const { gsmNumber, onEditGsmNumber, onOkClick } = props;
+  const hasNotch = useSafeAreaInsets().bottom > 0;
+  return (
+    <ModalCard
+      isVisible={props.isVisible}
+      label={Strings.please_confirm_your_gsm_number}
+      placement="bottom"
+      onBackdropPress={props.onBackdropPress}
+    >
+      <View style={CommonStyles.greenHeaderPopUp} />
+      <View style={[styles.column, { paddingBottom: rem(hasNotch ? 32 : 20) }]}>
+        <Picture name="img_confirm_gsm" width={rem(280)} height={rem(72)} />
+        <Text style={[CommonStyles.semiBoldText, styles.title]}>{Strings.please_confirm_your_gsm_number}</Text>
+        <Pressable role="button" aria-label={`${Strings.edit} +${COUNTRY_CODE} ${gsmNumber}`} onPress={onEditGsmNumber}>
+          <View {...directedBox('ltr')}>
+            <View style={styles.row}>
+              <View style={styles.code}>
+                <Text style={styles.digits}>{`+${COUNTRY_CODE}`}</Text>
+              </View>
+              <View style={styles.field}>
+                <Text style={styles.digits}>{gsmNumber}</Text>
+                <View style={styles.pencil}>
+                  <Glyph name="pencil" size={rem(20)} color={colorTextGrey} />
+                </View>
+              </View>
+            </View>
+          </View>
+        </Pressable>
+        <RippleButton
+          btnText={Strings.confirm}
+          btnClickEvent={onOkClick}
+          backgroundColor={colorMainBlue}
+          marginTop="24rem"
+        />
+      </View>
+    </ModalCard>
+  );
+}
+
+const styles = createStyles(() => ({
+  column: { alignItems: 'center', paddingTop: rem(20), paddingHorizontal: rem(16) },
+  title: { marginTop: rem(20), marginBottom: rem(15), textAlign: 'center' },
+  row: { flexDirection: 'row', width: rem(280), maxWidth: '100%', minHeight: Math.max(44, rem(44)) },
+  code: {
+    justifyContent: 'center',
+    paddingHorizontal: rem(8),
+    borderTopStartRadius: rem(5),
+    borderBottomStartRadius: rem(5),
+    backgroundColor: colorCountryCodeBox,
+  },
+  digits: { fontSize: rem(13), color: colorTextHeavy, fontFamily: FONTS_EN.FONT_SEMI_BOLD },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: rem(8),
+    borderWidth: rem(1),
+    borderColor: colorTextBoxGrey,
+    borderTopEndRadius: rem(5),
+    borderBottomEndRadius: rem(5),
+    backgroundColor: colorLightestGrey,
+  },
+  pencil: {
+    width: rem(32),
+    height: rem(32),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colorTextBoxGrey,
+    backgroundColor: colorMainWhite,
+  },
+}));

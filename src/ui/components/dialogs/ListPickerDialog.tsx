@@ -1,0 +1,135 @@
+import { memo, useMemo, useState } from 'react';
+import { FlatList, Pressable, Text, View } from 'react-native';
+
+import { getMonthAndYearEnglishArabic } from '../../../app/CommonUtils';
+import { giveEmptyIfNullOrEmpty } from '../../../app/JsonHelpers';
+import { Strings } from '../../../app/Strings';
+import { UserManager } from '../../../app/UserManager';
+import { accountLabel } from '../../accounts';
+import { rippling } from '../../rippling';
+import {
+  colorLightestGrey,
+  colorMainApp,
+  colorRippleBlueLight,
+  colorTextBoxGrey,
+  colorTextGreyDark,
+  colorTextNormal,
+} from '../../theme/Colors';
+import { CommonStyles } from '../../theme/CommonStyles';
+import { createStyles, rem } from '../../theme/stylesheet';
+import { EmptyStateMessage } from '../content/EmptyStateMessage';
+import { ModalCard } from './ModalCard';
+import { TextField } from '../fields/TextField';
+
+// Rows come from many lists of the server; each caller knows its own.
+export type PickerItem = any;
+
+export type ListPickerProps = {
+  title?: string;
+  arrayItems: PickerItem[];
+  /** The field that a row shows; "monthYear" shows its month in the language of the app. */
+  keyString?: string;
+  /** Rows are accounts, and show both of their numbers. */
+  isSmrAccountsSelection?: boolean;
+  /** Rows without a value in `disableValueKey` are headings of those that follow. */
+  showDisabledValues?: boolean;
+  disableValueKey?: string;
+  onItemClick: (item: PickerItem) => void;
+};
+
+type Props = ListPickerProps & { isVisible?: boolean; onBackdropPress: () => void };
+
+/** The list from which one item is picked. The caller shows and hides it. */
+export function ListPickerDialog({ isVisible = false, onBackdropPress, ...list }: Props) {
+  return (
+    <ModalCard isVisible={isVisible} label={list.title ?? Strings.select} width={WIDTH} onBackdropPress={onBackdropPress}>
+      <PickerList {...list} />
+    </ModalCard>
+  );
+}
+
+const WIDTH = 200;
+const ROWS_WITHOUT_SEARCH = 20;
+
+function PickerList({ title, arrayItems, onItemClick, ...options }: ListPickerProps) {
+  const [search, setSearch] = useState('');
+  const { keyString, isSmrAccountsSelection, showDisabledValues, disableValueKey } = options;
+
+  const rows = useMemo(() => {
+    const textOf = (item: PickerItem): string => {
+      if (keyString === 'monthYear') return getMonthAndYearEnglishArabic(item.monthYear);
+      if (isSmrAccountsSelection) return accountLabel(item);
+      return String(item[keyString ?? ''] ?? '');
+    };
+    const isHeading = (item: PickerItem) => !!showDisabledValues && giveEmptyIfNullOrEmpty(item[disableValueKey ?? '']) === '';
+    return arrayItems.map((item) => ({ item, text: textOf(item), isHeading: isHeading(item) }));
+  }, [arrayItems, keyString, isSmrAccountsSelection, showDisabledValues, disableValueKey]);
+
+  const hasSearch = rows.length > ROWS_WITHOUT_SEARCH;
+  const wanted = search.trim().toLowerCase();
+  const found = wanted ? rows.filter(({ text, isHeading }) => !isHeading && text.toLowerCase().includes(wanted)) : rows;
+
+  return (
+    <View style={styles.column}>
+      <View style={styles.strip} />
+      <Text
+        role="heading"
+        // Takes the first focus from the search field, which would bring up the keyboard.
+        {...(hasSearch && { tabIndex: -1 })}
+        style={[CommonStyles.semiBoldText, styles.title, { textAlign: UserManager.textAlignTextLabel }]}
+      >
+        {title}
+      </Text>
+      {hasSearch && (
+        <View style={styles.search}>
+          <TextField
+            name={Strings.type_to_search}
+            placeholder={Strings.type_to_search}
+            value={search}
+            onTextChange={setSearch}
+          />
+        </View>
+      )}
+      <FlatList
+        data={found}
+        keyExtractor={(_, index) => String(index)}
+        renderItem={({ item: row }) => <PickerRow {...row} onItemClick={onItemClick} />}
+        initialNumToRender={12}
+        windowSize={5}
+        keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={
+          wanted ? <EmptyStateMessage msg={Strings.err_msg_no_search_results_found} iconName="search" /> : null
+        }
+        style={styles.list}
+      />
+    </View>
+  );
+}
+
+type RowProps = { item: PickerItem; text: string; isHeading: boolean; onItemClick: (item: PickerItem) => void };
+
+const PickerRow = memo(function PickerRow({ item, text, isHeading, onItemClick }: RowProps) {
+  const align = { textAlign: UserManager.textAlignTextLabel };
+  if (isHeading) return <Text style={[styles.text, styles.heading, align]}>{text}</Text>;
+  return (
+    <Pressable
+      role="button"
+      onPress={() => onItemClick(item)}
+      {...rippling({ color: colorRippleBlueLight }, styles.row, styles.pressed)}
+    >
+      <Text style={[styles.text, align]}>{text}</Text>
+    </Pressable>
+  );
+});
+
+const styles = createStyles(() => ({
+  column: { flexShrink: 1, maxHeight: rem(400) },
+  strip: { height: rem(7), backgroundColor: colorMainApp },
+  title: { paddingHorizontal: rem(10), paddingTop: rem(8), marginBottom: rem(5), outlineStyle: 'solid', outlineWidth: 0 },
+  search: { paddingHorizontal: rem(10), paddingVertical: rem(5) },
+  list: { flexGrow: 0, flexShrink: 1 },
+  row: { minHeight: 44, justifyContent: 'center', borderBottomWidth: 1, borderBottomColor: colorTextBoxGrey },
+  text: { paddingHorizontal: rem(10), paddingVertical: rem(10), color: colorTextNormal },
+  heading: { paddingBottom: 0, color: colorTextGreyDark },
+  pressed: { backgroundColor: colorLightestGrey },
+}));

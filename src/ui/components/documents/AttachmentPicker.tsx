@@ -1,0 +1,172 @@
+import { Component } from 'react';
+import { View } from 'react-native';
+
+import { slotKey, type AttachmentSlot, type ChildAttachment, type PickedFile } from '../../../app/attachments';
+import { isAndroid } from '../../../app/CommonUtils';
+import { log } from '../../../app/log';
+import { MyNavigation, type Caller } from '../../../app/MyNavigation';
+import { PermissionHelper } from '../../../app/PermissionHelper';
+import { Strings } from '../../../app/Strings';
+import { discardFile, readAsBase64 } from '../../../platform/files';
+import { CameraRefused } from '../../../platform/pickers';
+import { refusalOf, takesExtendedTypes, typeRefusal, type FileRules } from '../../attachments/fileRules';
+import { allFiles, pickFile, type FileSource } from '../../attachments/pickFile';
+import { addFile, findSlot, hasFile, isPdf, MAX_FILES, removeFile } from '../../attachments/slots';
+import { createStyles } from '../../theme/stylesheet';
+import { AttachmentSlotRow } from './AttachmentSlotRow';
+import { PdfView } from './PdfView';
+
+const MAX_PAGES = 3;
+
+export type AttachmentPickerProps = FileRules & {
+  /** Taken over when the picker is created; `refreshAttachments` replaces them later. */
+  arrayAttachments: AttachmentSlot[];
+  /** The id, or else the title, of the slot that the next file goes to. */
+  selectedAttachmentTitle?: string;
+  navigation: Caller;
+  /** One file in each slot in place of four. */
+  oneDocument?: boolean;
+  /** Refuses PDF documents of more than three pages. */
+  oncheckdocument?: boolean;
+  showDeleteBtn?: boolean;
+  showCamera?: boolean;
+  isShowCameraIconOnPick?: boolean;
+  /** The person wants to fill this slot: offer the sources. */
+  onPermissionGranted?: (title: string) => void;
+  onPermissionDenied?: (message: string) => void;
+  onDocumentPickedSuccess?: (list: AttachmentSlot[]) => void;
+  onInvalidDocPicked?: (message: string) => void;
+  /** The token comes with a file that the server keeps. */
+  onChildItemDeleted?: (list: AttachmentSlot[], token?: string) => void;
+  notMoreThanFour?: () => void;
+  notMoreThanOne?: () => void;
+  onTextChangeAttachmentUrl?: (slot: AttachmentSlot, text: string) => void;
+};
+
+type Candidate = { file: PickedFile; slot: string };
+
+/** The documents that a request asks for. It shares the slot records with its screen and changes them in place. */
+export class AttachmentPicker extends Component<AttachmentPickerProps, { counted?: Candidate }> {
+  state: { counted?: Candidate } = {};
+
+  private slots = this.props.arrayAttachments;
+
+  private get shownSlots() {
+    return this.slots.length ? this.slots : this.props.arrayAttachments;
+  }
+
+  refreshAttachments = (list: AttachmentSlot[]) => {
+    this.slots = list;
+    this.forceUpdate();
+  };
+
+  _pickImageCamera = () => this.pick('camera');
+  _pickImageGallery = () => this.pick('gallery');
+  _pickDocument = () => this.pick('document');
+
+  private async pick(source: FileSource) {
+    const { selectedAttachmentTitle: slot = '', oncheckdocument, isComingFromOnlineRequest } = this.props;
+    try {
+      const file = await pickFile(source, takesExtendedTypes(this.props) ? allFiles : undefined);
+      if (!file) return;
+      const refusal = refusalOf(file, this.props);
+      if (refusal) return this.refuse(file, refusal);
+      if (isComingFromOnlineRequest && source === 'document') file.base64String = await readAsBase64(file.uri);
+      if (oncheckdocument && source === 'document' && isPdf(file)) this.setState({ counted: { file, slot } });
+      else this.add({ file, slot });
+    } catch (error) {
+      if (error instanceof CameraRefused) this.props.onPermissionDenied?.(Strings.err_msg_camera_gallery_android);
+      else this.props.onInvalidDocPicked?.((error as Error).message);
+    }
+  }
+
+  private refuse(file: PickedFile, message: string) {
+    discardFile(file.uri);
+    this.props.onInvalidDocPicked?.(message);
+  }
+
+  private judgePages = (pages: number) => {
+    const { counted } = this.state;
+    if (!counted) return;
+    this.setState({ counted: undefined });
+    if (pages > MAX_PAGES) this.refuse(counted.file, Strings.upload_only_3_pagesDoc);
+    else this.add(counted);
+  };
+
+  private refuseUnreadable = () => {
+    const { counted } = this.state;
+    if (!counted) return;
+    this.setState({ counted: undefined });
+    this.refuse(counted.file, typeRefusal(this.props));
+  };
+
+  private add({ file, slot: key }: Candidate) {
+    const { oneDocument, notMoreThanOne, notMoreThanFour, onInvalidDocPicked, onDocumentPickedSuccess } = this.props;
+    const slots = this.shownSlots;
+    const slot = findSlot(slots, key);
+    if (!slot) return log('No slot for a picked file', key);
+    const count = slot.arrayChildAttachments?.length ?? 0;
+    if (count >= (oneDocument ? 1 : MAX_FILES)) {
+      discardFile(file.uri);
+      if (oneDocument) notMoreThanOne?.();
+      else if (notMoreThanFour) notMoreThanFour();
+      else onInvalidDocPicked?.(Strings.you_can_upload_up_to_4_attachments_only);
+      return;
+    }
+    addFile(slot, file);
+    // The slot's bar has begun to slide in by then; later drawings show it at rest.
+    this.forceUpdate(() => slots.filter(hasFile).forEach((filled) => (filled.isAlreadyUploaded = true)));
+    onDocumentPickedSuccess?.(slots);
+  }
+
+  private startPick = (slot: AttachmentSlot) => {
+    const { onPermissionGranted, onPermissionDenied } = this.props;
+    const grant = () => onPermissionGranted?.(slotKey(slot));
+    if (!isAndroid()) return grant();
+    PermissionHelper.requestImagePermissions(grant, () => onPermissionDenied?.(Strings.err_msg_camera_gallery_android));
+  };
+
+  private remove = (slot: AttachmentSlot, child: ChildAttachment) => {
+    removeFile(slot, child);
+    this.forceUpdate();
+    this.props.onChildItemDeleted?.(this.shownSlots, child.Token);
+  };
+
+  private open = (child: ChildAttachment) => MyNavigation.goToImageAndPdfViewer(this.props.navigation, child);
+
+  render() {
+    const { showDeleteBtn = true, showCamera = true, isShowCameraIconOnPick, isComingFromOnlineRequest } = this.props;
+    const { counted } = this.state;
+    return (
+      <View>
+        {this.shownSlots.map((slot) => (
+          <AttachmentSlotRow
+            key={slotKey(slot)}
+            slot={slot}
+            showsCamera={isShowCameraIconOnPick}
+            showsFileName={isComingFromOnlineRequest}
+            onPick={showCamera ? this.startPick : undefined}
+            onOpen={this.open}
+            onRemove={showDeleteBtn ? this.remove : undefined}
+            onUrlChange={this.props.onTextChangeAttachmentUrl}
+          />
+        ))}
+        {counted && (
+          <View style={styles.counted} aria-hidden>
+            <PdfView
+              key={counted.file.uri}
+              uri={counted.file.uri}
+              onLoad={this.judgePages}
+              onError={this.refuseUnreadable}
+            />
+          </View>
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  // Only its page count is wanted, but a view without a size never loads.
+  counted: { position: 'absolute', width: 1, height: 1, opacity: 0, overflow: 'hidden' },
+}));

@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import Pdf from 'react-native-pdf';
+
+import { log } from '../../../app/log';
+
+export type PdfViewProps = {
+  uri: string;
+  onLoad?: (pages: number) => void;
+  onError?: () => void;
+};
+
+/** The pages of a PDF file, one under another. */
+export function PdfView({ uri, onLoad, onError }: PdfViewProps) {
+  return (
+    <Pdf
+      source={{ uri }}
+      trustAllCerts={false}
+      fitPolicy={0}
+      onLoadComplete={onLoad}
+      onError={(error) => {
+        log('A PDF could not be opened', String(error));
+        onError?.();
+      }}
+      style={styles.view}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ view: { flex: 1 } });

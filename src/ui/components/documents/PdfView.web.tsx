@@ -1,0 +1,89 @@
+import type { PDFDocumentProxy, PDFPageProxy } from 'pdfjs-dist';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView } from 'react-native';
+
+import { log } from '../../../app/log';
+import { colorTextBoxGrey } from '../../theme/Colors';
+import type { PdfViewProps } from './PdfView';
+
+/** The pages of a PDF file, one under another. */
+export function PdfView({ uri, onLoad, onError }: PdfViewProps) {
+  const [document, setDocument] = useState<PDFDocumentProxy>();
+  const loaded = useEffectEvent((opened: PDFDocumentProxy) => {
+    setDocument(opened);
+    onLoad?.(opened.numPages);
+  });
+  const failed = useEffectEvent((error: unknown) => {
+    log('A PDF could not be opened', String(error));
+    onError?.();
+  });
+
+  useEffect(() => {
+    let isCurrent = true;
+    let close = () => {};
+    const open = async () => {
+      const { openPdf } = await import('../../../platform/openPdf');
+      const task = await openPdf(uri);
+      close = () => task.destroy();
+      if (!isCurrent) return close();
+      const opened = await task.promise;
+      if (isCurrent) loaded(opened);
+    };
+    open().catch((error) => isCurrent && failed(error));
+    return () => {
+      isCurrent = false;
+      close();
+    };
+  }, [uri]);
+
+  return (
+    <ScrollView style={{ flex: 1, backgroundColor: colorTextBoxGrey }}>
+      {document &&
+        Array.from({ length: document.numPages }, (_, i) => <Page key={i} document={document} number={i + 1} />)}
+    </ScrollView>
+  );
+}
+
+const A4 = 210 / 297;
+
+/** Drawn once it comes near the window: a long document opens as fast as a short one. */
+function Page({ document, number }: { document: PDFDocumentProxy; number: number }) {
+  const canvas = useRef<HTMLCanvasElement>(null);
+  const [ratio, setRatio] = useState(A4);
+
+  useEffect(() => {
+    const place = canvas.current;
+    if (!place) return;
+    let drawing: ReturnType<PDFPageProxy['render']> | undefined;
+    const observer = new IntersectionObserver(
+      async ([{ isIntersecting }]) => {
+        if (!isIntersecting || drawing) return;
+        observer.disconnect();
+        const page = await document.getPage(number);
+        const { width, height } = page.getViewport({ scale: 1 });
+        setRatio(width / height);
+        const scale = (place.clientWidth / width) * Math.max(2, devicePixelRatio);
+        const viewport = page.getViewport({ scale });
+        place.width = viewport.width;
+        place.height = viewport.height;
+        drawing = page.render({ canvas: place, viewport });
+        drawing.promise.catch(() => {});
+      },
+      { rootMargin: '100%' },
+    );
+    observer.observe(place);
+    return () => {
+      observer.disconnect();
+      drawing?.cancel();
+    };
+  }, [document, number]);
+
+  return (
+    <canvas
+      ref={canvas}
+      role="img"
+      aria-label={`${number} / ${document.numPages}`}
+      style={{ display: 'block', width: '100%', aspectRatio: ratio, marginBottom: 10, background: 'white' }}
+    />
+  );
+}

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+
+import { pressOnSpace } from '../../../platform/spaceKey';
+import type { GlyphName } from '../../art/glyphs';
+import { createStyles, rem } from '../../theme/stylesheet';
+import { Glyph } from '../icons/Glyph';
+
+const marks: Record<'radio' | 'checkbox', [on: GlyphName, off: GlyphName]> = {
+  radio: ['radio-button-checked', 'radio-button-unchecked'],
+  checkbox: ['check-box', 'check-box-outline-blank'],
+};
+
+type Props = {
+  role: 'radio' | 'checkbox';
+  isOn: boolean;
+  isDisabled?: boolean;
+  name: string;
+  color: string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** A mark with its label. The caller decides whether it is on. */
+export function ChoiceRow({ role, isOn, isDisabled = false, name, color, onPress, style, children }: Props) {
+  return (
+    <Pressable
+      role={role}
+      aria-checked={isOn}
+      aria-label={name}
+      disabled={isDisabled}
+      onPress={onPress}
+      {...(!isDisabled && pressOnSpace(onPress))}
+      style={({ pressed }) => [styles.row, style, pressed && styles.pressed]}
+    >
+      <Glyph name={marks[role][isOn ? 0 : 1]} size={rem(20)} color={color} />
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = createStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  pressed: { opacity: 0.6 },
+}));

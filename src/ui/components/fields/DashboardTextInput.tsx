@@ -1,0 +1,68 @@
+import { Pressable, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Strings } from '../../../app/Strings';
+import { spoken } from '../../spoken';
+import { colorGreyWhite, colorTextHeavy } from '../../theme/Colors';
+import { CommonStyles } from '../../theme/CommonStyles';
+import { FontSizes } from '../../theme/FontSizes';
+import { createStyles, rem } from '../../theme/stylesheet';
+import { FieldLabel } from './FieldLabel';
+import { textFieldProps, type FormFieldProps } from './formField';
+import { Glyph } from '../icons/Glyph';
+import { TextField } from './TextField';
+
+type Props = FormFieldProps & {
+  onFocus?: () => void;
+  onUnFocus?: () => void;
+  onSubmit?: () => void;
+  onSearchIconPress?: () => void;
+  hidePlaceholder?: boolean;
+  /** What is typed takes the place of the text that stands there. */
+  selectTextOnFocus?: boolean;
+  /** Says after the label that the chart shows five accounts only. */
+  showDashTitle?: boolean;
+  customTextInputStyle?: StyleProp<ViewStyle>;
+  customTitleInputStyle?: StyleProp<TextStyle>;
+};
+
+/** The field in which people search for one of their accounts. */
+export function DashboardTextInput(props: Props) {
+  const { placeholder, isMandatory, onSearchIconPress } = props;
+  const magnifier = <Glyph name="search" size={rem(21)} color={colorTextHeavy} />;
+  return (
+    <View>
+      {!props.hidePlaceholder && (
+        <FieldLabel text={placeholder} isMandatory={isMandatory} style={props.customTitleInputStyle}>
+          {props.showDashTitle && (
+            <Text numberOfLines={2} style={[CommonStyles.semiBoldText, FontSizes.fontSize8, styles.note]}>
+              {Strings.only_five_accounts_lable}
+            </Text>
+          )}
+        </FieldLabel>
+      )}
+      <TextField
+        {...textFieldProps(props)}
+        name={placeholder}
+        onFocus={props.onFocus}
+        onBlur={props.onUnFocus}
+        onSubmitEditing={props.onSubmit}
+        selectTextOnFocus={props.selectTextOnFocus}
+        boxStyle={props.customTextInputStyle}
+        after={
+          onSearchIconPress ? (
+            <Pressable role="button" aria-label={spoken('search')} onPress={onSearchIconPress} style={styles.glyph}>
+              {magnifier}
+            </Pressable>
+          ) : (
+            <View style={styles.glyph}>{magnifier}</View>
+          )
+        }
+      />
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  note: { flex: 1, marginStart: rem(5), marginEnd: rem(10), color: colorGreyWhite },
+  glyph: { width: rem(44), alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+}));

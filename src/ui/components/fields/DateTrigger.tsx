@@ -1,0 +1,81 @@
+import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { useState, type ReactNode } from 'react';
+import { Keyboard, Platform, Pressable, View } from 'react-native';
+
+import formatDate, { DISPLAY_DATE_FORMAT } from '../../../app/DateFormatter';
+import { Strings } from '../../../app/Strings';
+import { UserManager } from '../../../app/UserManager';
+import { colorMainApp } from '../../theme/Colors';
+import { createStyles, rem } from '../../theme/stylesheet';
+import { Answers } from '../buttons/Answers';
+import { ModalCard } from '../dialogs/ModalCard';
+
+export type DateTriggerProps = {
+  name: string;
+  value?: Date;
+  onSelect: (date: Date) => void;
+  isMandatory?: boolean;
+  minimumDate?: Date;
+  maximumDate?: Date;
+  /** Where the calendar opens while no date is picked. */
+  startDate?: Date;
+  children: ReactNode;
+};
+
+/** Opens the device's calendar over what it surrounds. */
+export function DateTrigger({ name, value, onSelect, minimumDate, maximumDate, startDate, children }: DateTriggerProps) {
+  const [draft, setDraft] = useState<Date>();
+  const start = value ?? startDate ?? minimumDate ?? new Date();
+  const limits = { mode: 'date', minimumDate, maximumDate } as const;
+
+  const open = () => {
+    Keyboard.dismiss();
+    if (Platform.OS === 'android') {
+      DateTimePickerAndroid.open({ ...limits, value: start, onValueChange: (_, date) => onSelect(date) });
+    } else setDraft(start);
+  };
+  const close = () => setDraft(undefined);
+
+  return (
+    <View>
+      <Pressable
+        role="button"
+        aria-label={name}
+        accessibilityValue={{ text: value && formatDate(value, DISPLAY_DATE_FORMAT) }}
+        onPress={open}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        {children}
+      </Pressable>
+      {Platform.OS === 'ios' && (
+        <ModalCard isVisible={!!draft} label={name} placement="bottom" onBackdropPress={close}>
+          <DateTimePicker
+            {...limits}
+            value={draft ?? start}
+            display="spinner"
+            themeVariant="light"
+            accentColor={colorMainApp}
+            locale={UserManager.SELECTED_APP_LANG}
+            onValueChange={(_, date) => setDraft(date)}
+          />
+          <View style={styles.buttons}>
+            <Answers
+              cancelText={Strings.cancel}
+              yesText={Strings.ok}
+              onCancelClick={close}
+              onYesClick={() => {
+                if (draft) onSelect(draft);
+                close();
+              }}
+            />
+          </View>
+        </ModalCard>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  pressed: { opacity: 0.6 },
+  buttons: { paddingBottom: rem(32) },
+}));

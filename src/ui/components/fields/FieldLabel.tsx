@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+
+import { UserManager } from '../../../app/UserManager';
+import { colorErrorRed, colorTextBlack } from '../../theme/Colors';
+import { createStyles, rem } from '../../theme/stylesheet';
+
+type Props = { text?: string; isMandatory?: boolean; style?: StyleProp<TextStyle>; children?: ReactNode };
+
+/** The line over a field. The field carries the same name, so a screen reader skips this one. */
+export function FieldLabel({ text, isMandatory, style, children }: Props) {
+  return (
+    <View style={styles.line}>
+      <Text aria-hidden style={[styles.label, { textAlign: UserManager.textAlignTextLabel }, style]}>
+        {text}
+        {isMandatory && <Text style={styles.star}> *</Text>}
+      </Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = createStyles(({ fontSemiBold }) => ({
+  line: { flexDirection: 'row', alignItems: 'center', marginBottom: rem(5) },
+  label: { flexShrink: 1, fontSize: rem(12), color: colorTextBlack, fontFamily: fontSemiBold },
+  star: { color: colorErrorRed },
+}));

@@ -1,0 +1,58 @@
+import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+
+import { COUNTRY_CODE, UserManager } from '../../../app/UserManager';
+import { colorCountryCodeBox } from '../../theme/Colors';
+import { CommonStyles } from '../../theme/CommonStyles';
+import { createStyles, rem } from '../../theme/stylesheet';
+import { FieldLabel } from './FieldLabel';
+import { TextField } from './TextField';
+
+type Props = {
+  /** The local number, without the country code. */
+  value?: string;
+  onTextChange?: (text: string) => void;
+  placeholder: string;
+  isMandatory?: boolean;
+  editable?: boolean;
+  maxLength?: number;
+  customTextInputStyle?: StyleProp<TextStyle>;
+};
+
+/** The field of a mobile number. The country code stands to the left of the digits in both languages. */
+export function GsmNumberInput(props: Props) {
+  const { value = '', placeholder, isMandatory, editable = true, maxLength = 8 } = props;
+  return (
+    <View>
+      <FieldLabel text={placeholder} isMandatory={isMandatory} />
+      <TextField
+        name={placeholder}
+        isMandatory={isMandatory}
+        value={value}
+        onTextChange={props.onTextChange}
+        placeholder={placeholder}
+        editable={editable}
+        maxLength={maxLength}
+        keyboardType="number-pad"
+        boxStyle={[styles.box, UserManager.isLangRTL() && styles.reversed]}
+        inputStyle={props.customTextInputStyle}
+        before={
+          <View style={styles.prefix}>
+            <Text style={CommonStyles.countryCodeText}>{`+${COUNTRY_CODE}`}</Text>
+          </View>
+        }
+      />
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  box: { overflow: 'hidden' },
+  reversed: { flexDirection: 'row-reverse' },
+  prefix: {
+    width: '15%',
+    minWidth: rem(44),
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    backgroundColor: colorCountryCodeBox,
+  },
+}));

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { createStyles, rem } from '../../theme/stylesheet';
+import { FieldLabel } from './FieldLabel';
+import { PasswordVisibilityToggle } from './PasswordVisibilityToggle';
+import { TextField } from './TextField';
+
+type Props = {
+  placeholder: string;
+  isMandatory?: boolean;
+  maxLength?: number;
+  onTextChange?: (text: string) => void;
+  /** What was typed when the field was last shown. */
+  startText?: string;
+};
+
+/** The field for a new password. It keeps its text to itself and reports every change. */
+export function LabeledPasswordInput({ placeholder, isMandatory, maxLength = 80, onTextChange, startText = '' }: Props) {
+  const [text, setText] = useState(startText);
+  const [passwordVisible, setPasswordVisible] = useState(false);
+  return (
+    <View>
+      <FieldLabel text={placeholder} isMandatory={isMandatory} />
+      <TextField
+        name={placeholder}
+        isMandatory={isMandatory}
+        value={text}
+        onTextChange={(changed) => {
+          setText(changed);
+          onTextChange?.(changed);
+        }}
+        placeholder={placeholder}
+        maxLength={maxLength}
+        secureTextEntry={!passwordVisible}
+        // Shown in clear it is no text for the browser's memory or spelling service.
+        autoComplete={passwordVisible ? 'off' : 'new-password'}
+        autoCapitalize="none"
+        spellCheck={false}
+        inputStyle={styles.input}
+        after={
+          <PasswordVisibilityToggle
+            passwordVisible={passwordVisible}
+            onPress={() => setPasswordVisible(!passwordVisible)}
+            style={styles.eye}
+          />
+        }
+      />
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  input: { fontSize: rem(12) },
+  eye: { width: rem(44), alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+}));

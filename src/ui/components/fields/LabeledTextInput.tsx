@@ -1,0 +1,66 @@
+import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+
+import { UserManager } from '../../../app/UserManager';
+import { colorTextGreyDark } from '../../theme/Colors';
+import { FONTS_EN } from '../../theme/Fonts';
+import { FieldLabel } from './FieldLabel';
+import { fieldStyles } from './fieldStyles';
+import { textFieldProps, type FormFieldProps } from './formField';
+import { TextField } from './TextField';
+
+type Props = FormFieldProps & {
+  onUnFocus?: () => void;
+  /** The label, when it isn't the `placeholder`. */
+  customPlaceHolder?: string;
+  hidePlaceholder?: boolean;
+  /** False keeps the look of an input while the field can't be edited. */
+  isLabel?: boolean;
+  lines?: number;
+  customTextInputStyle?: StyleProp<TextStyle>;
+  customPlaceholderTextStyle?: StyleProp<TextStyle>;
+  /** For a field that shows no label. */
+  accessibilityLabel?: string;
+};
+
+/** The text field of every form, or a read-only value in the same box. */
+export function LabeledTextInput(props: Props) {
+  const { value, placeholder, editable = true, isLabel = true, customTextInputStyle } = props;
+  const label = props.customPlaceHolder ?? placeholder;
+  const name = props.accessibilityLabel ?? label;
+  const labelLine = !props.hidePlaceholder && !!label && (
+    <FieldLabel text={label} isMandatory={props.isMandatory} style={props.customPlaceholderTextStyle} />
+  );
+
+  if (!editable && isLabel) {
+    const isHint = !!value && value === placeholder;
+    return (
+      <View role="group" aria-label={name} accessible accessibilityValue={{ text: value }}>
+        {labelLine}
+        <Text
+          style={[
+            fieldStyles.value,
+            fieldStyles.readOnly,
+            { textAlign: UserManager.textAlignTextLabel },
+            isHint && { color: colorTextGreyDark },
+            customTextInputStyle,
+          ]}
+        >
+          {value ?? props.differentHintPlaceholder ?? placeholder}
+        </Text>
+      </View>
+    );
+  }
+
+  return (
+    <View>
+      {labelLine}
+      <TextField
+        {...textFieldProps(props)}
+        name={name}
+        onBlur={props.onUnFocus}
+        numberOfLines={props.lines}
+        inputStyle={[customTextInputStyle, { fontFamily: FONTS_EN.FONT_NORMAL }]}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,27 @@
+import { colorLightestGrey, colorMainApp, colorMainWhite, colorTextHeavy } from '../../theme/Colors';
+import { CommonStyles } from '../../theme/CommonStyles';
+import { FONTS_EN } from '../../theme/Fonts';
+import { createStyles, rem } from '../../theme/stylesheet';
+
+/** The look of the boxes that people type in or choose with. */
+export const fieldStyles = createStyles(() => {
+  const text = { fontSize: rem(13), color: colorTextHeavy, fontFamily: FONTS_EN.FONT_NORMAL };
+  const height = Math.max(44, rem(44));
+  const box = { ...CommonStyles.inputBoxNormal, minHeight: height, backgroundColor: colorMainWhite };
+  const lineHeight = rem(18);
+  return {
+    text,
+    box,
+    /** A text in a box of its own, which grows with a long one. */
+    value: {
+      ...box,
+      ...text,
+      lineHeight,
+      paddingHorizontal: CommonStyles.inputBoxTextPadding.paddingHorizontal,
+      paddingVertical: (height - lineHeight) / 2 - rem(1),
+      overflow: 'hidden',
+    },
+    readOnly: { backgroundColor: colorLightestGrey },
+    focused: { borderColor: colorMainApp },
+  };
+});

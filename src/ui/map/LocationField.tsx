@@ -1,0 +1,64 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import type { LatLng, Region } from '../../app/mapLocation';
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { colorMainBlue, colorMainBlueTransparent, colorMainWhite, colorTextGreyDark, colorTextHeavy } from '../theme/Colors';
+import { CommonStyles } from '../theme/CommonStyles';
+import { createStyles, rem } from '../theme/stylesheet';
+import { AppMap } from './AppMap';
+import { Glyph } from '../components/icons/Glyph';
+
+type Props = {
+  region: Region;
+  curLatLng: LatLng;
+  curAddress: string;
+  /** In place of the address over the map. */
+  searchText?: string;
+  /** Opens the map picker. */
+  onPress: () => void;
+  disabled?: boolean;
+};
+
+/** The chosen place on a small map, with its address on top. */
+export function LocationField({ region, curLatLng, curAddress, searchText = curAddress, onPress, disabled }: Props) {
+  const hint = Strings.search_location.trim();
+  return (
+    <View style={styles.frame}>
+      <View style={styles.bar}>
+        <Text
+          numberOfLines={1}
+          style={[CommonStyles.normalText, styles.text, { textAlign: UserManager.textAlignment }, !searchText && styles.hint]}
+        >
+          {searchText || hint}
+        </Text>
+        <Glyph name="search" size={21} color={colorTextHeavy} />
+      </View>
+      <View style={CommonStyles.container}>
+        <AppMap isFixed region={region} marker={{ ...curLatLng, title: curAddress }} />
+      </View>
+      <Pressable
+        role="button"
+        aria-label={curAddress ? `${hint}: ${curAddress}` : hint}
+        disabled={disabled}
+        onPress={onPress}
+        style={({ pressed }) => [StyleSheet.absoluteFill, pressed && styles.pressed]}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles(({ fontRegular }) => ({
+  frame: {
+    height: rem(150),
+    borderWidth: rem(1),
+    borderColor: colorMainBlue,
+    borderRadius: rem(5),
+    overflow: 'hidden',
+    backgroundColor: colorMainWhite,
+  },
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: rem(38), paddingHorizontal: rem(10) },
+  text: { flex: 1, marginEnd: rem(8), fontFamily: fontRegular },
+  hint: { color: colorTextGreyDark },
+  pressed: { backgroundColor: colorMainBlueTransparent },
+}));
