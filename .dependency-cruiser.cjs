@@ -11,8 +11,18 @@ module.exports = {
       from: inside('platform'),
       to: { path: '^src/', pathNot: '^src/platform/' },
     },
-    { name: 'app-below-ui', severity: 'error', from: inside('app'), to: { path: '^src/', pathNot: '^src/(app|platform)/' } },
-    { name: 'ui-below-features', severity: 'error', from: inside('ui'), to: { path: '^src/', pathNot: '^src/(ui|app|platform)/' } },
+    {
+      name: 'app-below-ui',
+      severity: 'error',
+      from: inside('app'),
+      to: { path: '^src/', pathNot: '^src/(app|platform)/' },
+    },
+    {
+      name: 'ui-below-features',
+      severity: 'error',
+      from: inside('ui'),
+      to: { path: '^src/', pathNot: '^src/(ui|app|platform)/' },
+    },
     {
       name: 'no-feature-imports-another',
       severity: 'error',

@@ -56,7 +56,10 @@ const config: ExpoConfig = {
       'react-native-maps',
       { androidGoogleMapsApiKey: settings.placesKeyAndroid, iosGoogleMapsApiKey: settings.placesKeyIos },
     ],
-    ['expo-location', { locationAlwaysAndWhenInUsePermission: false, locationAlwaysPermission: false, motionUsagePermission: false }],
+    [
+      'expo-location',
+      { locationAlwaysAndWhenInUsePermission: false, locationAlwaysPermission: false, motionUsagePermission: false },
+    ],
     ['expo-image-picker', { microphonePermission: false }],
   ],
 };

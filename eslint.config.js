@@ -6,7 +6,16 @@ module.exports = [
   {
     rules: {
       eqeqeq: 'off',
-      'import/order': ['error', { 'newlines-between': 'always', groups: [['builtin', 'external'], ['parent', 'sibling', 'index']] }],
+      'import/order': [
+        'error',
+        {
+          'newlines-between': 'always',
+          groups: [
+            ['builtin', 'external'],
+            ['parent', 'sibling', 'index'],
+          ],
+        },
+      ],
     },
   },
 ];

@@ -17,7 +17,9 @@ module.exports = {
       setupFiles: ['./jest.setup.js'],
       // Without the plug-in, what the app loads on first use can't be loaded in a test.
       transform: { [sources]: [babel, { ...options, plugins: ['@babel/plugin-transform-dynamic-import'] }] },
-      transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) => pattern.replace('(?!(', `(?!(${modules}|`)),
+      transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+        pattern.replace('(?!(', `(?!(${modules}|`),
+      ),
     },
     {
       displayName: 'sandbox',

@@ -16,7 +16,8 @@ const serialize = config.serializer.customSerializer;
 /** Takes what several pages share out of the first load: it comes with the first `import()`. */
 async function serializeForBrowser(...bundle) {
   const output = await serialize(...bundle);
-  const script = (name) => output.artifacts?.find(({ filename }) => filename.includes(`/${name}-`) && filename.endsWith('.js'));
+  const script = (name) =>
+    output.artifacts?.find(({ filename }) => filename.includes(`/${name}-`) && filename.endsWith('.js'));
   const shared = script('__common');
   if (shared) {
     shared.metadata.isAsync = true;

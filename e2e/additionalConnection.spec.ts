@@ -3,7 +3,17 @@ import type { Page } from '@playwright/test';
 import { closeDialog, field, isAt, openTab, press } from './support/page';
 import { currentScreen, openScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { ACCOUNT, attach, chooseAccount, confirm, goOn, NO_METER, OTHER_ACCOUNT, received, submitNew } from './support/wizard';
+import {
+  ACCOUNT,
+  attach,
+  chooseAccount,
+  confirm,
+  goOn,
+  NO_METER,
+  OTHER_ACCOUNT,
+  received,
+  submitNew,
+} from './support/wizard';
 
 const REFUSED = 'H0460018 (1000460018)';
 const LEGACY = 'H0099120 ()';
@@ -57,9 +67,16 @@ inEachLanguage((language) => {
 
     const checks = ['CHECK_SERVICE_STATUS', 'GetPrepaidPostpaidOutstanding', 'GET_CUSTOMER_INFO_SERVICE'] as const;
     expect(await Promise.all(checks.map(sandbox.received, sandbox))).toEqual([
-      [['ServiceCode', 'KUNCADD'], ['AccountNumber', '1000451207'], ['LangCode', language.toUpperCase()]],
+      [
+        ['ServiceCode', 'KUNCADD'],
+        ['AccountNumber', '1000451207'],
+        ['LangCode', language.toUpperCase()],
+      ],
       [['accountNum', '1000451207']],
-      [['accountNumber', '1000451207'], ['islegacy', '0']],
+      [
+        ['accountNumber', '1000451207'],
+        ['islegacy', '0'],
+      ],
     ]);
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
       [
@@ -161,7 +178,11 @@ inEachLanguage((language) => {
   });
 });
 
-test('a fee of child accounts can be read through before it is paid, and blocks the account', async ({ page, texts, sandbox }) => {
+test('a fee of child accounts can be read through before it is paid, and blocks the account', async ({
+  page,
+  texts,
+  sandbox,
+}) => {
   await openScreen(page, 'NewAdditionalWaterConnectionScreen');
   await fillIn(page, texts);
   const requestNumber = await submitNew(page, texts, sandbox);
@@ -184,7 +205,9 @@ test('a fee of child accounts can be read through before it is paid, and blocks 
 
   await openScreen(page, 'NewAdditionalWaterConnectionScreen', {});
   await chooseAccount(page, texts, ACCOUNT);
-  await expect(page.getByRole('dialog')).toContainText('You have an outstanding payment for a previous water connection');
+  await expect(page.getByRole('dialog')).toContainText(
+    'You have an outstanding payment for a previous water connection',
+  );
 });
 
 test('a case that waits for its payment is loaded before it is paid', async ({ page, texts, sandbox }) => {
@@ -203,26 +226,36 @@ test('a case that waits for its payment is loaded before it is paid', async ({ p
   await expect(page.getByText(texts.err_msg_enter_name_arabic)).toBeVisible();
   await field(page, texts.customer_name_arabic).fill('سالم');
   await press(page, texts.pay_now);
-  await expect.poll(() => currentScreen(page)).toMatchObject({
-    name: 'MyNewPaymentScreen',
-    params: { CaseId: task.ProcessId, itemFromMyTask: task },
-  });
+  await expect
+    .poll(() => currentScreen(page))
+    .toMatchObject({
+      name: 'MyNewPaymentScreen',
+      params: { CaseId: task.ProcessId, itemFromMyTask: task },
+    });
 });
 
 test('quick taps on several accounts never mix two customers', async ({ page, texts, sandbox }) => {
   await openScreen(page, 'NewAdditionalWaterConnectionScreen');
   await field(page, texts.select_account_number).click();
   await sandbox.fault({ operation: 'CHECK_SERVICE_STATUS', delayMs: 1500 });
-  await page.evaluate((labels) => {
-    const rows = labels.map((label) => [...document.querySelectorAll('button')].find((row) => row.innerText === label)!);
-    for (const row of rows) row.click();
-  }, [ACCOUNT, LEGACY]);
+  await page.evaluate(
+    (labels) => {
+      const rows = labels.map((label) =>
+        [...document.querySelectorAll('button')].find((row) => row.innerText === label)!,
+      );
+      for (const row of rows) row.click();
+    },
+    [ACCOUNT, LEGACY],
+  );
   await expect(field(page, texts.select_account_number)).toHaveValue(LEGACY);
   await expect(value(page, texts.legacy_account_number)).toContainText('H0099120');
   await page.waitForTimeout(2000);
   await expect(field(page, texts.select_account_number)).toHaveValue(LEGACY);
   expect(await sandbox.journal('GET_CUSTOMER_INFO_SERVICE')).toHaveLength(1);
-  expect(await sandbox.received('GET_CUSTOMER_INFO_SERVICE')).toEqual([['accountNumber', 'H0099120'], ['islegacy', '1']]);
+  expect(await sandbox.received('GET_CUSTOMER_INFO_SERVICE')).toEqual([
+    ['accountNumber', 'H0099120'],
+    ['islegacy', '1'],
+  ]);
 });
 
 test('an account is taken only when all its checks pass', async ({ page, texts, sandbox }) => {
@@ -241,7 +274,9 @@ test('an account is taken only when all its checks pass', async ({ page, texts, 
     await chooseAccount(page, texts, account);
     await expect(page.getByRole('dialog')).toContainText(message);
     await closeDialog(page, texts);
-    await expect(value(page, texts.legacy_account_number)).toHaveText(new RegExp(left ? 'H0451207' : `^${texts.legacy_account_number}$`));
+    await expect(value(page, texts.legacy_account_number)).toHaveText(
+      new RegExp(left ? 'H0451207' : `^${texts.legacy_account_number}$`),
+    );
   }
 
   // An amount that is missing doesn't count as nothing owed.

@@ -3,7 +3,10 @@ import type { Page } from '@playwright/test';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
 
 const pdf = (pages: number) => {
-  const kids = Array.from({ length: pages }, (_, i) => `${i + 3} 0 obj<</Type/Page/Parent 2 0 R/MediaBox[0 0 300 400]>>endobj`);
+  const kids = Array.from(
+    { length: pages },
+    (_, i) => `${i + 3} 0 obj<</Type/Page/Parent 2 0 R/MediaBox[0 0 300 400]>>endobj`,
+  );
   const list = kids.map((_, i) => `${i + 3} 0 R`).join(' ');
   return `%PDF-1.4
 1 0 obj<</Type/Catalog/Pages 2 0 R>>endobj

@@ -21,7 +21,11 @@ inEachLanguage((language) => {
   test('shows figures that agree, for all accounts and for some', async ({ page, sandbox, signIn, texts }) => {
     await signIn();
     await expect(dueAmount(page, texts)).toBeVisible();
-    const [home, parents, farm] = [await sumOfBar(page, 'Home'), await sumOfBar(page, 'Parents'), await sumOfBar(page, 'Farm')];
+    const [home, parents, farm] = [
+      await sumOfBar(page, 'Home'),
+      await sumOfBar(page, 'Parents'),
+      await sumOfBar(page, 'Farm'),
+    ];
     await expect(dueAmount(page, texts)).toHaveText(`${(home + parents + farm).toFixed(3)} ${texts.omr}`);
     await expect(page.getByText('H0460018').first()).toBeVisible();
 
@@ -67,7 +71,12 @@ inEachLanguage((language) => {
   });
 });
 
-test('keeps the choice of accounts when the customer comes back, without those that are gone', async ({ page, sandbox, signIn, texts }) => {
+test('keeps the choice of accounts when the customer comes back, without those that are gone', async ({
+  page,
+  sandbox,
+  signIn,
+  texts,
+}) => {
   await signIn();
   await field(page, texts.select_account_number).click();
   await tick(page, 'Home');

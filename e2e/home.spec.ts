@@ -39,7 +39,9 @@ inEachLanguage((language) => {
     await expect(page.getByRole('tab', { name: texts.dashboard })).toHaveAttribute('aria-selected', 'true');
     await openTab(page, texts.home);
     await openDrawer(page, language);
-    await expect(page.getByRole('button', { name: language === 'ar' ? 'سالم حمد ناصر الحبسي' : 'Salim Hamed Nasser Al Habsi' })).toBeVisible();
+    await expect(
+      page.getByRole('button', { name: language === 'ar' ? 'سالم حمد ناصر الحبسي' : 'Salim Hamed Nasser Al Habsi' }),
+    ).toBeVisible();
     await page.getByRole('button', { name: texts.change_language }).click();
 
     await expect(page.getByRole('tab')).toHaveCount(4);
@@ -54,7 +56,10 @@ test('each service opens its information and then its wizard', async ({ signIn, 
   await tile(page, 'Multiple Connections').click();
   const accept = page.getByRole('button', { name: texts.accept_and_proceed });
   await expect(accept).toBeDisabled();
-  expect(await sandbox.received('GET_SERVICE_INFORMATIONS')).toEqual([['serviceID', '31'], ['LanguageCode', 'EN']]);
+  expect(await sandbox.received('GET_SERVICE_INFORMATIONS')).toEqual([
+    ['serviceID', '31'],
+    ['LanguageCode', 'EN'],
+  ]);
 
   await press(page, 'Fees and time');
   await expect(page.getByRole('table')).toBeVisible();
@@ -63,7 +68,9 @@ test('each service opens its information and then its wizard', async ({ signIn, 
 
   await page.getByRole('checkbox', { name: texts.i_accept_the_terms_of_service }).click();
   await accept.click();
-  await expect.poll(() => currentScreen(page)).toMatchObject({ name: 'ConnectionMainDetailsScreen', params: { mode: 2 } });
+  await expect
+    .poll(() => currentScreen(page))
+    .toMatchObject({ name: 'ConnectionMainDetailsScreen', params: { mode: 2 } });
 });
 
 test('the fertiliser service asks who the customer is', async ({ signIn, page, sandbox, texts }) => {
@@ -73,10 +80,12 @@ test('the fertiliser service asks who the customer is', async ({ signIn, page, s
   await tile(page, 'Vemo Fertiliser').click();
   await page.getByRole('checkbox').click();
   await press(page, texts.accept_and_proceed);
-  await expect.poll(() => currentScreen(page)).toMatchObject({
-    name: 'VemoOrderFullfillmentRequestDetailsScreen',
-    params: { item: { OwnFamilyData: { CustomerName: 'Green Valley Trading' } } },
-  });
+  await expect
+    .poll(() => currentScreen(page))
+    .toMatchObject({
+      name: 'VemoOrderFullfillmentRequestDetailsScreen',
+      params: { item: { OwnFamilyData: { CustomerName: 'Green Valley Trading' } } },
+    });
   expect((await sandbox.journal('GET_CUSTOMER'))[0]).toMatchObject({ parts: [], statusCode: 605 });
 });
 
@@ -85,10 +94,12 @@ test('a guest reads about the open services and books a visit', async ({ page, t
   await tile(page, 'Vehicle Complaint').click();
   await page.getByRole('checkbox').click();
   await press(page, texts.accept_and_proceed);
-  await expect.poll(() => currentScreen(page)).toMatchObject({
-    name: 'ComplaintAboutVehicleMainDetailsScreen',
-    params: { itemClicked: { MenuId: 15 }, isEditMode: false },
-  });
+  await expect
+    .poll(() => currentScreen(page))
+    .toMatchObject({
+      name: 'ComplaintAboutVehicleMainDetailsScreen',
+      params: { itemClicked: { MenuId: 15 }, isEditMode: false },
+    });
   await press(page, texts.home);
 
   await tile(page, texts.al_tormel_wet_land).click();
@@ -97,10 +108,12 @@ test('a guest reads about the open services and books a visit', async ({ page, t
   await page.getByRole('radio', { name: texts.existing_appointment }).click();
   await page.getByRole('textbox', { name: texts.appoint_id_gsm }).fill('99123456');
   await submit.click();
-  await expect.poll(() => currentScreen(page)).toMatchObject({
-    name: 'AppointmentBookingHistory',
-    params: { item: '99123456', isEditMode: false, isWetLand: true, isExistingAppointment: true },
-  });
+  await expect
+    .poll(() => currentScreen(page))
+    .toMatchObject({
+      name: 'AppointmentBookingHistory',
+      params: { item: '99123456', isEditMode: false, isWetLand: true, isExistingAppointment: true },
+    });
 });
 
 test('an expired session ends at the login', async ({ signIn, page, sandbox, texts }) => {
@@ -112,7 +125,13 @@ test('an expired session ends at the login', async ({ signIn, page, sandbox, tex
   await isAt(page, 'LoginScreen');
 });
 
-test('without its information or a connection a service says so and lets go', async ({ signIn, page, context, sandbox, texts }) => {
+test('without its information or a connection a service says so and lets go', async ({
+  signIn,
+  page,
+  context,
+  sandbox,
+  texts,
+}) => {
   await signIn();
   await openTab(page, texts.home);
   await sandbox.fault({ operation: 'GET_SERVICE_INFORMATIONS', statusCode: 606, data: 'The service is closed today.' });
@@ -130,15 +149,22 @@ test('without its information or a connection a service says so and lets go', as
   await expect(tile(page, texts.instant_bill_request)).toBeVisible();
 });
 
-test('who opens self meter reading before the menu is there still gets to it, or is told', async ({ signIn, page, sandbox, texts }) => {
+test('who opens self meter reading before the menu is there still gets to it, or is told', async ({
+  signIn,
+  page,
+  sandbox,
+  texts,
+}) => {
   await sandbox.fault({ operation: 'GET_DASHBOARD_MENU_LIST', statusCode: 606 });
   await signIn();
   await openTab(page, texts.home);
   await expect(tile(page, texts.meter_replacement)).toBeEnabled();
   await openDrawer(page);
   await press(page, texts.self_meter_read);
-  await expect.poll(() => currentScreen(page)).toMatchObject({
-    name: 'ServiceInformationScreen',
-    params: { menuItem: { 'Module Code': 'SMR' } },
-  });
+  await expect
+    .poll(() => currentScreen(page))
+    .toMatchObject({
+      name: 'ServiceInformationScreen',
+      params: { menuItem: { 'Module Code': 'SMR' } },
+    });
 });

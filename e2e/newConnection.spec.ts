@@ -23,7 +23,14 @@ async function choose(page: Page, label: string, answer: string) {
 }
 
 /** Everything about the building, and on to the premise. */
-async function describeBuilding(page: Page, texts: Texts, customerClass: string, premise: string, service: string, connections?: string) {
+async function describeBuilding(
+  page: Page,
+  texts: Texts,
+  customerClass: string,
+  premise: string,
+  service: string,
+  connections?: string,
+) {
   await goOn(page, texts, texts.building_permit_details);
   await field(page, texts.building_permit_number).fill('BP-77/2026');
   await field(page, texts.building_area).fill('420');
@@ -175,7 +182,10 @@ inEachLanguage((language) => {
       ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36},[\da-f-]{36}$/)],
       ['ServiceRequestNo', requestNumber],
       ...common,
-      ['ProcessData', processData.map(([name, value]) => [name, name === 'Initiatorcomments' ? 'Here is the new one' : value])],
+      [
+        'ProcessData',
+        processData.map(([name, value]) => [name, name === 'Initiatorcomments' ? 'Here is the new one' : value]),
+      ],
       ['SocialSecurityMembership', 'null'],
       ['Resident1', 'null'],
       ['Resident2', 'null'],
@@ -187,7 +197,12 @@ inEachLanguage((language) => {
   });
 });
 
-test('a company asks for several connections, corrects the request and pays', async ({ page, texts, sandbox, signIn }) => {
+test('a company asks for several connections, corrects the request and pays', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
   await signIn('company@example.com');
   await isAt(page, 'DashboardDrawerScreen');
   await begin(page, 2);
@@ -230,7 +245,13 @@ test('a company asks for several connections, corrects the request and pays', as
   expect(sent[0]).toEqual(['ServiceType', 'KUMULTNC']);
   expect(sent.slice(8)).toEqual(files);
   const processData = sent[7][1];
-  expect(processData).toEqual(expect.arrayContaining([['noofconnections', '12'], ['ConnectionType', ''], ['CRNumber', '1234567']]));
+  expect(processData).toEqual(
+    expect.arrayContaining([
+      ['noofconnections', '12'],
+      ['ConnectionType', ''],
+      ['CRNumber', '1234567'],
+    ]),
+  );
 
   await reopen(page, texts, sandbox, { requestNumber });
   await expect(field(page, texts.customer_name_arabic)).toBeHidden();
@@ -251,11 +272,21 @@ test('a company asks for several connections, corrects the request and pays', as
   await press(page, texts.pay_now);
   expect(await currentScreen(page)).toMatchObject({
     name: 'MyNewPaymentScreen',
-    params: { CaseId: task.ProcessId, itemFromMyTask: task, InitialSettlementAmount: '', accountId: '', screen: 'NCS_NCM' },
+    params: {
+      CaseId: task.ProcessId,
+      itemFromMyTask: task,
+      InitialSettlementAmount: '',
+      accountId: '',
+      screen: 'NCS_NCM',
+    },
   });
 });
 
-test('a premise is found from its Krooki or by hand, in Oman, and where its service is', async ({ page, texts, signIn }) => {
+test('a premise is found from its Krooki or by hand, in Oman, and where its service is', async ({
+  page,
+  texts,
+  signIn,
+}) => {
   await signIn();
   await isAt(page, 'DashboardDrawerScreen');
   await begin(page, 1);
@@ -296,7 +327,11 @@ test('a premise is found from its Krooki or by hand, in Oman, and where its serv
 test('an exemption that was used up is not asked for again', async ({ page, texts, sandbox, signIn }) => {
   await signIn();
   await isAt(page, 'DashboardDrawerScreen');
-  await sandbox.fault({ operation: 'GET_SSB_NATIONAL_COUNT', statusCode: 605, data: { SSBCount: 499, IsNationalCount: 1 } });
+  await sandbox.fault({
+    operation: 'GET_SSB_NATIONAL_COUNT',
+    statusCode: 605,
+    data: { SSBCount: 499, IsNationalCount: 1 },
+  });
   await begin(page, 1);
   await describeBuilding(page, texts, 'Residential', 'Villa', 'Postpaid');
   await readKrooki(page, texts, 'plan.pdf');
@@ -328,7 +363,11 @@ test('who owes something, and whom the civil register has not confirmed, stays a
   await press(page, texts.home);
 
   await isAt(page, 'DashboardDrawerScreen');
-  await sandbox.fault({ operation: 'CHECK_CUSTOMER_CREDIT_SERVICE', statusCode: 605, data: { outstandingAmount: 12.5 } });
+  await sandbox.fault({
+    operation: 'CHECK_CUSTOMER_CREDIT_SERVICE',
+    statusCode: 605,
+    data: { outstandingAmount: 12.5 },
+  });
   await begin(page, 1);
   await expect(page.getByRole('dialog')).toContainText(texts.you_cannot_continue_something_is_wrong);
   await closeDialog(page, texts);

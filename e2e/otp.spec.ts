@@ -3,7 +3,8 @@ import type { Page } from '@playwright/test';
 import { closeDialog, field, press } from './support/page';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
 
-const boxes = (page: Page, texts: Texts) => [1, 2, 3, 4].map((digit) => field(page, `${texts.otp_verification} ${digit}`));
+const boxes = (page: Page, texts: Texts) =>
+  [1, 2, 3, 4].map((digit) => field(page, `${texts.otp_verification} ${digit}`));
 const typed = (page: Page, texts: Texts) => Promise.all(boxes(page, texts).map((box) => box.inputValue()));
 
 async function open(page: Page, texts: Texts) {
@@ -32,7 +33,11 @@ inEachLanguage(() => {
     expect(places).toEqual([...places].sort((a, b) => a - b));
   });
 
-  test('a wrong code empties the boxes, a right one that is too old does not pass', async ({ page, sandbox, texts }) => {
+  test('a wrong code empties the boxes, a right one that is too old does not pass', async ({
+    page,
+    sandbox,
+    texts,
+  }) => {
     await open(page, texts);
     const { code } = (await sandbox.messages())[0];
     const wrong = code === '0000' ? '0001' : '0000';

@@ -53,7 +53,12 @@ inEachLanguage((language) => {
     await isAt(page, 'DashboardDrawerScreen');
   });
 
-  test('a password that the server wants changed is changed before anything else', async ({ page, sandbox, signIn, texts }) => {
+  test('a password that the server wants changed is changed before anything else', async ({
+    page,
+    sandbox,
+    signIn,
+    texts,
+  }) => {
     await signIn('99300400');
     await field(page, texts.old_password).fill('Abc12345 ');
     await choosePassword(page, texts, 'Newpass12');
@@ -113,7 +118,9 @@ test('neither a password nor a code is left where others can read it', async ({ 
   const { code } = await enterOtp(page, sandbox, texts);
   await choosePassword(page, texts, 'Newpass12');
   await expect(page.getByText(texts.password_reset_success_msg)).toBeVisible();
-  const kept = await page.evaluate(() => JSON.stringify([location.href, history.state, { ...localStorage }, { ...sessionStorage }]));
+  const kept = await page.evaluate(() =>
+    JSON.stringify([location.href, history.state, { ...localStorage }, { ...sessionStorage }]),
+  );
   const everything = [...written, kept].join('\n');
   expect(everything).not.toContain('Newpass12');
   expect(everything).not.toMatch(new RegExp(`\\b${code}\\b`));

@@ -64,14 +64,22 @@ test('a new e-mail address of a person needs no code', async ({ page, sandbox, s
   await expect(page.getByRole('alert')).toContainText(texts.profile_successfully_updated);
   await isAt(page, 'DashboardDrawerScreen');
   expect(await sandbox.messages()).toEqual([]);
-  expect((await sandbox.received('UPDATE_PROFILE')).slice(-2)).toEqual([['OTP', ''], ['IsValidateWithROPGsm', 'false']]);
+  expect((await sandbox.received('UPDATE_PROFILE')).slice(-2)).toEqual([
+    ['OTP', ''],
+    ['IsValidateWithROPGsm', 'false'],
+  ]);
 
   await openScreen(page, 'EditProfileScreen');
   await expect(field(page, texts.email_id)).toHaveValue('salim@example.com');
   await expect(page.getByText(texts.not_validated)).toBeVisible();
 });
 
-test('a company changes its name directly and proves a new e-mail address', async ({ page, sandbox, signIn, texts }) => {
+test('a company changes its name directly and proves a new e-mail address', async ({
+  page,
+  sandbox,
+  signIn,
+  texts,
+}) => {
   await signIn('company@example.com');
   await openProfile(page);
   await change(page, texts, { [texts.organisation_name]: 'Green Valley Farms', [texts.cr_number]: '7654321' });
@@ -104,7 +112,12 @@ test('a refused code leaves the profile as it was', async ({ page, sandbox, sign
   await expect(page.getByRole('dialog')).toContainText(texts.profile_successfully_updated);
 });
 
-test('a customer from the former system confirms the mobile number after signing in', async ({ page, sandbox, signIn, texts }) => {
+test('a customer from the former system confirms the mobile number after signing in', async ({
+  page,
+  sandbox,
+  signIn,
+  texts,
+}) => {
   await signIn('badr@example.com');
   await expect(field(page, texts.gsm_number)).toHaveValue('99500600');
   await field(page, texts.gsm_number).fill('99123456');
@@ -116,7 +129,10 @@ test('a customer from the former system confirms the mobile number after signing
   await press(page, texts.yes);
   await enterOtp(page, sandbox, texts);
   await expect(page.getByRole('dialog')).toContainText(texts.profile_successfully_updated);
-  expect(Object.fromEntries(await sandbox.received('UPDATE_PROFILE'))).toMatchObject({ IsMobileChanged: 'false', IsMobileVerified: 'false' });
+  expect(Object.fromEntries(await sandbox.received('UPDATE_PROFILE'))).toMatchObject({
+    IsMobileChanged: 'false',
+    IsMobileVerified: 'false',
+  });
   await press(page, texts.ok);
   await isAt(page, 'DashboardDrawerScreen');
 

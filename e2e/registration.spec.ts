@@ -21,7 +21,8 @@ async function enterPasswords(page: Page, texts: Texts, password: string, again 
   await field(page, texts.confirm_password).fill(again);
 }
 
-const expectError = (page: Page, text: string) => expect(page.getByRole('alert').filter({ hasText: text })).toBeVisible();
+const expectError = (page: Page, text: string) =>
+  expect(page.getByRole('alert').filter({ hasText: text })).toBeVisible();
 
 const fields =
   'CustomerTypeCode PhoneNumber Email Name NationalID Password PrefLang CRNumber CommercialActivity ExpiryDate OTP Source FaceID TouchID ' +
@@ -30,14 +31,23 @@ const fields =
 inEachLanguage((language) => {
   const PrefLang = language.toUpperCase();
 
-  test('a person registers with what the identity register knows, and signs in', async ({ page, sandbox, texts, signIn }) => {
+  test('a person registers with what the identity register knows, and signs in', async ({
+    page,
+    sandbox,
+    texts,
+    signIn,
+  }) => {
     await openRegistration(page, texts);
     await enterCard(page, texts, '11223344');
     const { to, code } = await enterOtp(page, sandbox, texts);
     expect(to).toBe('96899887766');
-    expect((await sandbox.received('GENERATE_OTP_ENCRYPTION')).map(([name]) => name)).toEqual(
-      ['PrefLang', 'type', 'CustomerTypeCode', 'EmailORMobile', 'sessionId'],
-    );
+    expect((await sandbox.received('GENERATE_OTP_ENCRYPTION')).map(([name]) => name)).toEqual([
+      'PrefLang',
+      'type',
+      'CustomerTypeCode',
+      'EmailORMobile',
+      'sessionId',
+    ]);
 
     await expect(page.getByText('عائشة جمعة سالم الفارسي')).toBeVisible();
     await expect(field(page, texts.email_id)).toHaveValue('aisha@example.com');
@@ -70,7 +80,11 @@ inEachLanguage((language) => {
     await isAt(page, 'DashboardDrawerScreen');
   });
 
-  test('a company registers by its e-mail address; nothing of a person goes along', async ({ page, sandbox, texts }) => {
+  test('a company registers by its e-mail address; nothing of a person goes along', async ({
+    page,
+    sandbox,
+    texts,
+  }) => {
     await openRegistration(page, texts);
     await field(page, texts.national_id).fill('11223344');
     await page.getByRole('radio', { name: texts.corporate }).click();
@@ -92,12 +106,27 @@ inEachLanguage((language) => {
     const { to, code } = await enterOtp(page, sandbox, texts);
     expect(to).toBe('wave@example.com');
     await expect(page.getByText(texts.registration_complete_msg)).toBeVisible();
-    expect(await sandbox.received('CHECK_EMAIL_PHONE_EXISTS_ENCRYPTION')).toEqual(
-      [['CustomerTypeCode', 'COR'], ['Email', 'wave@example.com'], ['PhoneNumber', '']],
-    );
+    expect(await sandbox.received('CHECK_EMAIL_PHONE_EXISTS_ENCRYPTION')).toEqual([
+      ['CustomerTypeCode', 'COR'],
+      ['Email', 'wave@example.com'],
+      ['PhoneNumber', ''],
+    ]);
     const form = await sandbox.received('REGISTRATION_ENCRYPTION');
-    const given = { CustomerTypeCode: 'COR', Email: 'wave@example.com', Name: 'Blue Wave', Password: 'Secret77', PrefLang };
-    const rest = { CRNumber: '7654321', ExpiryDate: '03-02-2031', OTP: code, Source: 'Mobile', FaceID: 'false', TouchID: 'false' };
+    const given = {
+      CustomerTypeCode: 'COR',
+      Email: 'wave@example.com',
+      Name: 'Blue Wave',
+      Password: 'Secret77',
+      PrefLang,
+    };
+    const rest = {
+      CRNumber: '7654321',
+      ExpiryDate: '03-02-2031',
+      OTP: code,
+      Source: 'Mobile',
+      FaceID: 'false',
+      TouchID: 'false',
+    };
     expect(form).toEqual(fields.split(' ').map((name) => [name, { ...given, ...rest }[name] ?? '']));
   });
 });

@@ -24,7 +24,10 @@ for (const [name, [loginId, loginName, userId]] of Object.entries(customers)) {
 
 inEachLanguage((language) => {
   const unverified = {
-    en: ['Your GSM number is not verified. Please login with email', 'Your email is not verified, a link has been sent to your email'],
+    en: [
+      'Your GSM number is not verified. Please login with email',
+      'Your email is not verified, a link has been sent to your email',
+    ],
     ar: [
       'لم يتم التحقق من رقم هات النقال ، يرجى تسجيل الدخول بالبريد الإلكتروني',
       'لمن يتم التحقق من بريدك الإلكتروني ، تم إرسال الرابط إلى بريديك الإلكتروني',
@@ -62,7 +65,10 @@ inEachLanguage((language) => {
     const { to, code } = await enterOtp(page, sandbox, texts);
     expect(to).toBe('96899765432');
     await expect(page.getByRole('dialog')).toContainText('مريم سعيد خلفان البلوشي');
-    expect(await sandbox.received('VALIDATE_ROP')).toEqual([['NationalId', '87654321'], ['ExpiryDate', '31-12-2035']]);
+    expect(await sandbox.received('VALIDATE_ROP')).toEqual([
+      ['NationalId', '87654321'],
+      ['ExpiryDate', '31-12-2035'],
+    ]);
 
     await press(page, texts.confirm);
     await expect(page.getByRole('dialog')).toContainText(texts.profile_validated_sucess);
@@ -87,7 +93,12 @@ inEachLanguage((language) => {
   });
 });
 
-test('an expired card is renewed by its new date; a refused code makes no session', async ({ signIn, page, sandbox, texts }) => {
+test('an expired card is renewed by its new date; a refused code makes no session', async ({
+  signIn,
+  page,
+  sandbox,
+  texts,
+}) => {
   await signIn('99204060');
   await expect(page.getByRole('dialog')).toContainText(texts.RopRevalidationHeading.trim());
   await press(page, texts.continue);
@@ -106,7 +117,10 @@ test('an expired card is renewed by its new date; a refused code makes no sessio
   await press(page, texts.continue);
   await enterOtp(page, sandbox, texts, 1);
   await expect(page.getByRole('dialog')).toContainText(texts.profile_validated_sucess);
-  expect(Object.fromEntries(await sandbox.received('UPDATE_PROFILE'))).toMatchObject({ NationalID: '20406080', ExpiryDate: '2035-12-31' });
+  expect(Object.fromEntries(await sandbox.received('UPDATE_PROFILE'))).toMatchObject({
+    NationalID: '20406080',
+    ExpiryDate: '2035-12-31',
+  });
 });
 
 const unfinished = {

@@ -52,7 +52,11 @@ inEachLanguage((language) => {
   });
 });
 
-test('a screen that can not be loaded asks for a network, and opens once there is one', async ({ page, context, texts }) => {
+test('a screen that can not be loaded asks for a network, and opens once there is one', async ({
+  page,
+  context,
+  texts,
+}) => {
   await page.goto('/');
   await expect(signInButton(page, texts)).toBeVisible();
   await context.setOffline(true);

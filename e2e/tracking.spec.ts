@@ -15,7 +15,10 @@ inEachLanguage((language) => {
     await page.getByText('SR-100104').scrollIntoViewIfNeeded();
     await expect(page.getByText('SR-100101')).toBeVisible();
 
-    await page.getByRole('button', { name: language === 'ar' ? 'بحث' : 'Search' }).last().click();
+    await page
+      .getByRole('button', { name: language === 'ar' ? 'بحث' : 'Search' })
+      .last()
+      .click();
     await page.getByRole('combobox', { name: texts.services }).click();
     await press(page, language === 'ar' ? 'فاتورة فورية' : 'Instant Bill');
     await expect(page.getByText(/^SR-/)).toHaveCount(2);
@@ -32,20 +35,28 @@ inEachLanguage((language) => {
     await press(page, texts.save);
     const hidden = sheet.getByRole('button', { name: texts.taskHidden });
     await expect(hidden).toContainText('1');
-    expect(await sandbox.received('GET_UPDATE_STATUS')).toEqual([['UserID', '1009'], ['TaskList', '500111']]);
+    expect(await sandbox.received('GET_UPDATE_STATUS')).toEqual([
+      ['UserID', '1009'],
+      ['TaskList', '500111'],
+    ]);
     await hidden.click();
     await expect(sheet.getByRole('checkbox', { name: `${texts.hideTask} SR-100111` })).toBeChecked();
     await press(page, `${texts.viewDetails} SR-100112`);
     await press(page, texts.viewDetails);
-    await expect.poll(() => currentScreen(page)).toMatchObject({
-      name: 'ConnectionMainDetailsScreen',
-      params: { mode: 12, TaskID: '500112', ServiceReferenceNumber: 'SR-100112' },
-    });
+    await expect
+      .poll(() => currentScreen(page))
+      .toMatchObject({
+        name: 'ConnectionMainDetailsScreen',
+        params: { mode: 12, TaskID: '500112', ServiceReferenceNumber: 'SR-100112' },
+      });
 
     await openScreen(page, 'MyTaskScreen');
     await page.getByRole('checkbox', { name: 'Unhide task' }).click();
     await expect(page.getByRole('checkbox', { name: 'Unhide task' })).toHaveCount(0);
-    expect(await sandbox.received('GET_UPDATE_STATUS')).toEqual([['UserID', '1009'], ['TaskList', '']]);
+    expect(await sandbox.received('GET_UPDATE_STATUS')).toEqual([
+      ['UserID', '1009'],
+      ['TaskList', ''],
+    ]);
     expect(await sandbox.received('GET_PENDING_TASK')).toEqual([
       ['Status', 'Pending'],
       ['langCode', language === 'ar' ? 'AR' : 'EN'],
@@ -71,17 +82,24 @@ test('downloads an instant bill and the reply to a complaint', async ({ page, sa
 
   await press(page, 'Back');
   await press(page, 'Document SR-100108');
-  await expect.poll(() => currentScreen(page)).toMatchObject({
-    name: 'PdfDownloadViewScreen',
-    params: { base64String: expect.stringMatching(/^http.*\/documents\//), newAccountNo: '', monthYear: '' },
-  });
+  await expect
+    .poll(() => currentScreen(page))
+    .toMatchObject({
+      name: 'PdfDownloadViewScreen',
+      params: { base64String: expect.stringMatching(/^http.*\/documents\//), newAccountNo: '', monthYear: '' },
+    });
   expect((await sandbox.received('GET_INSTANT_BILL_VIEW_DATE')).slice(5)).toEqual([
     ['ProcessID', '100108'],
     ['LibraryName', 'ReplyLetters'],
   ]);
 });
 
-test('the tab of requests asks again after a failure, and an expired session ends at the login', async ({ page, sandbox, signIn, texts }) => {
+test('the tab of requests asks again after a failure, and an expired session ends at the login', async ({
+  page,
+  sandbox,
+  signIn,
+  texts,
+}) => {
   const closeAndLeave = async () => {
     await closeDialog(page, texts);
     await expect(page.getByRole('tab', { name: texts.home })).toHaveAttribute('aria-selected', 'true');

@@ -25,7 +25,8 @@ export async function addControls(app: FastifyInstance) {
     app.route({
       method,
       url: `/sandbox/${name}`,
-      handler: async (request) => control(worldOf(request), JSON.parse(String(request.body || '{}')) as never, request) ?? {},
+      handler: async (request) =>
+        control(worldOf(request), JSON.parse(String(request.body || '{}')) as never, request) ?? {},
     });
   }
 }

@@ -4,12 +4,18 @@ import type { User } from './seed/users';
 import type { Store } from './store';
 
 /** An e-mail address or a mobile number in the one form in which they are compared. */
-export const contactOf = (text: string) => text.trim().toLowerCase().replace(/^(00|\+)?968(?=\d{8}$)/, '');
+export const contactOf = (text: string) =>
+  text
+    .trim()
+    .toLowerCase()
+    .replace(/^(00|\+)?968(?=\d{8}$)/, '');
 
 export const findUser = (store: Store, contact: string): User | undefined => {
   const wanted = contactOf(contact);
   return wanted
-    ? store.users.find(({ profile }) => [profile.EmailID, profile.MobileNumber].some((one) => contactOf(one) === wanted))
+    ? store.users.find(({ profile }) =>
+        [profile.EmailID, profile.MobileNumber].some((one) => contactOf(one) === wanted),
+      )
     : undefined;
 };
 

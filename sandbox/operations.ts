@@ -49,7 +49,9 @@ function collectRoutes() {
     const route = routes.get(pathOf(operation)) ?? { operations: [], needsToken: false };
     routes.set(pathOf(operation), { ...route, operations: [...route.operations, operation] });
   }
-  for (const [operation, answer] of areas.flatMap((area) => Object.entries(area) as [Operation, Answers[Operation]][])) {
+  for (const [operation, answer] of areas.flatMap(
+    (area) => Object.entries(area) as [Operation, Answers[Operation]][],
+  )) {
     const route = routes.get(pathOf(operation))!;
     if (route.answer) throw new Error(`${pathOf(operation)} is answered twice.`);
     const isOpen = typeof answer === 'object';
@@ -79,7 +81,8 @@ async function handle(route: Route, request: FastifyRequest, reply: FastifyReply
   const files = await readParts(request, entry.parts);
 
   const fault = takeFault(world.faults, route.operations);
-  const answered = (fault && standIn(fault)) ?? answer(route, world, entry, files, `${request.protocol}://${request.host}`);
+  const answered =
+    (fault && standIn(fault)) ?? answer(route, world, entry, files, `${request.protocol}://${request.host}`);
   if (fault?.delayMs) await wait(fault.delayMs, undefined, { ref: false });
   if (fault?.drop) return breakOff(reply);
   if (fault?.httpStatus) reply.code(fault.httpStatus);

@@ -16,5 +16,8 @@ export function simplePdf(line: string): Buffer {
   });
   const count = objects.length + 1;
   file += `xref\n0 ${count}\n0000000000 65535 f \n${offsets.join('')}`;
-  return Buffer.from(`${file}trailer\n<< /Size ${count} /Root 1 0 R >>\nstartxref\n${file.indexOf('xref\n')}\n%%EOF\n`, 'latin1');
+  return Buffer.from(
+    `${file}trailer\n<< /Size ${count} /Root 1 0 R >>\nstartxref\n${file.indexOf('xref\n')}\n%%EOF\n`,
+    'latin1',
+  );
 }

@@ -56,11 +56,12 @@ function addressAt(query: Query) {
   if (!code || !(code in countryNames)) return { status: 'ZERO_RESULTS', results: [] };
 
   const country = countryNames[code][language];
-  const way = 1000 + (Math.floor(latitude * 2000) * 31 + Math.floor(longitude * 2000) * 17) % 9000;
+  const way = 1000 + ((Math.floor(latitude * 2000) * 31 + Math.floor(longitude * 2000) * 17) % 9000);
   const wayName = { en: `Way ${way}`, ar: `سكة ${way}` }[language];
   const place = nearestPlace(latitude, longitude);
   const result = {
-    formatted_address: code === 'OM' ? join(language, wayName, describe(place, language)) : join(language, wayName, country),
+    formatted_address:
+      code === 'OM' ? join(language, wayName, describe(place, language)) : join(language, wayName, country),
     address_components: [{ long_name: country, short_name: code, types: ['country', 'political'] }],
     geometry: { location: { lat: latitude, lng: longitude } },
   };

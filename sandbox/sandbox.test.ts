@@ -34,46 +34,77 @@ async function post(path: string, body?: Part[] | URLSearchParams, headers: Reco
 const bearer = (token: string) => ({ authorization: `Bearer ${token}` });
 
 const signIn = (loginName: string, password = 'Abc12345') =>
-  post(LOGIN, [['loginName', encipher(loginName)], ['password', encipher(password)], ['language', 'en']]);
+  post(LOGIN, [
+    ['loginName', encipher(loginName)],
+    ['password', encipher(password)],
+    ['language', 'en'],
+  ]);
 
 describe('the cipher', () => {
-  test.each(['', 'a', 'exactly 16 bytes', 'سالم الحبسي', '968991234567890'])('reads back %j, URI-encoded or not', (text) => {
-    expect(decipher(encipher(text))).toBe(text);
-    expect(decipher(decodeURIComponent(encipher(text)))).toBe(text);
-  });
+  test.each(['', 'a', 'exactly 16 bytes', 'سالم الحبسي', '968991234567890'])(
+    'reads back %j, URI-encoded or not',
+    (text) => {
+      expect(decipher(encipher(text))).toBe(text);
+      expect(decipher(decodeURIComponent(encipher(text)))).toBe(text);
+    },
+  );
 
-  test.each(['', 'en', 'Abc12345', 'null', '%', 'AAAAAAAAAAAAAAAAAAAAAA=='])('does not take %j for a cipher text', (text) => {
-    expect(decipher(text)).toBeUndefined();
-  });
+  test.each(['', 'en', 'Abc12345', 'null', '%', 'AAAAAAAAAAAAAAAAAAAAAA=='])(
+    'does not take %j for a cipher text',
+    (text) => {
+      expect(decipher(text)).toBeUndefined();
+    },
+  );
 });
 
 test('the journal keeps the parts as they came, in their order, files as their sum', async () => {
   const picture = 'not really a picture';
-  await post(LEAKAGE, [
-    ['Zone', 'first'],
-    ['GSMNumber', decodeURIComponent(encipher('99123456'))],
-    ['Photo', new File([picture], 'leak.jpg', { type: 'image/jpeg' })],
-    ['Remarks', ''],
-  ], bearer('unknown'));
+  await post(
+    LEAKAGE,
+    [
+      ['Zone', 'first'],
+      ['GSMNumber', decodeURIComponent(encipher('99123456'))],
+      ['Photo', new File([picture], 'leak.jpg', { type: 'image/jpeg' })],
+      ['Remarks', ''],
+    ],
+    bearer('unknown'),
+  );
 
   const [entry] = await control('GET', 'journal');
-  expect(entry).toMatchObject({ operation: ['REPORT_WATER_LEAKAGE'], authorization: 'Bearer unknown', statusCode: 604 });
+  expect(entry).toMatchObject({
+    operation: ['REPORT_WATER_LEAKAGE'],
+    authorization: 'Bearer unknown',
+    statusCode: 604,
+  });
   expect(entry.parts).toEqual([
     { name: 'Zone', value: 'first' },
     { name: 'GSMNumber', value: decodeURIComponent(encipher('99123456')), plain: '99123456' },
-    { name: 'Photo', fileName: 'leak.jpg', type: 'image/jpeg', size: picture.length, sha256: createHash('sha256').update(picture).digest('hex') },
+    {
+      name: 'Photo',
+      fileName: 'leak.jpg',
+      type: 'image/jpeg',
+      size: picture.length,
+      sha256: createHash('sha256').update(picture).digest('hex'),
+    },
     { name: 'Remarks', value: '' },
   ]);
 });
 
 test('a URL-encoded value is read through its second encoding', async () => {
   await post(COMMON_DATA, new URLSearchParams({ Name: encipher('a+b=c') }));
-  expect((await control('GET', 'journal'))[0].parts).toEqual([{ name: 'Name', value: encipher('a+b=c'), plain: 'a+b=c' }]);
+  expect((await control('GET', 'journal'))[0].parts).toEqual([
+    { name: 'Name', value: encipher('a+b=c'), plain: 'a+b=c' },
+  ]);
 });
 
 test('only the right password signs in, and only its token is taken', async () => {
   expect(await signIn('96899123456', 'abc12345')).toMatchObject({ StatusCode: 602 });
-  expect(await post(LOGIN, [['loginName', 'individual@example.com'], ['password', 'Abc12345']])).toMatchObject({ StatusCode: 606 });
+  expect(
+    await post(LOGIN, [
+      ['loginName', 'individual@example.com'],
+      ['password', 'Abc12345'],
+    ]),
+  ).toMatchObject({ StatusCode: 606 });
   const { StatusCode, Data } = await signIn('individual@example.com');
   expect(StatusCode).toBe(605);
 
@@ -96,14 +127,17 @@ test('faults meet the next replies of their operation, then are used up', async 
 test('a late reply leaves the ones after it alone; a dropped one never comes', async () => {
   await control('POST', 'faults', { operation: 'GET_COMMON_DATA', delayMs: 150 });
   const order: string[] = [];
-  await Promise.all([post(COMMON_DATA).then(() => order.push('first')), post(COMMON_DATA).then(() => order.push('second'))]);
+  await Promise.all([
+    post(COMMON_DATA).then(() => order.push('first')),
+    post(COMMON_DATA).then(() => order.push('second')),
+  ]);
   expect(order).toEqual(['second', 'first']);
 
   await control('POST', 'faults', { operation: 'GET_COMMON_DATA', drop: true });
   await expect(post(COMMON_DATA)).rejects.toThrow();
 });
 
-test('the clock moves the server\'s dates, and a reset takes everything back, each in its own world', async () => {
+test("the clock moves the server's dates, and a reset takes everything back, each in its own world", async () => {
   await control('POST', 'clock', { now: '2031-05-17T08:00:00Z' }, 'a');
   const lastBillIn = async (world: string) =>
     (await post(COMMON_DATA, undefined, { 'x-sandbox-world': world })).Data[0].LastBillDate;

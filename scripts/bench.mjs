@@ -43,7 +43,11 @@ const openFullestStep = async (page) => {
   await press('Continue');
   await page.getByRole('textbox', { name: 'Building Permit Number' }).fill('BP-77');
   await page.getByRole('textbox', { name: 'Building Area' }).fill('420');
-  for (const [label, choice] of [['Customer Class', 'Residential'], ['Premise Type', 'Villa'], ['Service Type', 'Postpaid']]) {
+  for (const [label, choice] of [
+    ['Customer Class', 'Residential'],
+    ['Premise Type', 'Villa'],
+    ['Service Type', 'Postpaid'],
+  ]) {
     await page.getByRole('combobox', { name: label }).click();
     await press(choice);
   }
@@ -59,7 +63,11 @@ const scroll = Array(10).fill((page) => page.mouse.wheel(0, 300));
 const steps = [
   { name: 'A key press in a form of a dozen fields', open: openInput('Remarks'), acts: type('meter') },
   { name: 'A key press in the fullest step of a wizard', open: openFullestStep, acts: type('meter') },
-  { name: 'A key press in a search over 1,000 accounts', open: openInput('Select Account Number'), acts: type('M1037') },
+  {
+    name: 'A key press in a search over 1,000 accounts',
+    open: openInput('Select Account Number'),
+    acts: type('M1037'),
+  },
   { name: "A key press in the dashboard's search over 1,000 accounts", open: openAccountList, acts: type('H0710') },
   { name: 'A turn of the wheel over those accounts', open: openAccountList, acts: scroll },
 ];
@@ -75,8 +83,7 @@ async function serve(appFolder) {
 
 const browser = await chromium.launch({ executablePath: findChromium() });
 
-const openPhone = (baseURL) =>
-  browser.newContext({ baseURL, viewport: { width: 390, height: 844 }, hasTouch: true });
+const openPhone = (baseURL) => browser.newContext({ baseURL, viewport: { width: 390, height: 844 }, hasTouch: true });
 
 /** Opens a page as for the first time, and reads how long its first usable screen took and what it loaded. */
 async function start(address, text) {
@@ -109,7 +116,9 @@ async function measureStart() {
   }
   const print = (label, unit, read) => {
     const [ours, ofBare] = [results.ours, results.bare].map((list) => median(list.map(read)));
-    console.log(`${label}: ${(ours / ofBare).toFixed(2)} times a bare app (${ours.toFixed(0)} and ${ofBare.toFixed(0)} ${unit})`);
+    console.log(
+      `${label}: ${(ours / ofBare).toFixed(2)} times a bare app (${ours.toFixed(0)} and ${ofBare.toFixed(0)} ${unit})`,
+    );
   };
   print('First usable screen', 'ms', ({ time }) => time);
   print('Script loaded by then', 'KB', ({ script }) => script / 1024);

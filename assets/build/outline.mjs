@@ -32,7 +32,9 @@ const runsClockwise = (polygon) =>
 
 const holds = (polygon, [x, y]) =>
   edgesOf(polygon).filter(([[x1, y1], [x2, y2]]) => y1 > y !== y2 > y && x < x1 + ((y - y1) * (x2 - x1)) / (y2 - y1))
-    .length % 2 === 1;
+    .length %
+    2 ===
+  1;
 
 /** `place` maps a point of the drawing to a point of the result. */
 const pathDataOf = (contour, place) =>

@@ -5,7 +5,8 @@ import { currentScreen } from './screens';
 import type { Texts } from './test';
 
 // The last one is that of the screen, or the dialog, in front.
-export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
+export const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last().click();
 export const field = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true }).last();
 
 export const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();

@@ -30,7 +30,10 @@ export class Sandbox {
   /** The parts of the latest request of an operation: name and plain value, or a file's name. */
   async received(operation: Operation): Promise<[string, string][]> {
     const entry = (await this.journal(operation)).at(-1);
-    return (entry?.parts ?? []).map((part) => [part.name, 'value' in part ? (part.plain ?? part.value) : part.fileName]);
+    return (entry?.parts ?? []).map((part) => [
+      part.name,
+      'value' in part ? (part.plain ?? part.value) : part.fileName,
+    ]);
   }
 
   /** The SMS and e-mails that it "sent". */

@@ -12,7 +12,8 @@ export const accounts = answers({
   GET_ACCOUNTS_SMR: ({ fields, plain, user, store, now }) => {
     const { UserID } = user.profile;
     // Most screens send the id as it is.
-    if (fields.UserID !== String(UserID) && plain.UserID !== String(UserID)) return refuse(NOT_OK, 'Not your accounts.');
+    if (fields.UserID !== String(UserID) && plain.UserID !== String(UserID))
+      return refuse(NOT_OK, 'Not your accounts.');
     return ok(
       store.accounts
         .filter(({ userId }) => userId === UserID)

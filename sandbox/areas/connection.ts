@@ -41,7 +41,9 @@ export const connection = answers({
   IS_REGION_PREPAID_ENABLED: ({ fields: { XCoordinate, YCoordinate, LangCode } }) => {
     const isOffered = Number(XCoordinate) > 23.4 && Number(YCoordinate) > 58;
     const reason =
-      LangCode === 'AR' ? 'خدمة الدفع المسبق غير متوفرة في هذه المنطقة.' : 'Prepaid service is not available in this region.';
+      LangCode === 'AR'
+        ? 'خدمة الدفع المسبق غير متوفرة في هذه المنطقة.'
+        : 'Prepaid service is not available in this region.';
     return ok({ status: isOffered ? 1 : 0, ErrorMsg: isOffered ? '' : reason });
   },
 

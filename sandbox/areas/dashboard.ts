@@ -23,13 +23,14 @@ const inRials = (amount: number) => amount.toFixed(3);
 /** Each bill is paid in the month after its own, the latest one not yet. */
 const paymentsOf = (account: Account, now: Date) =>
   account.consumption.slice(1).map((cubicMetres, i) => {
-    const day = dayjs(now).subtract(i + 1, 'month').date(5 + (Number(idOf(account)) % 20));
+    const day = dayjs(now)
+      .subtract(i + 1, 'month')
+      .date(5 + (Number(idOf(account)) % 20));
     return { day, account, amount: priceOf(cubicMetres), id: `P${day.format('YYMM')}${idOf(account).slice(-5)}` };
   });
 
 /** The accounts with the most water lead the charts. */
-const topFive = (accounts: Account[]) =>
-  [...accounts].sort((a, b) => b.consumption[0] - a.consumption[0]).slice(0, 5);
+const topFive = (accounts: Account[]) => [...accounts].sort((a, b) => b.consumption[0] - a.consumption[0]).slice(0, 5);
 
 const seriesOf = <Reading>(accounts: Account[], readingsOf: (account: Account) => Reading[]) =>
   topFive(accounts).map((account) => ({ legacyId: account.OldAccountNo, readings: readingsOf(account) }));
@@ -97,7 +98,9 @@ export const dashboard = answers({
     return ok(
       seriesOf(accountsOf(call, call.fields.AccountNumber), ({ consumption }) =>
         consumption.map((cubicMetres, i) => {
-          const month = dayjs(call.now).startOf('month').subtract(i + 1, 'month');
+          const month = dayjs(call.now)
+            .startOf('month')
+            .subtract(i + 1, 'month');
           return {
             BillMonth: month.format('MMMM YYYY'),
             // The meter is read when the month is over.
@@ -116,7 +119,10 @@ export const dashboard = answers({
     return ok(
       seriesOf(accountsOf(call, call.fields.accountNum), ({ consumption }) =>
         Array.from({ length: count }, (_, i) => ({
-          readingDate: dayjs(call.now).startOf(unit).subtract(count - i, unit).format('YYYY-MM-DD HH:mm:ss'),
+          readingDate: dayjs(call.now)
+            .startOf(unit)
+            .subtract(count - i, unit)
+            .format('YYYY-MM-DD HH:mm:ss'),
           consumption: shareOf(consumption[0] / (isHourly ? 30 : 1), i, count),
         })),
       ),

@@ -33,7 +33,9 @@ export const profile = answers({
     const changes = changesOf(call);
     // A customer signs in with the contact that is the company's e-mail address or the person's mobile number.
     const [login, verified] =
-      known.PersonType === 'COR' ? (['EmailID', 'IsEmailVerified'] as const) : (['MobileNumber', 'IsMobileVerified'] as const);
+      known.PersonType === 'COR'
+        ? (['EmailID', 'IsEmailVerified'] as const)
+        : (['MobileNumber', 'IsMobileVerified'] as const);
     const contact = changes[login] ?? '';
 
     const isTaken = [changes.EmailID, changes.MobileNumber].some(
@@ -47,7 +49,8 @@ export const profile = answers({
       if (isOfRegister) changes.ROPValidation = 1;
       else changes[verified] = 1;
     }
-    for (const [name, value] of Object.entries(changes)) if (value !== undefined) Object.assign(known, { [name]: value });
+    for (const [name, value] of Object.entries(changes))
+      if (value !== undefined) Object.assign(known, { [name]: value });
     return ok({ ...sessionOf(user), Output: 1 });
   },
 });

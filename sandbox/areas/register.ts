@@ -3,13 +3,19 @@ import { encipherAll, type Citizen } from '../seed/users';
 
 /** Who carries the identity card with this number and expiry date. */
 const findCitizen = ({ plain, store }: Call): Citizen | undefined =>
-  store.citizens.find(({ NationalId, ExpiryDate }) => NationalId === plain.NationalId && ExpiryDate === plain.ExpiryDate);
+  store.citizens.find(
+    ({ NationalId, ExpiryDate }) => NationalId === plain.NationalId && ExpiryDate === plain.ExpiryDate,
+  );
 
 /** The national identity register. */
 export const register = answers({
   // The ID of a customer whom the register has still to confirm is theirs to confirm.
   VALIDATE_NATIONAL_ID: ({ fields, store }) =>
-    ok(store.users.some(({ profile }) => profile.NationalID === fields.NationalID && profile.ROPValidation === 1) ? 1 : 0),
+    ok(
+      store.users.some(({ profile }) => profile.NationalID === fields.NationalID && profile.ROPValidation === 1)
+        ? 1
+        : 0,
+    ),
 
   GET_ROP_GSM_NUMBER: (call) => {
     const citizen = findCitizen(call);

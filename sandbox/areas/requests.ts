@@ -81,7 +81,8 @@ const comment = (author: string, text: unknown) =>
 
 function checkSecurityToken({ fields }: Pick<Call, 'fields'>) {
   const { env, sandbox } = table.securityToken;
-  if (fields.SecurityToken !== (process.env[env] ?? sandbox)) throw new Refusal(refuse(NOT_OK, 'Wrong security token.'));
+  if (fields.SecurityToken !== (process.env[env] ?? sandbox))
+    throw new Refusal(refuse(NOT_OK, 'Wrong security token.'));
 }
 
 export const requests = answers({

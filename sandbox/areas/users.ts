@@ -2,8 +2,7 @@ import { answers, INVALID_CREDENTIALS, ok, refuse } from '../answers';
 import { findUser, openSession } from '../customers';
 import type { User } from '../seed/users';
 
-const signIn = (user: User) =>
-  ok(user.refusal ? { UserID: 0, Outmessage: user.refusal } : openSession(user));
+const signIn = (user: User) => ok(user.refusal ? { UserID: 0, Outmessage: user.refusal } : openSession(user));
 
 export const users = answers({
   LOGIN: ({ plain, store }) => {
@@ -13,7 +12,9 @@ export const users = answers({
 
   LOGIN_TOUCH_ID_FACE_ID: ({ plain, store }) => {
     const user = findUser(store, plain.loginName);
-    const isRegistered = (['TouchID', 'FaceID'] as const).some((option) => plain[option] === 'true' && user?.profile[option]);
+    const isRegistered = (['TouchID', 'FaceID'] as const).some(
+      (option) => plain[option] === 'true' && user?.profile[option],
+    );
     return user && isRegistered
       ? signIn(user)
       : ok({ UserID: 0, Outmessage: 'Biometric sign-in is not switched on for this account.' });

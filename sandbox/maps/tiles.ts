@@ -95,7 +95,8 @@ function label({ name, kind, longitude, latitude }: Place, toTile: (point: Point
 }
 
 const round = (value: number) => Math.round(value * 10) / 10;
-const toPath = (points: Point[]) => (points.length > 2 ? `M${points.map((point) => point.map(round).join(' ')).join('L')}Z` : '');
+const toPath = (points: Point[]) =>
+  points.length > 2 ? `M${points.map((point) => point.map(round).join(' ')).join('L')}Z` : '';
 
 /** Cuts a ring to the tile and a margin, since far corners are beyond what a browser draws exactly. */
 function clip(ring: Point[]): Point[] {
@@ -186,7 +187,8 @@ const TOWN = 16;
 function streetDepth({ x, y, width, height }: Box) {
   const world = 2 ** FIRST_STREETS;
   const [centerX, centerY] = [(x + width / 2) / world, (y + height / 2) / world];
-  const distance = Math.min(...settlements.map(([townX, townY]) => Math.hypot(townX - centerX, townY - centerY))) * world;
+  const distance =
+    Math.min(...settlements.map(([townX, townY]) => Math.hypot(townX - centerX, townY - centerY))) * world;
   if (distance < 0.35) return TOWN;
   return distance < 0.8 ? 8 : 2;
 }

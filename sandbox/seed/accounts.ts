@@ -129,10 +129,15 @@ export const seedGroups = () => [
 /** For lists as long as they get. One flat in ten has its latest bill still to pay. */
 const landlordsAccounts = () =>
   Array.from({ length: TOWERS * FLATS }, (_, i) =>
-    account(landlord, [`H07${String(10001 + i)}`, `10007${String(10001 + i)}`], {}, {
-      GroupID: towerId(Math.floor(i / FLATS)),
-      ...(i % 10 > 0 && { balance: 0 }),
-    }),
+    account(
+      landlord,
+      [`H07${String(10001 + i)}`, `10007${String(10001 + i)}`],
+      {},
+      {
+        GroupID: towerId(Math.floor(i / FLATS)),
+        ...(i % 10 > 0 && { balance: 0 }),
+      },
+    ),
   );
 
 /** The water accounts of the customers. */
@@ -147,15 +152,25 @@ export const seedAccounts = (): Account[] => [
     latestMeterRead: '310',
     serviceTypeId: PREPAID,
   }),
-  account(1001, ['H0460018', '1000460018'], {}, {
-    GroupID: '10011',
-    refusal: {
-      EN: 'A request for this account is already being processed.',
-      AR: 'يوجد طلب قيد المعالجة لهذا الحساب.',
+  account(
+    1001,
+    ['H0460018', '1000460018'],
+    {},
+    {
+      GroupID: '10011',
+      refusal: {
+        EN: 'A request for this account is already being processed.',
+        AR: 'يوجد طلب قيد المعالجة لهذا الحساب.',
+      },
     },
-  }),
+  ),
   account(1001, ['H0460777', '1000460777'], { meterNumber: null }, { GroupID: '10011' }),
-  account(1001, ['H0099120', ''], { accountId: '1000099120', meterNumber: 'M10440021', latestMeterRead: '88' }, { GroupID: '10012' }),
+  account(
+    1001,
+    ['H0099120', ''],
+    { accountId: '1000099120', meterNumber: 'M10440021', latestMeterRead: '88' },
+    { GroupID: '10012' },
+  ),
   account(1002, ['C0020145', '1000820145'], { premiseType: '573', customerClass: '263' }, { balance: 240.1 }),
   account(1003, ['H0512233', '1000512233'], { personNameArabic: '' }),
   account(1009, ['H0530044', '1000530044'], { personNameArabic: '' }),

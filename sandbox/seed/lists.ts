@@ -1,4 +1,8 @@
-const row = (Code: string | number, DisplayName: string, DisplayNameAr: string) => ({ Code, DisplayName, DisplayNameAr });
+const row = (Code: string | number, DisplayName: string, DisplayNameAr: string) => ({
+  Code,
+  DisplayName,
+  DisplayNameAr,
+});
 
 const premiseTypes = [row(571, 'Villa', 'فيلا'), row(572, 'Flat', 'شقة'), row(573, 'Shop', 'محل')];
 const customerClasses = [row(283, 'Residential', 'سكني'), row(263, 'Commercial', 'تجاري')];

@@ -8,11 +8,13 @@ const inEnglish = ({ Name }: Service): Section[] => [
   },
   {
     Heading: 'Required documents',
-    Contents: '<ul><li>A copy of the identity card</li><li>The title deed or the rent contract</li><li>Photos, where they help</li></ul>',
+    Contents:
+      '<ul><li>A copy of the identity card</li><li>The title deed or the rent contract</li><li>Photos, where they help</li></ul>',
   },
   {
     Heading: 'Steps',
-    Contents: '<ol><li>Fill in the request</li><li>Attach the documents</li><li>Pay the fees, if there are any</li><li>Receive the decision</li></ol>',
+    Contents:
+      '<ol><li>Fill in the request</li><li>Attach the documents</li><li>Pay the fees, if there are any</li><li>Receive the decision</li></ol>',
   },
   {
     Heading: 'Fees and time',

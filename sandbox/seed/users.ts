@@ -86,23 +86,85 @@ const citizen = (NationalId: string, GSMNumber: string, EmailId: string, english
 });
 
 export const seedCitizens = () => [
-  citizen('12345678', '99123456', 'individual@example.com', ['Salim', 'Hamed', 'Nasser', 'Al Habsi'], ['سالم', 'حمد', 'ناصر', 'الحبسي']),
-  citizen('87654321', '96899765432', 'maryam@example.com', ['Maryam', 'Said', 'Khalfan', 'Al Balushi'], ['مريم', 'سعيد', 'خلفان', 'البلوشي']),
-  citizen('20406080', '99204060', 'khalid@example.com', ['Khalid', 'Ali', 'Rashid', 'Al Amri'], ['خالد', 'علي', 'راشد', 'العامري']),
-  citizen('30040050', '99300400', 'huda@example.com', ['Huda', 'Saif', 'Mubarak', 'Al Riyami'], ['هدى', 'سيف', 'مبارك', 'الريامي']),
-  citizen('50060070', '99500600', 'badr@example.com', ['Badr', 'Hilal', 'Zayid', 'Al Siyabi'], ['بدر', 'هلال', 'زايد', 'السيابي']),
-  citizen('70080090', '99700800', 'laila@example.com', ['Laila', 'Jamal', 'Hassan', 'Al Zadjali'], ['ليلى', 'جمال', 'حسن', 'الزدجالي']),
-  citizen('90010020', '99900100', 'zahir@example.com', ['Zahir', 'Badr', 'Said', 'Al Maskari'], ['زاهر', 'بدر', 'سعيد', 'المسكري']),
-  citizen('44556677', '99445566', 'fatma@example.com', ['Fatma', 'Saud', 'Hilal', 'Al Hinai'], ['فاطمة', 'سعود', 'هلال', 'الهنائي']),
-  citizen('66778899', '99667788', 'said@example.com', ['Said', 'Rashid', 'Khamis', 'Al Mahrouqi'], ['سعيد', 'راشد', 'خميس', 'المحروقي']),
+  citizen(
+    '12345678',
+    '99123456',
+    'individual@example.com',
+    ['Salim', 'Hamed', 'Nasser', 'Al Habsi'],
+    ['سالم', 'حمد', 'ناصر', 'الحبسي'],
+  ),
+  citizen(
+    '87654321',
+    '96899765432',
+    'maryam@example.com',
+    ['Maryam', 'Said', 'Khalfan', 'Al Balushi'],
+    ['مريم', 'سعيد', 'خلفان', 'البلوشي'],
+  ),
+  citizen(
+    '20406080',
+    '99204060',
+    'khalid@example.com',
+    ['Khalid', 'Ali', 'Rashid', 'Al Amri'],
+    ['خالد', 'علي', 'راشد', 'العامري'],
+  ),
+  citizen(
+    '30040050',
+    '99300400',
+    'huda@example.com',
+    ['Huda', 'Saif', 'Mubarak', 'Al Riyami'],
+    ['هدى', 'سيف', 'مبارك', 'الريامي'],
+  ),
+  citizen(
+    '50060070',
+    '99500600',
+    'badr@example.com',
+    ['Badr', 'Hilal', 'Zayid', 'Al Siyabi'],
+    ['بدر', 'هلال', 'زايد', 'السيابي'],
+  ),
+  citizen(
+    '70080090',
+    '99700800',
+    'laila@example.com',
+    ['Laila', 'Jamal', 'Hassan', 'Al Zadjali'],
+    ['ليلى', 'جمال', 'حسن', 'الزدجالي'],
+  ),
+  citizen(
+    '90010020',
+    '99900100',
+    'zahir@example.com',
+    ['Zahir', 'Badr', 'Said', 'Al Maskari'],
+    ['زاهر', 'بدر', 'سعيد', 'المسكري'],
+  ),
+  citizen(
+    '44556677',
+    '99445566',
+    'fatma@example.com',
+    ['Fatma', 'Saud', 'Hilal', 'Al Hinai'],
+    ['فاطمة', 'سعود', 'هلال', 'الهنائي'],
+  ),
+  citizen(
+    '66778899',
+    '99667788',
+    'said@example.com',
+    ['Said', 'Rashid', 'Khamis', 'Al Mahrouqi'],
+    ['سعيد', 'راشد', 'خميس', 'المحروقي'],
+  ),
   // Not yet customers.
-  citizen(newcomer.NationalId, '96899887766', 'aisha@example.com', ['Aisha', 'Juma', 'Salim', 'Al Farsi'], ['عائشة', 'جمعة', 'سالم', 'الفارسي']),
+  citizen(
+    newcomer.NationalId,
+    '96899887766',
+    'aisha@example.com',
+    ['Aisha', 'Juma', 'Salim', 'Al Farsi'],
+    ['عائشة', 'جمعة', 'سالم', 'الفارسي'],
+  ),
   citizen('55667788', '', '', ['Yousuf', 'Talib', 'Amur', 'Al Kindi'], ['يوسف', 'طالب', 'عامر', 'الكندي']),
   citizen('99887766', '24601234', '', ['Noor', 'Musa', 'Harith', 'Al Lawati'], ['نور', 'موسى', 'حارث', 'اللواتي']),
 ];
 
 const asRegistered = (NationalID: string): Partial<Profile> => {
-  const { NationalId, GSMNumber, EmailId, ExpiryDate, ...known } = seedCitizens().find((one) => one.NationalId === NationalID)!;
+  const { NationalId, GSMNumber, EmailId, ExpiryDate, ...known } = seedCitizens().find(
+    (one) => one.NationalId === NationalID,
+  )!;
   const MobileNumber = `968${GSMNumber.slice(-8)}`;
   return { NationalID, ExpiryDate, EmailID: EmailId, MobileNumber, UserName: known.FullNameEn, ...encipherAll(known) };
 };
@@ -123,21 +185,30 @@ const customers: [about: string, profile: Partial<Profile>, refusal?: string][] 
     },
   ],
   ['an individual whom the identity register has still to confirm', { ...asRegistered('87654321'), ROPValidation: 2 }],
-  ['an individual whose identity card has expired', { ...asRegistered('20406080'), ExpiryDate: '01-03-2024', ROPValidation: 3 }],
+  [
+    'an individual whose identity card has expired',
+    { ...asRegistered('20406080'), ExpiryDate: '01-03-2024', ROPValidation: 3 },
+  ],
   ['an individual who must choose a new password first', { ...asRegistered('30040050'), IsResetPassword: 1 }],
   [
     'an individual from the former system, whose GSM number is not confirmed',
     { ...asRegistered('50060070'), IsMobileVerified: 0, IsMigratedUser: 1 },
   ],
   ['an individual whose e-mail address is not confirmed', { ...asRegistered('70080090'), IsEmailVerified: 0 }],
-  ['an individual who is blocked', asRegistered('90010020'), 'Your account is blocked. Please contact the call centre.'],
+  [
+    'an individual who is blocked',
+    asRegistered('90010020'),
+    'Your account is blocked. Please contact the call centre.',
+  ],
   ['an individual with many requests, some of them sent back', asRegistered('44556677')],
   ['an individual with 1,000 accounts', asRegistered('66778899')],
 ];
 
 /** The customers whom every reset brings back. */
 export const seedUsers = () =>
-  customers.map(([about, profile, refusal], i) => createUser({ ...newProfile(1001 + i), ...profile }, PASSWORD, about, refusal));
+  customers.map(([about, profile, refusal], i) =>
+    createUser({ ...newProfile(1001 + i), ...profile }, PASSWORD, about, refusal),
+  );
 
 export const createUser = (profile: Profile, password: string, about = '', refusal?: string) => ({
   about,

@@ -7,7 +7,19 @@ import { root } from './root.mjs';
 
 const builds = join(root, 'dist/sandbox');
 const A_DAY = 24 * 60 * 60 * 1000;
-const app = { project: '', sources: ['index.ts', 'app.config.ts', 'metro.config.js', 'scripts/lib/asyncRequire.js', 'package-lock.json', 'config', 'assets', 'src'] };
+const app = {
+  project: '',
+  sources: [
+    'index.ts',
+    'app.config.ts',
+    'metro.config.js',
+    'scripts/lib/asyncRequire.js',
+    'package-lock.json',
+    'config',
+    'assets',
+    'src',
+  ],
+};
 
 function* filesOf(path) {
   if (!statSync(join(root, path)).isDirectory()) yield path;

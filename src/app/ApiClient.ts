@@ -124,11 +124,7 @@ export const ApiClient = {
     encode = true,
   ) {
     const headers = { ...bearer(token), ...urlEncoded };
-    send(
-      { banner: '======POST REQUEST======', url, headers, body: encodeValues(values, encode) },
-      onSuccess,
-      onError,
-    );
+    send({ banner: '======POST REQUEST======', url, headers, body: encodeValues(values, encode) }, onSuccess, onError);
   },
 
   postRequestMultiplart(url: string, form: Form, onSuccess: OnSuccess, onError: OnError) {
@@ -136,24 +132,13 @@ export const ApiClient = {
     send({ banner, errorBanner: 'Error => ', url, body: form, needsJson: true }, onSuccess, onError);
   },
 
-  postRequestMultiplartAccessToken(
-    url: string,
-    form: Form,
-    onSuccess: OnSuccess,
-    onError: OnError,
-    token: string,
-  ) {
+  postRequestMultiplartAccessToken(url: string, form: Form, onSuccess: OnSuccess, onError: OnError, token: string) {
     const banner = '======FORM DATA REQUEST======';
     const errorBanner = '=====ERROR=====';
     send({ banner, errorBanner, url, headers: bearer(token), body: form, needsJson: true }, onSuccess, onError);
   },
 
-  postRequestMultiplartWithoutParamAccessToken(
-    url: string,
-    onSuccess: OnSuccess,
-    onError: OnError,
-    token: string,
-  ) {
+  postRequestMultiplartWithoutParamAccessToken(url: string, onSuccess: OnSuccess, onError: OnError, token: string) {
     const banner = '======DATA REQUEST======';
     const errorBanner = '=====ERROR=====';
     const headers = { ...bearer(token), 'content-type': 'application/json' };

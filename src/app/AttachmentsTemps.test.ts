@@ -1,7 +1,8 @@
 import { AttachmentsTemps } from './AttachmentsTemps';
 
 test('a new run begins with empty sections, which stay the same objects', () => {
-  const { nocWasteWater, wetlandBooking, highBillAttachmentsScreen, ServiceRequestArray, vacantPremiseDetails } = AttachmentsTemps;
+  const { nocWasteWater, wetlandBooking, highBillAttachmentsScreen, ServiceRequestArray, vacantPremiseDetails } =
+    AttachmentsTemps;
   const menu = [{ ServiceCode: 'X' }];
   ServiceRequestArray.arrayAttachments = menu;
   highBillAttachmentsScreen.arrayAttachments.push({ attachmentTitle: 'Photo', attachmentFile: {} });

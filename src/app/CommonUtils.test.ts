@@ -53,7 +53,9 @@ test('texts made of several', () => {
 });
 
 test('an amount is unavailable by its status, number or text', () => {
-  expect([undefined, 1, -96, -97, '-98', -100, -101].filter((status) => isInvalidStatusOutstandingAmount(status))).toEqual([-97, '-98', -100]);
+  expect(
+    [undefined, 1, -96, -97, '-98', -100, -101].filter((status) => isInvalidStatusOutstandingAmount(status)),
+  ).toEqual([-97, '-98', -100]);
 });
 
 test('zero and false count as filled', () => {
@@ -84,7 +86,9 @@ describe('stored documents', () => {
     const [passport, contract] = stored;
     expect(passport).toMatchObject({ attachmentTitle: 'Passport', Token: 't1', isAlreadyUploaded: true });
     expect(passport.attachmentFile).toEqual({ uri: 'https://server/1', serverUrl: 'https://server/1' });
-    expect(passport.arrayChildAttachments?.map((child) => [child.attachmentId, child.attachmentTitle, child.Token])).toEqual([
+    expect(
+      passport.arrayChildAttachments?.map((child) => [child.attachmentId, child.attachmentTitle, child.Token]),
+    ).toEqual([
       ['1', 'front.pdf', 't1'],
       ['2', 'back.pdf', 't2'],
     ]);
@@ -99,6 +103,11 @@ describe('stored documents', () => {
     );
     incoming.forEach((item) => updateItemInCurrentArrayAttachments(slots, 'Card', item, 'https://link'));
     expect(slots.map((one) => one.attachmentFile.uri)).toEqual([undefined, 'u1', 'u2']);
-    expect(slots[1]).toMatchObject({ attachmentTitle: 'Card', Token: 'u1', attachmentUrlInput: 'https://link', isUrlMandetory: false });
+    expect(slots[1]).toMatchObject({
+      attachmentTitle: 'Card',
+      Token: 'u1',
+      attachmentUrlInput: 'https://link',
+      isUrlMandetory: false,
+    });
   });
 });

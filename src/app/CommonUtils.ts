@@ -95,14 +95,12 @@ export type StoredDocuments = Record<string, { Name: string; Token: string; Url:
 
 export const convertJsonGetSuitableArrayAttachments = (storedDocuments: StoredDocuments): AttachmentSlot[] =>
   Object.entries(storedDocuments).map(([partName, files]) => {
-    const children = files.map(
-      ({ Name, Token, Url }, i): ChildAttachment => ({
-        attachmentId: String(i + 1),
-        attachmentTitle: String(Name),
-        Token: String(Token),
-        attachmentFile: { uri: String(Url), serverUrl: String(Url) },
-      }),
-    );
+    const children = files.map(({ Name, Token, Url }, i): ChildAttachment => ({
+      attachmentId: String(i + 1),
+      attachmentTitle: String(Name),
+      Token: String(Token),
+      attachmentFile: { uri: String(Url), serverUrl: String(Url) },
+    }));
     return {
       attachmentTitle: partName,
       attachmentFile: children[0]?.attachmentFile ?? {},

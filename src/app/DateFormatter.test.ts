@@ -38,7 +38,7 @@ test.each([
   ['March - 2024', 'MMMM - YYYY', 'MMM YY', 'Mar 24'],
   ['Mar 24', 'MMM YY', MONTH_YEAR_FORMAT, 'March 2024'],
   ['December 2024', MONTH_YEAR_FORMAT, 'YYYYM', '202412'],
-  ["2024-03-05T10:20:30.456Z", "yyyy-MM-dd'T'HH:mm:ss.SSS'Z'", DATE_TIME_FORMAT_BAR_CHART, '2024-03-05 10:20:30'],
+  ['2024-03-05T10:20:30.456Z', "yyyy-MM-dd'T'HH:mm:ss.SSS'Z'", DATE_TIME_FORMAT_BAR_CHART, '2024-03-05 10:20:30'],
   // Noon and midnight
   ['3/5/2024 12:05:00 AM', 'MM/DD/YYYY hh:mm::ss A', DATE_TIME_HHS_SS, '00:05'],
   ['3/5/2024 12:05:00 PM', 'MM/DD/YYYY hh:mm:ss a', DATE_TIME_HHS_SS, '12:05'],
@@ -69,7 +69,9 @@ test.each([
 
 test('a server time that names its zone is shown on the clock of the device', () => {
   const local = new Date(Date.UTC(2024, 2, 5, 22, 30));
-  expect(formatTimeByOffset('2024-03-05T22:30:00Z', DATE_TIME_FORMAT_BAR_CHART)).toBe(formatDate(local, DATE_TIME_FORMAT_BAR_CHART));
+  expect(formatTimeByOffset('2024-03-05T22:30:00Z', DATE_TIME_FORMAT_BAR_CHART)).toBe(
+    formatDate(local, DATE_TIME_FORMAT_BAR_CHART),
+  );
   expect(readDate('2024-03-06T02:30:00+04:00')).toEqual(local);
 });
 
@@ -87,7 +89,10 @@ test('months are listed newest first, over the turn of the year and from the 31s
     { monthYear: 'November 2023' },
   ]);
   expect(await getPrevious18Months('January 2024')).toHaveLength(18);
-  expect(await getPrevious18MonthsBarGraph('31-03-2024', 2)).toEqual([{ monthYear: 'March 2024' }, { monthYear: 'February 2024' }]);
+  expect(await getPrevious18MonthsBarGraph('31-03-2024', 2)).toEqual([
+    { monthYear: 'March 2024' },
+    { monthYear: 'February 2024' },
+  ]);
   const labels = getLastNmonths(convert('31-03-2024', SERVER_DATE_FORMAT, DD_MMM_YYYY), 13);
   expect(labels).toHaveLength(13);
   expect([labels[0], labels[1], labels[12]]).toEqual(['Mar 24', 'Feb 24', 'Mar 23']);

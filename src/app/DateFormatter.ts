@@ -20,7 +20,10 @@ const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', '
 
 // Some callers spell a pattern yyyy-MM-dd'T'HH:mm.
 const usual = (pattern: string) =>
-  pattern.replace(/'/g, '').replace(/yyyy/g, 'YYYY').replace(/(?<!d)dd(?!d)/g, 'DD');
+  pattern
+    .replace(/'/g, '')
+    .replace(/yyyy/g, 'YYYY')
+    .replace(/(?<!d)dd(?!d)/g, 'DD');
 
 /**
  * Reads a date on the device's clock, or nothing where the text holds none. The fields of the pattern
@@ -33,7 +36,10 @@ export function readDate(value: DateValue, pattern?: string): Date | undefined {
   if (typeof value === 'object') return isNaN(value.valueOf()) ? undefined : new Date(value.valueOf());
   const text = String(value);
   if (!pattern && /T.*(Z|[+-]\d\d:?\d\d)$/.test(text)) return readDate(new Date(text));
-  return readFields(text, pattern ? usual(pattern) : text.includes('/') ? 'MM/DD/YYYY HH:mm:ss' : 'DD-MM-YYYY HH:mm:ss');
+  return readFields(
+    text,
+    pattern ? usual(pattern) : text.includes('/') ? 'MM/DD/YYYY HH:mm:ss' : 'DD-MM-YYYY HH:mm:ss',
+  );
 }
 
 function readFields(text: string, pattern: string): Date | undefined {
@@ -104,7 +110,8 @@ const ahead = (value: DateValue, pattern: string, count: number, unit: 'day' | '
 };
 
 export const getAheadDate = (date: DateValue, pattern: string, days: number) => ahead(date, pattern, days, 'day');
-export const getAheadMonth = (date: DateValue, pattern: string, months: number) => ahead(date, pattern, months, 'month');
+export const getAheadMonth = (date: DateValue, pattern: string, months: number) =>
+  ahead(date, pattern, months, 'month');
 
 /** Self meter readings are taken from the 5th to the 25th of the month. */
 export const isDayInvalid = (day: string | number) => !(Number(day) >= 5 && Number(day) <= 25);

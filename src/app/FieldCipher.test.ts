@@ -15,13 +15,16 @@ const nodeDecrypt = (text: string) => {
   return Buffer.concat([decipher.update(text, 'base64'), decipher.final()]).toString('utf8');
 };
 
-test.each(['', '99123456', 'fifteen letters', 'sixteen letters!', 'سلطنة عمان ✓', 'x'.repeat(5000)])('%p goes to the server and back', (plain) => {
-  const text = FieldCipher.encrypt(plain);
-  expect(text).toBe(nodeEncrypt(plain));
-  expect(nodeDecrypt(text)).toBe(plain);
-  expect(FieldCipher.decrypt(text)).toBe(plain);
-  expect(FieldCipher.decryptField(encodeURIComponent(text))).toBe(plain);
-});
+test.each(['', '99123456', 'fifteen letters', 'sixteen letters!', 'سلطنة عمان ✓', 'x'.repeat(5000)])(
+  '%p goes to the server and back',
+  (plain) => {
+    const text = FieldCipher.encrypt(plain);
+    expect(text).toBe(nodeEncrypt(plain));
+    expect(nodeDecrypt(text)).toBe(plain);
+    expect(FieldCipher.decrypt(text)).toBe(plain);
+    expect(FieldCipher.decryptField(encodeURIComponent(text))).toBe(plain);
+  },
+);
 
 test('a number travels as its text', () => {
   expect(nodeDecrypt(FieldCipher.encrypt(4711))).toBe('4711');

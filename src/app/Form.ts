@@ -2,8 +2,7 @@ import { toFormFile, type FormFile } from '../platform/formFile';
 import { FieldCipher } from './FieldCipher';
 
 type Part =
-  | { name: string; as: 'text' | 'cipher' | 'cipherUri'; value: unknown }
-  | { name: string; as: 'file'; value: FormFile };
+  { name: string; as: 'text' | 'cipher' | 'cipherUri'; value: unknown } | { name: string; as: 'file'; value: FormFile };
 
 const written: Record<'text' | 'cipher' | 'cipherUri', (value: unknown) => string> = {
   text: String,

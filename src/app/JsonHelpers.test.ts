@@ -32,5 +32,13 @@ test('only absent values and records without fields are empty', () => {
 });
 
 test('texts that mean nothing become empty, others stay untrimmed', () => {
-  expect([null, undefined, '  ', 'null', 'undefined', ' a ', 0].map(giveEmptyIfNullOrEmpty)).toEqual(['', '', '', '', '', ' a ', 0]);
+  expect([null, undefined, '  ', 'null', 'undefined', ' a ', 0].map(giveEmptyIfNullOrEmpty)).toEqual([
+    '',
+    '',
+    '',
+    '',
+    '',
+    ' a ',
+    0,
+  ]);
 });

@@ -10,7 +10,9 @@ jest.mock('../platform/geolocation', () => ({ PositionRefused: class extends Err
 jest.mock('../platform/deviceId', () => ({ getDeviceId: async () => 'device-1' }));
 
 const here = { latitude: 23.59, longitude: 58.43 };
-const found = { results: [{ formatted_address: 'Way 12, Muscat', address_components: [{ short_name: 'OM', types: ['country'] }] }] };
+const found = {
+  results: [{ formatted_address: 'Way 12, Muscat', address_components: [{ short_name: 'OM', types: ['country'] }] }],
+};
 const atSea = { status: 'ZERO_RESULTS', results: [] };
 
 const answerGeocoding = (reply: object) => (global.fetch = jest.fn(async () => ({ json: async () => reply })) as never);
@@ -28,11 +30,29 @@ describe('the current location', () => {
 
   test.each([
     ['found', here, found, deviceKnows, [here.latitude, here.longitude, 'Way 12, Muscat', 'OM']],
-    ['found, with the country from the service', here, found, deviceAsksService, [here.latitude, here.longitude, 'Way 12, Muscat', 'OM']],
+    [
+      'found, with the country from the service',
+      here,
+      found,
+      deviceAsksService,
+      [here.latitude, here.longitude, 'Way 12, Muscat', 'OM'],
+    ],
     ['found, without a country', here, found, nobodyKnows, [here.latitude, here.longitude, 'Way 12, Muscat', '']],
     ['at sea', here, atSea, deviceKnows, [here.latitude, here.longitude, 'Address not available', '']],
-    ['refused', new PositionRefused(), found, deviceKnows, [latLng.latitude, latLng.longitude, 'Location access denied', '']],
-    ['not found in time', new Error('timeout'), found, deviceKnows, [latLng.latitude, latLng.longitude, 'Address not available', '']],
+    [
+      'refused',
+      new PositionRefused(),
+      found,
+      deviceKnows,
+      [latLng.latitude, latLng.longitude, 'Location access denied', ''],
+    ],
+    [
+      'not found in time',
+      new Error('timeout'),
+      found,
+      deviceKnows,
+      [latLng.latitude, latLng.longitude, 'Address not available', ''],
+    ],
   ])('%s', async (_name, position, reply, country, expected) => {
     jest.mocked(readPosition).mockImplementation(async () => {
       if (position instanceof Error) throw position;
@@ -49,7 +69,8 @@ describe('the current location', () => {
 
 test('an address service that never answers ends in the error callback', async () => {
   global.fetch = jest.fn(
-    (_url, { signal }) => new Promise((_resolve, reject) => signal.addEventListener('abort', () => reject(new Error('late')))),
+    (_url, { signal }) =>
+      new Promise((_resolve, reject) => signal.addEventListener('abort', () => reject(new Error('late')))),
   ) as never;
   const [onSuccess, onError] = [jest.fn(), jest.fn()];
   LocationHelper.getAddressFromLatLng(1, 2, onSuccess, onError);

@@ -147,7 +147,10 @@ export const LocationHelper = {
     callback(...answer);
   },
 
-  async apiCallFetchPlaceDetails(placeId: string, callback: (result: Partial<PlaceDetails>, errorText: string) => void) {
+  async apiCallFetchPlaceDetails(
+    placeId: string,
+    callback: (result: Partial<PlaceDetails>, errorText: string) => void,
+  ) {
     const answer = await askPlaces<Partial<PlaceDetails>>(
       'details',
       { place_id: placeId.trim() },

@@ -40,7 +40,9 @@ const five: RouteName[] = ['DashboardDrawerScreen', 'MyRequestScreen', 'FAQScree
 test('params come by position, with defaults only where nothing was given', () => {
   start('DashboardDrawerScreen');
   const onSelect = () => {};
-  act(() => MyNavigation.goToVerifyOtpScreen(top(), '99123456', 6, {}, null, null, null, null, null, null, null, onSelect));
+  act(() =>
+    MyNavigation.goToVerifyOtpScreen(top(), '99123456', 6, {}, null, null, null, null, null, null, null, onSelect),
+  );
   expect(topParams()).toMatchObject({
     emailOrPhone: '99123456',
     comingFrom: 6,
@@ -61,7 +63,12 @@ test('a route that is open already is returned to, and its params are overwritte
 
   expect(names()).toEqual(['DashboardDrawerScreen', 'AccountBillInfoScreen']);
   expect(routes()[1].key).toBe(key);
-  expect(topParams()).toStrictEqual({ accountInfo: { id: 2 }, accountBillInfoNew: {}, isOwnAccount: true, serviceType: undefined });
+  expect(topParams()).toStrictEqual({
+    accountInfo: { id: 2 },
+    accountBillInfoNew: {},
+    isOwnAccount: true,
+    serviceType: undefined,
+  });
 });
 
 test('replace takes the place of the caller, also under another screen', () => {
@@ -78,13 +85,19 @@ test('a password change opens over the screen and drops the one-time password, a
   act(() => MyNavigation.goToSetPasswordScreen(top(), 'a@b.c', true, '1234'));
   expect([names(), topParams()]).toMatchObject([['LoginScreen', 'SetPasswordScreen'], { otp: '' }]);
   act(() => MyNavigation.goToSetPasswordScreen(top(), 'a@b.c', false, '1234'));
-  expect([names(), topParams()]).toMatchObject([['LoginScreen', 'SetPasswordScreen'], { otp: '1234', isChangePassword: false }]);
+  expect([names(), topParams()]).toMatchObject([
+    ['LoginScreen', 'SetPasswordScreen'],
+    { otp: '1234', isChangePassword: false },
+  ]);
 });
 
 test('a reset leaves one route', () => {
   start(...five);
   act(() => MyNavigation.goToMyAccountsScreenReplace(top(), { GroupID: 3 }));
-  expect([names(), topParams()]).toEqual([['MyAccountsScreen'], { selectedGrpObj: { GroupID: 3 }, comingFrom: 'ADD_ACCOUNT' }]);
+  expect([names(), topParams()]).toEqual([
+    ['MyAccountsScreen'],
+    { selectedGrpObj: { GroupID: 3 }, comingFrom: 'ADD_ACCOUNT' },
+  ]);
   act(() => MyNavigation.clearStackAndGoToDashboard(top()));
   expect([names(), topParams()]).toEqual([['DashboardDrawerScreen'], undefined]);
 });

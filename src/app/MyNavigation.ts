@@ -21,7 +21,11 @@ const moves = {
     caller.navigation.navigate(route, params, { pop: true, merge: true }),
   // Takes the caller's own place, also when another screen has opened over it.
   replace: ({ navigation, route: own }: Caller, route: RouteName, params?: Params) =>
-    navigation.dispatch({ ...StackActions.replace(route, params), source: own?.key, target: navigation.getState().key }),
+    navigation.dispatch({
+      ...StackActions.replace(route, params),
+      source: own?.key,
+      target: navigation.getState().key,
+    }),
   reset: (caller: Caller, route: RouteName, params?: Params) =>
     caller.navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: route, params }] })),
 };
@@ -39,10 +43,12 @@ const readParams = (params: readonly Param[], values: unknown[]): Params =>
 type Opener = (caller: Caller, ...values: any[]) => void;
 
 const openers = Object.fromEntries(
-  Object.entries(navigation).map(([name, [move, route, params]]: [string, readonly [keyof typeof moves, RouteName, (readonly Param[])?]]) => [
-    name,
-    (caller: Caller, ...values: unknown[]) => moves[move](caller, route, params && readParams(params, values)),
-  ]),
+  Object.entries(navigation).map(
+    ([name, [move, route, params]]: [string, readonly [keyof typeof moves, RouteName, (readonly Param[])?]]) => [
+      name,
+      (caller: Caller, ...values: unknown[]) => moves[move](caller, route, params && readParams(params, values)),
+    ],
+  ),
 ) as Record<keyof typeof navigation, Opener>;
 
 /** The one layer through which screens move between the routes of the root stack. */
@@ -69,7 +75,14 @@ export const MyNavigation = {
     stateJson: object = {},
     loginPassword = '',
   ) {
-    const params = { emailOrPhone, isChangePassword, otp: isChangePassword ? '' : otp, loginJson, stateJson, loginPassword };
+    const params = {
+      emailOrPhone,
+      isChangePassword,
+      otp: isChangePassword ? '' : otp,
+      loginJson,
+      stateJson,
+      loginPassword,
+    };
     moves[isChangePassword ? 'navigate' : 'replace'](caller, RouteNames.SET_PASSWORD_SCREEN, params);
   },
 

@@ -4,7 +4,11 @@ import { PermissionHelper } from './PermissionHelper';
 
 const [yes, no, never] = ['granted', 'denied', 'never_ask_again'];
 
-const ask = async (request: 'requestLocationPermissions' | 'requestImagePermissions', version: number, answers: string[]) => {
+const ask = async (
+  request: 'requestLocationPermissions' | 'requestImagePermissions',
+  version: number,
+  answers: string[],
+) => {
   Object.defineProperties(Platform, { OS: { value: 'android' }, Version: { value: version, configurable: true } });
   const asked = jest
     .spyOn(PermissionsAndroid, 'requestMultiple')

@@ -12,7 +12,12 @@ const storage = ['CAMERA', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].ma
 type OnDenied = (message: string) => void;
 
 /** Goes on when the needed ones are granted. After a refusal that isn't for good the next attempt asks again. */
-async function request(permissions: Permission[], needed: Permission[], onGranted: () => void, onNeverAgain: () => void) {
+async function request(
+  permissions: Permission[],
+  needed: Permission[],
+  onGranted: () => void,
+  onNeverAgain: () => void,
+) {
   const answers = await requestPermissions(permissions);
   if (needed.every((name) => answers[name] === 'granted')) onGranted();
   else if (Object.values(answers).includes('never_ask_again')) onNeverAgain();

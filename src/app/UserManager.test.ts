@@ -62,7 +62,9 @@ test('a failed write leaves what was stored, secrets included', async () => {
   const before = await stored();
   jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('The disk is full'));
   const next = { ...reply, UserID: 8, Token: 'another-token' };
-  await expect(UserManager.saveUserDetails(next, { userLoginId: '95555555', password: 'Other123', rememberMe: true })).rejects.toThrow();
+  await expect(
+    UserManager.saveUserDetails(next, { userLoginId: '95555555', password: 'Other123', rememberMe: true }),
+  ).rejects.toThrow();
   expect(await stored()).toEqual(before);
 });
 
@@ -84,7 +86,11 @@ test.each([
   ['no record', 'null'],
 ])('with %s stored, nobody is signed in', async (_, text) => {
   if (text) await AsyncStorage.setItem('UserInfo', text);
-  expect([await stored(), await UserManager.hasUserLoggedIn(), await UserManager.isUserLoggedIn()]).toEqual([null, false, false]);
+  expect([await stored(), await UserManager.hasUserLoggedIn(), await UserManager.isUserLoggedIn()]).toEqual([
+    null,
+    false,
+    false,
+  ]);
   await UserManager.logOutUser(caller);
   expect(await stored()).toMatchObject({ userId: 0, userLogOut: true });
 });
@@ -120,7 +126,17 @@ test.each([
 const migrated = { ...reply, IsEmailVerified: true, IsMigratedUser: 1, IsMobileVerified: false };
 
 test.each([
-  [migrated, true, { type: 'NAVIGATE', payload: { name: 'ForgotPasswordScreen', params: { isMobileVerification: true, mobileNumberNotVerified: '96899123456' } } }],
+  [
+    migrated,
+    true,
+    {
+      type: 'NAVIGATE',
+      payload: {
+        name: 'ForgotPasswordScreen',
+        params: { isMobileVerification: true, mobileNumberNotVerified: '96899123456' },
+      },
+    },
+  ],
   [{ ...migrated, PersonType: 'COR' }, true, { type: 'REPLACE', payload: { name: 'DashboardDrawerScreen' } }],
   [migrated, false, { type: 'RESET', payload: { routes: [{ name: 'DashboardDrawerScreen' }] } }],
 ])('where a sign-in leads (%#)', async (data, replace, expected) => {

@@ -119,7 +119,10 @@ export class UserManager {
   static async saveUserDetailsAndMoveAhead(data: UserOtherData, form: SignInState, caller: Caller, replace = true) {
     await UserManager.saveUserDetails(data, form);
     const mustVerifyMobile =
-      data.IsEmailVerified == 1 && data.PersonType === INDIVIDUAL && data.IsMigratedUser == 1 && data.IsMobileVerified == 0;
+      data.IsEmailVerified == 1 &&
+      data.PersonType === INDIVIDUAL &&
+      data.IsMigratedUser == 1 &&
+      data.IsMobileVerified == 0;
     if (mustVerifyMobile && replace) MyNavigation.goToForgotPassword(caller, true, data.MobileNumber);
     else if (replace) MyNavigation.goToDashboardParentTab(caller);
     else MyNavigation.clearStackAndGoToDashboard(caller);
@@ -231,7 +234,9 @@ export class UserManager {
     const text = value == null ? '' : String(value);
     const isLong = (number: string) => number.trim().length > 8;
     const withoutZeros = isLong(text) ? text.replace(/^0+/, '') : text;
-    return withoutZeros.startsWith(COUNTRY_CODE) && isLong(withoutZeros) ? withoutZeros.slice(COUNTRY_CODE.length) : withoutZeros;
+    return withoutZeros.startsWith(COUNTRY_CODE) && isLong(withoutZeros)
+      ? withoutZeros.slice(COUNTRY_CODE.length)
+      : withoutZeros;
   }
 }
 

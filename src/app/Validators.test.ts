@@ -5,9 +5,21 @@ const rules = { ...Validators };
 type Rule = Exclude<keyof typeof rules, `${string}_REGEX` | 'IS_ARABIC' | 'hasNumber'>;
 
 const cases: [Rule, valid: unknown[], invalid: unknown[]][] = [
-  ['isGsmNumberValid', ['91234567', ' 71234567 ', 91234567], ['81234567', '7123456', '712345678', '96891234567', '', null]],
-  ['isPasswordValid', ['abcdefg1', 'Abcdefg12345678'.slice(0, 15)], ['abcdefgh', '12345678', 'abc1', 'abcdefgh12345678', '']],
-  ['isEmailValid', ['ALI.SAID@EXAMPLE.COM', 'a@[10.0.0.1]', '"a b"@example.com'], ['ali@example', 'a li@example.com', 'ali@example.com ', '', null]],
+  [
+    'isGsmNumberValid',
+    ['91234567', ' 71234567 ', 91234567],
+    ['81234567', '7123456', '712345678', '96891234567', '', null],
+  ],
+  [
+    'isPasswordValid',
+    ['abcdefg1', 'Abcdefg12345678'.slice(0, 15)],
+    ['abcdefgh', '12345678', 'abc1', 'abcdefgh12345678', ''],
+  ],
+  [
+    'isEmailValid',
+    ['ALI.SAID@EXAMPLE.COM', 'a@[10.0.0.1]', '"a b"@example.com'],
+    ['ali@example', 'a li@example.com', 'ali@example.com ', '', null],
+  ],
   ['isNationalIdValid', ['', '123', ' 123 '], ['12a']],
   ['isNameValid', ['Ali Said'], ['Ali2', 'علي', '', null, undefined]],
   ['isContactNameValid', ['Ali علي'], ['Ali2', '']],

@@ -13,5 +13,14 @@ export function askForOtp(
   isROPVerification = false,
 ) {
   const formsOfOtherFlows = Array(7).fill(undefined);
-  MyNavigation.goToVerifyOtpScreen(caller, emailOrPhone, mode, flowData, ...formsOfOtherFlows, onSelect, false, isROPVerification);
+  MyNavigation.goToVerifyOtpScreen(
+    caller,
+    emailOrPhone,
+    mode,
+    flowData,
+    ...formsOfOtherFlows,
+    onSelect,
+    false,
+    isROPVerification,
+  );
 }

@@ -6,9 +6,7 @@ import { endpoints, type CallKind, type Operation } from './tables/endpoints';
 import { UserManager } from './UserManager';
 
 export type Outcome =
-  | { kind: 'ok' | 'refused' | 'expired'; reply: ApiResponse }
-  | { kind: 'failed'; error: unknown }
-  | { kind: 'offline' };
+  { kind: 'ok' | 'refused' | 'expired'; reply: ApiResponse } | { kind: 'failed'; error: unknown } | { kind: 'offline' };
 
 const storedToken = async () => (await UserManager.getInstance().getUserModel())?.userAccessToken ?? '';
 

@@ -18,7 +18,11 @@ export type MapLocationState = {
 export const latLng: LatLng = { latitude: 23.614328, longitude: 58.545284 };
 export const delta = { latitudeDelta: 0.004182, longitudeDelta: 0.010336 };
 
-export const placeAt = ({ latitude, longitude }: LatLng, curAddress: string, countryCode: string): MapLocationState => ({
+export const placeAt = (
+  { latitude, longitude }: LatLng,
+  curAddress: string,
+  countryCode: string,
+): MapLocationState => ({
   region: { latitude, longitude, ...delta },
   curLatLng: { latitude, longitude },
   curAddress,

@@ -12,7 +12,8 @@ export async function readPosition({ timeout, maximumAge }: PositionOptions): Pr
   const { granted } = await Location.requestForegroundPermissionsAsync();
   if (!granted) throw new PositionRefused();
   const recent = await Location.getLastKnownPositionAsync({ maxAge: maximumAge, requiredAccuracy: 50 });
-  const { coords } = recent ?? (await within(timeout, Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High })));
+  const { coords } =
+    recent ?? (await within(timeout, Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High })));
   return { latitude: coords.latitude, longitude: coords.longitude };
 }
 

@@ -4,7 +4,9 @@ import { Linking, PermissionsAndroid, Platform, type Permission, type Permission
 export const hasMediaPermissions = () => Number(Platform.Version) >= 33;
 
 /** Asks for all at once. Other platforms ask by themselves when a facility is first used. */
-export async function requestPermissions(permissions: Permission[]): Promise<Partial<Record<Permission, PermissionStatus>>> {
+export async function requestPermissions(
+  permissions: Permission[],
+): Promise<Partial<Record<Permission, PermissionStatus>>> {
   if (Platform.OS === 'android') return PermissionsAndroid.requestMultiple(permissions);
   return Object.fromEntries(permissions.map((permission) => [permission, 'granted']));
 }

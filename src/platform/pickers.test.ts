@@ -74,7 +74,9 @@ test('a picture that was converted has the name of what it is now', async () => 
   mockDisk.set('file:///cache/ImagePicker/7.jpg', 'picture');
   jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValueOnce({
     canceled: false,
-    assets: [{ uri: 'file:///cache/ImagePicker/7.jpg', fileName: 'IMG_1.HEIC', mimeType: 'image/jpeg', width: 1, height: 1 }],
+    assets: [
+      { uri: 'file:///cache/ImagePicker/7.jpg', fileName: 'IMG_1.HEIC', mimeType: 'image/jpeg', width: 1, height: 1 },
+    ],
   });
   expect(await pickers.gallery()).toMatchObject({ name: 'IMG_1.jpg', type: 'image/jpeg', size: 7 });
 });

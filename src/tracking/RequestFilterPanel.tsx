@@ -42,7 +42,11 @@ export const RequestFilterPanel = (props: Props) => (
     />
     <View style={styles.pair}>
       <View style={styles.half}>
-        <DateField label={Strings.from_date} value={props.fromDate} onSelect={(fromDate) => props.onDate({ fromDate })} />
+        <DateField
+          label={Strings.from_date}
+          value={props.fromDate}
+          onSelect={(fromDate) => props.onDate({ fromDate })}
+        />
       </View>
       <View style={styles.half}>
         <DateField label={Strings.to_date} value={props.toDate} onSelect={(toDate) => props.onDate({ toDate })} />

@@ -15,7 +15,11 @@ const task = (ServiceCode: string, InternalStatusID: number | string = 100) =>
 
 describe('opening a task', () => {
   test.each([
-    ['KUNEWCON', 'ConnectionMainDetailsScreen', { mode: 12, ProcessId: 'P1', TaskID: 'T1', ServiceReferenceNumber: 'SR-1' }],
+    [
+      'KUNEWCON',
+      'ConnectionMainDetailsScreen',
+      { mode: 12, ProcessId: 'P1', TaskID: 'T1', ServiceReferenceNumber: 'SR-1' },
+    ],
     ['KUMULTNC', 'ConnectionMainDetailsScreen', { mode: 13 }],
     ['CMBILLDC', 'HighBillComplaintScreen', { ProcessId: 'P1', InternalStatusID: 100 }],
     ['WWSMR', 'EnterAccountNoScreen', { mode: 2, isEditMode: true }],
@@ -53,7 +57,11 @@ test('tasks to hide go out once each, and none as the empty text', () => {
 describe('filtering requests', () => {
   const row = (RequestNumber: string, RequestedDate: string, ServiceRequested = 'A') =>
     ({ RequestNumber, RequestedDate, ServiceRequested }) as MyRequestRow;
-  const rows = [row('XAB-1', '2024-03-05T23:59:00'), row('cab', '2024-03-06T00:00:00', 'B'), row('9', '2024-03-07T10:00:00')];
+  const rows = [
+    row('XAB-1', '2024-03-05T23:59:00'),
+    row('cab', '2024-03-06T00:00:00', 'B'),
+    row('9', '2024-03-07T10:00:00'),
+  ];
   const numbers = (found: MyRequestRow[]) => found.map(({ RequestNumber }) => RequestNumber);
 
   test.each([

@@ -132,7 +132,13 @@ export abstract class Screen<
   _manageErrorDialogClick = () => {
     const { isTokenError } = this.state;
     setTimeout(() => (isTokenError ? UserManager.logOutUser(this.caller) : this._onErrorDialogClosed()), AFTER_DIALOG);
-    this.setDialogs({ isErrorDialogVisible: false, isNetworkError: false, errMsg: '', isLoading: false, isTokenError: false });
+    this.setDialogs({
+      isErrorDialogVisible: false,
+      isNetworkError: false,
+      errMsg: '',
+      isLoading: false,
+      isTokenError: false,
+    });
   };
 
   /** For a screen on which the OK of an error leads somewhere. An expired session leads to the sign-in instead. */

@@ -36,7 +36,19 @@ type Props = {
 };
 
 /** The frame of every screen: status bar, header, step header, content and the shared dialogs. */
-export function ScreenFrame({ screen, title, header, stepTitle, step, of, scrolls = true, background, footer, dialogs, children }: Props) {
+export function ScreenFrame({
+  screen,
+  title,
+  header,
+  stepTitle,
+  step,
+  of,
+  scrolls = true,
+  background,
+  footer,
+  dialogs,
+  children,
+}: Props) {
   const state = screen.state as DialogState;
   return (
     <SafeAreaView edges={['left', 'right', 'bottom']} style={[CommonStyles.container, CommonStyles.screen]}>

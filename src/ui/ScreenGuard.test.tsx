@@ -7,7 +7,13 @@ import { ScreenGuard } from './ScreenGuard';
 const callerAt = (position: number) => {
   const routes = [{ key: 'first' }, { key: 'second' }];
   const dispatch = jest.fn();
-  return { dispatch, caller: { navigation: { dispatch, getState: () => ({ key: 'root', routes }) }, route: routes[position] } as unknown as Caller };
+  return {
+    dispatch,
+    caller: {
+      navigation: { dispatch, getState: () => ({ key: 'root', routes }) },
+      route: routes[position],
+    } as unknown as Caller,
+  };
 };
 
 let isBroken: boolean;

@@ -1,4 +1,10 @@
-import { Platform, type PressableAndroidRippleConfig, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Platform,
+  type PressableAndroidRippleConfig,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 
 type Style = StyleProp<ViewStyle>;
 

@@ -8,12 +8,27 @@ import type { Names } from './names';
 
 type NameRow = [title: TextKey, name: keyof Names][];
 
-const fullNameRow: NameRow = [['full_english_name', 'fullNameEn'], ['full_ar_name', 'fullNameAr']];
+const fullNameRow: NameRow = [
+  ['full_english_name', 'fullNameEn'],
+  ['full_ar_name', 'fullNameAr'],
+];
 const partRows: NameRow[] = [
-  [['first_name_en', 'firstNameEn'], ['first_name_ar', 'firstNameAr']],
-  [['sec_name_en', 'secondNameEn'], ['sec_name_ar', 'secondNameAr']],
-  [['th_name_en', 'thirdNameEn'], ['th_name_ar', 'thirdNameAr']],
-  [['family_name_en', 'familyNameEn'], ['family_name_ar', 'familyNameAr']],
+  [
+    ['first_name_en', 'firstNameEn'],
+    ['first_name_ar', 'firstNameAr'],
+  ],
+  [
+    ['sec_name_en', 'secondNameEn'],
+    ['sec_name_ar', 'secondNameAr'],
+  ],
+  [
+    ['th_name_en', 'thirdNameEn'],
+    ['th_name_ar', 'thirdNameAr'],
+  ],
+  [
+    ['family_name_en', 'familyNameEn'],
+    ['family_name_ar', 'familyNameAr'],
+  ],
 ];
 
 type Props = {

@@ -22,7 +22,13 @@ type Props = {
 
 /** A text field whose label rests in the empty field and rises above what is typed. */
 export function FloatingLabelInput(props: Props) {
-  const { labelFontSize = 11, hintColor = '#C7C7CD', focusColor = '#414Db1', errorColor = '#C5270E', checkValid } = props;
+  const {
+    labelFontSize = 11,
+    hintColor = '#C7C7CD',
+    focusColor = '#414Db1',
+    errorColor = '#C5270E',
+    checkValid,
+  } = props;
   const field = props.children.props;
   const text = field.value ?? field.defaultValue ?? '';
   const label = props.labelText ?? field.placeholder;

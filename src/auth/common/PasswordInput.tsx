@@ -28,7 +28,12 @@ export function PasswordInput(props: Props) {
   const passwordVisible = isAskedFor && !disableViewPassword;
   return (
     <LoginRow icon="ic_login_password">
-      <FloatingLabelInput labelText={labelText} labelFontSize={rem(11)} hintColor={colorTextBlack} focusColor={colorMainApp}>
+      <FloatingLabelInput
+        labelText={labelText}
+        labelFontSize={rem(11)}
+        hintColor={colorTextBlack}
+        focusColor={colorMainApp}
+      >
         <TextInput
           value={password}
           onChangeText={props.onChangeText}
@@ -55,5 +60,13 @@ export function PasswordInput(props: Props) {
 
 const styles = createStyles(() => ({
   input: { paddingEnd: 44 },
-  eye: { position: 'absolute', end: 0, bottom: 0, width: 44, height: rem(40), alignItems: 'center', justifyContent: 'center' },
+  eye: {
+    position: 'absolute',
+    end: 0,
+    bottom: 0,
+    width: 44,
+    height: rem(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 }));

@@ -26,7 +26,14 @@ export function Toast({ text, onEnd }: { text: string; onEnd: () => void }) {
 }
 
 const styles = createStyles(() => ({
-  place: { position: 'absolute', bottom: rem(32), start: rem(24), end: rem(24), alignItems: 'center', pointerEvents: 'none' },
+  place: {
+    position: 'absolute',
+    bottom: rem(32),
+    start: rem(24),
+    end: rem(24),
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
   box: { paddingVertical: rem(10), paddingHorizontal: rem(18), borderRadius: rem(22), backgroundColor: darkBlackColor },
   text: { color: colorMainWhite, textAlign: 'center' },
 }));

@@ -28,7 +28,8 @@ export const maskGsm = (number: string) =>
 // Between these marks a number or an address reads from left to right, also in an Arabic sentence.
 const latin = (text: string) => `\u200E${text}\u200E`;
 
-const gsm = (number: string) => latin(`+${COUNTRY_CODE} ${maskGsm(UserManager.getMobileNumberWithoutCountryCode(number))}`);
+const gsm = (number: string) =>
+  latin(`+${COUNTRY_CODE} ${maskGsm(UserManager.getMobileNumberWithoutCountryCode(number))}`);
 const email = (address: string) => latin(maskEmail(address));
 
 /** The Arabic sentence ends in its word for "to" already. */

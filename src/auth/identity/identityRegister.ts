@@ -14,7 +14,8 @@ export type IdentityCard = { nationalId: string; expiryDate: Date };
 export type RegisterRecord = Record<NameField | 'EmailId' | 'ExpiryDate' | 'GSMNumber' | 'NationalId', string>;
 
 /** Why the register stops somebody. Each caller has its own words and its own way to go on. */
-export type RegisterRefusal = 'card of another customer' | 'unknown card' | 'no GSM number' | 'wrong GSM number' | 'no record';
+export type RegisterRefusal =
+  'card of another customer' | 'unknown card' | 'no GSM number' | 'wrong GSM number' | 'no record';
 
 export type RegisteredGsm = { gsmNumber: string; asReceived: string };
 

@@ -54,7 +54,14 @@ async function submit(code: string) {
 const verifyReply = (fields: object) =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, FieldCipher.encrypt(value)]));
 
-const user = { UserID: 7, Token: 'the-token', PersonType: 'IND', UserName: 'Salim', MobileNumber: '96899123456', IsMobileVerified: 0 };
+const user = {
+  UserID: 7,
+  Token: 'the-token',
+  PersonType: 'IND',
+  UserName: 'Salim',
+  MobileNumber: '96899123456',
+  IsMobileVerified: 0,
+};
 
 beforeEach(async () => {
   jest.useFakeTimers({ now: new Date(2025, 2, 5, 14, 7, 9, 42), doNotFake: ['queueMicrotask', 'nextTick'] });
@@ -120,90 +127,133 @@ type Case = {
 };
 
 test.each<[flow: string, expected: Case]>([
-  ['company registration', {
-    title: 'Register',
-    params: { emailOrPhone: 'new@example.com', comingFrom: 1, otherRegData: { otherUserData: newCustomer as never } },
-    resend: generate('CustRe', 'new@example.com'),
-    check: verify('Custre', 'new@example.com'),
-    then: 'REGISTRATION_ENCRYPTION, REPLACE RegistrationCompleteScreen',
-  }],
-  ['forgotten password', {
-    title: 'Forgot Password?',
-    params: { comingFrom: 2 },
-    resend: generate('Forget'),
-    check: validate('Forget'),
-    then: 'REPLACE SetPasswordScreen',
-  }],
-  ['new password', {
-    title: 'Forgot Password?',
-    params: { comingFrom: 3, otherRegData: { UserId: 7 } },
-    sendsFirst: true,
-    resend: generate('Reset'),
-    check: verify('Reset', phone, 'UserID (c) 7'),
-    then: handedBack,
-  }],
-  ['leak report of a guest', {
-    title: 'Report a water leak',
-    params: { comingFrom: 4, formDataWaterLeakage: new Form().text('WayNo', '12') },
-    resend: generate('WaterL'),
-    check: validate('WaterL'),
-    then: 'REPORT_WATER_LEAKAGE_GUEST_USER, REPLACE ThankYouScreen',
-  }],
-  ['profile', {
-    title: 'Edit Profile',
-    params: { comingFrom: 5, formDataEditProfile: new Form().cipherUri('Name', 'Salim') },
-    resend: generate('EditPr'),
-    then: 'UPDATE_PROFILE',
-  }],
-  ['mobile verification', {
-    title: 'Verify Mobile Number',
-    params: { comingFrom: 6 },
-    resend: generate(''),
-    then: 'UPDATE_PROFILE',
-  }],
-  ['vehicle complaint of a guest', {
-    title: 'Forgot Password?',
-    params: { comingFrom: 7, formDataVehicleComplaint: new Form().text('ServiceType', 'CMVHCMPL') },
-    resend: generate('Vehcle'),
-    check: validate('Vehcle'),
-    then: 'NC_SINGLE_SUBMISSION, POP',
-  }],
-  ["another holder's account", {
-    title: 'Add Account',
-    params: { comingFrom: 8, otherRegData: { UserId: 'P1', PhoneNumber: phone }, formDataForAddAccount: account },
-    resend: ['SEND_OTP_FOR_DATA_SECURITY', 'CustomerName=Maryam', `PhoneNumber=${phone}`, 'EmailId=', 'Language=EN', 'Type=Security'],
-    check: verify('Security', phone, 'UserID (c) P1'),
-    then: 'ADD_ACCOUNT_IN_GROUP',
-  }],
-  ['change demanded at sign-in', {
-    title: 'Forgot Password?',
-    params: { comingFrom: 10, otherRegData: { UserId: 7 } },
-    resend: generate('Reset'),
-    check: verify('Reset', phone, 'UserID (c) 7'),
-    then: handedBack,
-  }],
-  ['moved appointment', {
-    title: 'Appointment Reschedule',
-    params: { comingFrom: 12, isEditAppointmentEdit: true },
-    resend: generate('ApmtReq'),
-    check: validate('ApmtReq'),
-    then: handedBack,
-  }],
-  ['visit of the wetland', {
-    title: 'Al Tormel Wetland',
-    params: { comingFrom: 13, isEditAppointmentEdit: true },
-    resend: generate('ApmtReq'),
-    check: validate('ApmtReq'),
-    then: handedBack,
-  }],
-  ['service request', {
-    title: 'Validate',
-    params: { comingFrom: 20, otherRegData: { UserId: 7 } },
-    sendsFirst: true,
-    resend: ['SEND_OTP', 'Language=EN', 'EmailId=', `PhoneNumber=${phone}`, 'CustomerType=IND', 'Type=Other'],
-    check: verify('Other', phone, 'UserID (c) 7'),
-    then: handedBack,
-  }],
+  [
+    'company registration',
+    {
+      title: 'Register',
+      params: { emailOrPhone: 'new@example.com', comingFrom: 1, otherRegData: { otherUserData: newCustomer as never } },
+      resend: generate('CustRe', 'new@example.com'),
+      check: verify('Custre', 'new@example.com'),
+      then: 'REGISTRATION_ENCRYPTION, REPLACE RegistrationCompleteScreen',
+    },
+  ],
+  [
+    'forgotten password',
+    {
+      title: 'Forgot Password?',
+      params: { comingFrom: 2 },
+      resend: generate('Forget'),
+      check: validate('Forget'),
+      then: 'REPLACE SetPasswordScreen',
+    },
+  ],
+  [
+    'new password',
+    {
+      title: 'Forgot Password?',
+      params: { comingFrom: 3, otherRegData: { UserId: 7 } },
+      sendsFirst: true,
+      resend: generate('Reset'),
+      check: verify('Reset', phone, 'UserID (c) 7'),
+      then: handedBack,
+    },
+  ],
+  [
+    'leak report of a guest',
+    {
+      title: 'Report a water leak',
+      params: { comingFrom: 4, formDataWaterLeakage: new Form().text('WayNo', '12') },
+      resend: generate('WaterL'),
+      check: validate('WaterL'),
+      then: 'REPORT_WATER_LEAKAGE_GUEST_USER, REPLACE ThankYouScreen',
+    },
+  ],
+  [
+    'profile',
+    {
+      title: 'Edit Profile',
+      params: { comingFrom: 5, formDataEditProfile: new Form().cipherUri('Name', 'Salim') },
+      resend: generate('EditPr'),
+      then: 'UPDATE_PROFILE',
+    },
+  ],
+  [
+    'mobile verification',
+    {
+      title: 'Verify Mobile Number',
+      params: { comingFrom: 6 },
+      resend: generate(''),
+      then: 'UPDATE_PROFILE',
+    },
+  ],
+  [
+    'vehicle complaint of a guest',
+    {
+      title: 'Forgot Password?',
+      params: { comingFrom: 7, formDataVehicleComplaint: new Form().text('ServiceType', 'CMVHCMPL') },
+      resend: generate('Vehcle'),
+      check: validate('Vehcle'),
+      then: 'NC_SINGLE_SUBMISSION, POP',
+    },
+  ],
+  [
+    "another holder's account",
+    {
+      title: 'Add Account',
+      params: { comingFrom: 8, otherRegData: { UserId: 'P1', PhoneNumber: phone }, formDataForAddAccount: account },
+      resend: [
+        'SEND_OTP_FOR_DATA_SECURITY',
+        'CustomerName=Maryam',
+        `PhoneNumber=${phone}`,
+        'EmailId=',
+        'Language=EN',
+        'Type=Security',
+      ],
+      check: verify('Security', phone, 'UserID (c) P1'),
+      then: 'ADD_ACCOUNT_IN_GROUP',
+    },
+  ],
+  [
+    'change demanded at sign-in',
+    {
+      title: 'Forgot Password?',
+      params: { comingFrom: 10, otherRegData: { UserId: 7 } },
+      resend: generate('Reset'),
+      check: verify('Reset', phone, 'UserID (c) 7'),
+      then: handedBack,
+    },
+  ],
+  [
+    'moved appointment',
+    {
+      title: 'Appointment Reschedule',
+      params: { comingFrom: 12, isEditAppointmentEdit: true },
+      resend: generate('ApmtReq'),
+      check: validate('ApmtReq'),
+      then: handedBack,
+    },
+  ],
+  [
+    'visit of the wetland',
+    {
+      title: 'Al Tormel Wetland',
+      params: { comingFrom: 13, isEditAppointmentEdit: true },
+      resend: generate('ApmtReq'),
+      check: validate('ApmtReq'),
+      then: handedBack,
+    },
+  ],
+  [
+    'service request',
+    {
+      title: 'Validate',
+      params: { comingFrom: 20, otherRegData: { UserId: 7 } },
+      sendsFirst: true,
+      resend: ['SEND_OTP', 'Language=EN', 'EmailId=', `PhoneNumber=${phone}`, 'CustomerType=IND', 'Type=Other'],
+      check: verify('Other', phone, 'UserID (c) 7'),
+      then: handedBack,
+    },
+  ],
 ])('%s: who sends, how the code is checked and what a good one leads to', async (_flow, expected) => {
   const onSelect = jest.fn(() => void moves.push('then the result'));
   await open({ emailOrPhone: phone, onSelect, ...expected.params });
@@ -296,7 +346,12 @@ test('a refused send says so and can be tried again', async () => {
 
 test("another holder's account goes with every field enciphered but a missing group name", async () => {
   mockReplies.ADD_ACCOUNT_IN_GROUP = { OutMessage: 'This account belongs to another group' };
-  await open({ emailOrPhone: '99123456', comingFrom: 8, otherRegData: { UserId: 'P1' }, formDataForAddAccount: account });
+  await open({
+    emailOrPhone: '99123456',
+    comingFrom: 8,
+    otherRegData: { UserId: 'P1' },
+    formDataForAddAccount: account,
+  });
   await submit('0123');
   expect(mockSent.at(-1)).toEqual([
     'ADD_ACCOUNT_IN_GROUP',

@@ -6,7 +6,10 @@ import { byKind, withCountryCode } from '../common/contacts';
 
 /** The form of `GENERATE_OTP_ENCRYPTION`. */
 export const otpForm = (emailOrPhone: string, type: string) =>
-  new Form().text('PrefLang', UserManager.languageCode).cipherUri('EmailORMobile', emailOrPhone.trim()).text('type', type);
+  new Form()
+    .text('PrefLang', UserManager.languageCode)
+    .cipherUri('EmailORMobile', emailOrPhone.trim())
+    .text('type', type);
 
 /** The form of `SEND_OTP`. */
 export function serviceOtpForm(emailOrPhone: string, type: string, user: UserModel | null): Form {

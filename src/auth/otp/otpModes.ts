@@ -118,9 +118,14 @@ type Variant = {
   isEditAppointmentEdit?: boolean;
 };
 
-export function otpModeOf({ comingFrom = MODES.MODE_REGISTRATION, isROPVerification, isEditAppointmentEdit }: Variant): OtpMode {
+export function otpModeOf({
+  comingFrom = MODES.MODE_REGISTRATION,
+  isROPVerification,
+  isEditAppointmentEdit,
+}: Variant): OtpMode {
   const mode = modes[comingFrom];
   if (comingFrom === MODES.MODE_REGISTRATION && isROPVerification) return { ...mode, followUp: '_handBack' };
-  if (comingFrom === MODES.VALIDATE_APPOINTMENT_OTP && isEditAppointmentEdit) return { ...mode, title: 'appointment_rescedule' };
+  if (comingFrom === MODES.VALIDATE_APPOINTMENT_OTP && isEditAppointmentEdit)
+    return { ...mode, title: 'appointment_rescedule' };
   return mode;
 }

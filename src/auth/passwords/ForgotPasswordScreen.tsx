@@ -57,10 +57,17 @@ export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone
   _apiCallCheckUserExists = (contact: string) => {
     Keyboard.dismiss();
     const { email, phone } = byKind(contact);
-    const form = new Form().text('CustomerTypeCode', '').and(contactPart('Email', email)).and(contactPart('PhoneNumber', phone));
+    const form = new Form()
+      .text('CustomerTypeCode', '')
+      .and(contactPart('Email', email))
+      .and(contactPart('PhoneNumber', phone));
     checkUserExists(this, form, (exists) => {
       if (exists !== this.isMobileVerification) this._apiCallSendOtp(contact);
-      else this._showErrorDialog(false, exists ? Strings.err_msg_mobile_verification_duplicate : this.notFoundText(contact));
+      else
+        this._showErrorDialog(
+          false,
+          exists ? Strings.err_msg_mobile_verification_duplicate : this.notFoundText(contact),
+        );
     });
   };
 

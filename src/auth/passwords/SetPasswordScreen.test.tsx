@@ -19,7 +19,11 @@ test.each([
   navigate.mockClear();
   const user = { ...emptyUser, userId: 7, userPassword };
   jest.spyOn(UserManager.getInstance(), 'getUserModel').mockResolvedValue(user);
-  const route = { key: 'password', name: 'SetPasswordScreen', params: { emailOrPhone: '99123456', isChangePassword: true } };
+  const route = {
+    key: 'password',
+    name: 'SetPasswordScreen',
+    params: { emailOrPhone: '99123456', isChangePassword: true },
+  };
   render(<SetPasswordScreen navigation={navigation as never} route={route as never} />);
   fireEvent.changeText(screen.getByLabelText('Current Password'), current);
   fireEvent.changeText(screen.getByLabelText('Password'), next);

@@ -5,7 +5,14 @@ import { MyNavigation } from '../../app/MyNavigation';
 import { restartInLanguage } from '../../app/restartInLanguage';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
-import { COUNTRY_CODE, LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager, type UserOtherData } from '../../app/UserManager';
+import {
+  COUNTRY_CODE,
+  LANG_CODE_AR,
+  LANG_CODE_EN,
+  photoAddress,
+  UserManager,
+  type UserOtherData,
+} from '../../app/UserManager';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
@@ -160,7 +167,9 @@ export class EditProfileScreen extends Screen<object, State> {
         {isRealText(ProfileImg) && ProfileImg.length > 5 ? (
           <Image source={{ uri: photoAddress(ProfileImg) }} style={styles.image} />
         ) : (
-          <Text style={styles.initial}>{(entries.name.trim() || String(UserName ?? '').trim()).charAt(0).toUpperCase()}</Text>
+          <Text style={styles.initial}>
+            {(entries.name.trim() || String(UserName ?? '').trim()).charAt(0).toUpperCase()}
+          </Text>
         )}
       </View>
     );

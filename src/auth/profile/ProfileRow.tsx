@@ -5,7 +5,13 @@ import { UserManager } from '../../app/UserManager';
 import { CustomIcon } from '../../ui/components/icons/CustomIcon';
 import { Glyph } from '../../ui/components/icons/Glyph';
 import { TextField } from '../../ui/components/fields/TextField';
-import { colorErrorRed, colorMainApp, colorTextBoxGrey, colorTextGreyDark, colorTextHeavy } from '../../ui/theme/Colors';
+import {
+  colorErrorRed,
+  colorMainApp,
+  colorTextBoxGrey,
+  colorTextGreyDark,
+  colorTextHeavy,
+} from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 
 type Props = {
@@ -23,7 +29,16 @@ type Props = {
 
 /** One line of the profile, to read or to change. */
 export function ProfileRow(props: Props) {
-  const { label, icon, value, onTextChange, keyboardType = 'email-address', maxLength = 60, prefix, isVerified } = props;
+  const {
+    label,
+    icon,
+    value,
+    onTextChange,
+    keyboardType = 'email-address',
+    maxLength = 60,
+    prefix,
+    isVerified,
+  } = props;
   const look = { size: rem(22), color: colorMainApp };
   return (
     <View style={styles.row}>

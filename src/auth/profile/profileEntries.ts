@@ -50,7 +50,11 @@ export function changesIn(entries: ProfileEntries, user: UserOtherData) {
   const isMobileChanged = isChanged('mobileNumber');
   const isEmailChanged = isChanged('email');
   const others: (keyof ProfileEntries)[] = isCompany(user) ? ['name', 'crNumber'] : ['fullNameEn', 'fullNameAr'];
-  return { isMobileChanged, isEmailChanged, isAnythingChanged: isMobileChanged || isEmailChanged || others.some(isChanged) };
+  return {
+    isMobileChanged,
+    isEmailChanged,
+    isAnythingChanged: isMobileChanged || isEmailChanged || others.some(isChanged),
+  };
 }
 
 /** What is wrong with the entries that this user can change. */

@@ -13,9 +13,7 @@ export const asReceived = (record: UserOtherData, ...fields: string[]) =>
   fields.reduce((form, field) => form.text(field, getEmptyIfNull(record[field])), new Form());
 
 const sourceAndPicture = ({ ProfileImg }: UserOtherData) =>
-  new Form()
-    .text('Source', 'Mobile')
-    .text('ProfilePic', getEmptyIfNull(ProfileImg) && photoAddress(ProfileImg));
+  new Form().text('Source', 'Mobile').text('ProfilePic', getEmptyIfNull(ProfileImg) && photoAddress(ProfileImg));
 
 /**
  * The form of `UPDATE_PROFILE` with what somebody entered in the profile. A name typed there is
@@ -38,7 +36,9 @@ export function profileForm(user: UserOtherData, entries: ProfileEntries): Form 
     .and(contactPart('MobileNumber', mobileNumber && withCountryCode(mobileNumber)))
     .text('IsEmailChanged', isEmailChanged)
     .text('IsMobileChanged', isMobileChanged)
-    .and(isIndividual && isEmailChanged ? new Form().text('IsEmailVerified', false) : asReceived(user, 'IsEmailVerified'))
+    .and(
+      isIndividual && isEmailChanged ? new Form().text('IsEmailVerified', false) : asReceived(user, 'IsEmailVerified'),
+    )
     .and(asReceived(user, 'IsMobileVerified'))
     .and(sourceAndPicture(user));
 }
@@ -48,7 +48,9 @@ function nameParts(user: UserOtherData, { fullNameEn, fullNameAr }: ProfileEntri
   const fullNames = mayChangeNames(user)
     ? new Form().cipher('FullNameEn', fullNameEn).cipher('FullNameAr', fullNameAr)
     : asReceived(user, 'FullNameEn', 'FullNameAr');
-  return asReceived(user, ...stored).and(fullNames).and(asReceived(user, 'UserID'));
+  return asReceived(user, ...stored)
+    .and(fullNames)
+    .and(asReceived(user, 'UserID'));
 }
 
 /** The form of `UPDATE_PROFILE` by which somebody proves that a mobile number is theirs. */
@@ -62,7 +64,10 @@ export function mobileVerificationForm(user: UserOtherData, mobileNumber: string
     .cipherUri('EmailID', getEmptyIfNull(user.EmailID))
     .cipherUri('MobileNumber', withCountryCode(mobileNumber))
     .text('IsEmailChanged', false)
-    .text('IsMobileChanged', getMobileNumberWithoutCountryCode(mobileNumber) !== getMobileNumberWithoutCountryCode(user.MobileNumber))
+    .text(
+      'IsMobileChanged',
+      getMobileNumberWithoutCountryCode(mobileNumber) !== getMobileNumberWithoutCountryCode(user.MobileNumber),
+    )
     .and(asReceived(user, 'IsEmailVerified'))
     .text('IsMobileVerified', false)
     .and(sourceAndPicture(user));
@@ -100,5 +105,7 @@ export async function keepProfile(data: UserOtherData): Promise<string> {
         ? getMobileNumberWithoutCountryCode(data.MobileNumber)
         : undefined;
   await UserManager.saveChangedDetails(Object.fromEntries(keptFields.map((field) => [field, data[field]])), loginId);
-  return String(getEmptyIfNull(data.PreffredLang) || UserManager.SELECTED_APP_LANG).trim().toLowerCase();
+  return String(getEmptyIfNull(data.PreffredLang) || UserManager.SELECTED_APP_LANG)
+    .trim()
+    .toLowerCase();
 }

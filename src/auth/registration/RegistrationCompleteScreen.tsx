@@ -71,7 +71,12 @@ export class RegistrationCompleteScreen extends Screen<Params> {
     const { loginJson, stateJson, changedPassword = '' } = this.params;
     if (this.comingFrom === MODES.MODE_REGISTRATION) return this._enterAsNewUser();
     if (this.comingFrom === MODES.MODE_CHANGE_PASSWORD) return this._signOutWithPassword(changedPassword);
-    if (this.comingFrom === MODES.MODE_CHANGE_PASSWORD_WHILE_LOGIN && loginJson && stateJson && !isJsonEmpty(loginJson)) {
+    if (
+      this.comingFrom === MODES.MODE_CHANGE_PASSWORD_WHILE_LOGIN &&
+      loginJson &&
+      stateJson &&
+      !isJsonEmpty(loginJson)
+    ) {
       AttachmentsTemps.isLoggedInUser = true;
       const form = { ...stateJson, password: changedPassword };
       return UserManager.saveUserDetailsAndMoveAhead(loginJson.Data, form, this.caller, false);
@@ -106,7 +111,12 @@ export class RegistrationCompleteScreen extends Screen<Params> {
             {Strings.great}
           </Text>
           <Text style={[CommonStyles.normalText, styles.message]}>{Strings[message]}</Text>
-          <RippleButton btnText={Strings.ok} btnClickEvent={this._onSubmit} customStyle={styles.button} marginTop="48rem" />
+          <RippleButton
+            btnText={Strings.ok}
+            btnClickEvent={this._onSubmit}
+            customStyle={styles.button}
+            marginTop="48rem"
+          />
         </View>
       </ScreenFrame>
     );

@@ -18,7 +18,12 @@ import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { firstFault, type Check } from '../common/checks';
 import { checkUserExists } from '../common/checkUserExists';
 import { contactPart, withCountryCode } from '../common/contacts';
-import { IdentityRegister, type IdentityCard, type RegisteredGsm, type RegisterRefusal } from '../identity/identityRegister';
+import {
+  IdentityRegister,
+  type IdentityCard,
+  type RegisteredGsm,
+  type RegisterRefusal,
+} from '../identity/identityRegister';
 import { readNames } from '../common/names';
 import { createRopSessionId } from '../otp/otp';
 import {
@@ -98,7 +103,14 @@ export class RegistrationScreen extends Screen<object, State> {
       if (otpVerified) this._apiCallRopValidate(card, gsm, otp);
     };
     sendOtp(this, this.otpForm(emailOrPhone).cipher('sessionId', sessionId), () =>
-      askForOtp(this.caller, emailOrPhone, MODES.MODE_REGISTRATION, { sessionId, nationalID: card.nationalId }, onSelect, true),
+      askForOtp(
+        this.caller,
+        emailOrPhone,
+        MODES.MODE_REGISTRATION,
+        { sessionId, nationalID: card.nationalId },
+        onSelect,
+        true,
+      ),
     );
   };
 
@@ -149,7 +161,12 @@ export class RegistrationScreen extends Screen<object, State> {
   render() {
     const { customerType, isROPValidated } = this.state;
     const isIndividual = customerType === INDIVIDUAL;
-    const form = { entries: this.state, onChange: this._onChange, sensorOption: this.state.sensorOption, caller: this.caller };
+    const form = {
+      entries: this.state,
+      onChange: this._onChange,
+      sensorOption: this.state.sensorOption,
+      caller: this.caller,
+    };
     return (
       <ScreenFrame
         screen={this}
@@ -158,12 +175,20 @@ export class RegistrationScreen extends Screen<object, State> {
       >
         <View style={styles.page}>
           {isIndividual && isROPValidated ? (
-            <DetailsStep {...form} onPrevious={this.handleBackButtonClick} onSubmit={this._onRegisterPressedIndividual} />
+            <DetailsStep
+              {...form}
+              onPrevious={this.handleBackButtonClick}
+              onSubmit={this._onRegisterPressedIndividual}
+            />
           ) : (
             <>
               {this.renderTypes()}
               {isIndividual ? (
-                <IdentityStep {...form} onPrevious={this.handleBackButtonClick} onSubmit={this._onRopValidationPressed} />
+                <IdentityStep
+                  {...form}
+                  onPrevious={this.handleBackButtonClick}
+                  onSubmit={this._onRopValidationPressed}
+                />
               ) : (
                 <CorporateForm {...form} onSubmit={this._onRegisterPressedCorporate} />
               )}

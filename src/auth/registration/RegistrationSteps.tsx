@@ -191,7 +191,9 @@ function BiometricTile({ option, isChosen, onPress }: TileProps) {
       style={({ pressed }) => [styles.tile, isChosen && styles.chosenTile, pressed && styles.pressed]}
     >
       <CustomIcon name={isFace ? 'ic_mobile_face_id' : 'ic_mobile_finger_print'} size={rem(32)} color={color} />
-      <Text style={[CommonStyles.semiBoldText, { color }]}>{isFace ? Strings.add_face_id : Strings.add_finger_print}</Text>
+      <Text style={[CommonStyles.semiBoldText, { color }]}>
+        {isFace ? Strings.add_face_id : Strings.add_finger_print}
+      </Text>
     </Pressable>
   );
 }

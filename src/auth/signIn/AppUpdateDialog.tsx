@@ -27,7 +27,12 @@ export function AppUpdateDialog({ isVisible, onUpdateClick, onLaterClick }: Prop
         <Text style={[CommonStyles.normalText, styles.text]}>{Strings.desc_app_update}</Text>
         <View style={styles.buttons}>
           {!AppVersionInfo.isAppUpdateMandatory && (
-            <AppButton btnText={Strings.later} isOutlineButton btnClickEvent={onLaterClick} customStyle={styles.outlined} />
+            <AppButton
+              btnText={Strings.later}
+              isOutlineButton
+              btnClickEvent={onLaterClick}
+              customStyle={styles.outlined}
+            />
           )}
           <AppButton btnText={Strings.update} btnClickEvent={onUpdateClick} customStyle={styles.button} />
         </View>

@@ -11,7 +11,11 @@ import { LoginScreen } from './LoginScreen';
 
 let mockIsRecognised = true;
 jest.mock('../../platform/biometrics', () => ({
-  biometrics: { getSensorType: async () => 'Touch ID', recognise: async () => mockIsRecognised, release: async () => {} },
+  biometrics: {
+    getSensorType: async () => 'Touch ID',
+    recognise: async () => mockIsRecognised,
+    release: async () => {},
+  },
 }));
 
 const mockSent: unknown[] = [];
@@ -62,7 +66,13 @@ test('the finger signs in its owner, without a password', async () => {
   await open();
   await press(Strings.fingerprint);
   expect(mockSent).toEqual([
-    ['LOGIN_TOUCH_ID_FACE_ID', 'loginName cipherUri 96899123456', 'FaceID cipherUri false', 'TouchID cipherUri true', 'language text en'],
+    [
+      'LOGIN_TOUCH_ID_FACE_ID',
+      'loginName cipherUri 96899123456',
+      'FaceID cipherUri false',
+      'TouchID cipherUri true',
+      'language text en',
+    ],
   ]);
   expect(moves).toEqual(['DashboardDrawerScreen']);
   expect(await UserManager.getInstance().getUserModel()).toMatchObject({ userId: 7, userLoginId: '96899123456' });
@@ -94,7 +104,10 @@ test('a number that is no longer verified does not get in by the finger', async 
   expect([moves, await UserManager.hasUserLoggedIn()]).toEqual([[], false]);
 });
 
-test.each([['ios', 1], ['android', 0]] as const)('a face signs in on %s: %s', async (system, buttons) => {
+test.each([
+  ['ios', 1],
+  ['android', 0],
+] as const)('a face signs in on %s: %s', async (system, buttons) => {
   jest.replaceProperty(Platform, 'OS', system);
   await BiometricAuth.setFingerprintAuthEnabled(7, 'FaceID');
   await open();

@@ -107,7 +107,10 @@ export class LoginScreen extends Screen<object, State> {
   }
 
   _onPasswordChange = (password: string) =>
-    this.setState(({ disableViewPassword }) => ({ password, disableViewPassword: disableViewPassword && password !== '' }));
+    this.setState(({ disableViewPassword }) => ({
+      password,
+      disableViewPassword: disableViewPassword && password !== '',
+    }));
 
   _clearOutInputs = () => {
     if (!this.state.rememberMe) this.setState({ userLoginId: '', password: '' });
@@ -155,7 +158,9 @@ export class LoginScreen extends Screen<object, State> {
         .and(proof)
         .text('language', UserManager.SELECTED_APP_LANG),
       refused: ({ StatusCode }) =>
-        StatusCode === StatusCodes.INVALID_CREDENTIALS ? Strings.err_msg_login_error : Strings.err_msg_some_error_occurred,
+        StatusCode === StatusCodes.INVALID_CREDENTIALS
+          ? Strings.err_msg_login_error
+          : Strings.err_msg_some_error_occurred,
       expired: 'some error',
       onSuccess: (user) => {
         if (user?.UserID === undefined) return this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
@@ -191,7 +196,15 @@ export class LoginScreen extends Screen<object, State> {
     }
     await UserManager.saveUserDetails(user, stateJson);
     const loginJson = { StatusCode: StatusCodes.RESPONSE_OK, Data: user };
-    MyNavigation.goToSetPasswordScreen(caller, stateJson.userLoginId, true, '', loginJson, stateJson, stateJson.password);
+    MyNavigation.goToSetPasswordScreen(
+      caller,
+      stateJson.userLoginId,
+      true,
+      '',
+      loginJson,
+      stateJson,
+      stateJson.password,
+    );
   };
 
   _continueAsGuest = async () => {
@@ -304,7 +317,13 @@ export class LoginScreen extends Screen<object, State> {
 
 const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
   form: { alignSelf: 'center', width: '100%', maxWidth: rem(420), paddingHorizontal: rem(32), gap: rem(4) },
-  options: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', flexWrap: 'wrap', marginTop: rem(10) },
+  options: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    flexWrap: 'wrap',
+    marginTop: rem(10),
+  },
   link: { minHeight: 44, justifyContent: 'center' },
   linkText: { fontSize: rem(12), color: colorMainBlue, fontFamily: fontSemiBold },
   rememberText: { fontFamily: fontRegular },

@@ -33,7 +33,15 @@ const styles = createStyles(({ fontRegular }) => {
       marginTop: 'auto',
       paddingTop: rem(20),
     },
-    card: { position: 'absolute', start: 0, end: 0, bottom: 0, height, borderRadius: rem(16), backgroundColor: colorLightestGrey },
+    card: {
+      position: 'absolute',
+      start: 0,
+      end: 0,
+      bottom: 0,
+      height,
+      borderRadius: rem(16),
+      backgroundColor: colorLightestGrey,
+    },
     invitation: { flexShrink: 1, alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center', height },
     question: { fontSize: rem(14), color: colorTextHeavy, fontFamily: fontRegular, textAlign: 'center' },
   };

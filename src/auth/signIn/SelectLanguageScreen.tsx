@@ -45,7 +45,9 @@ export class SelectLanguageScreen extends Screen<object, { selectedLangCode: Lan
         onPress={() => this._select(code)}
         style={({ pressed }) => [styles.language, isChosen && styles.chosen, pressed && styles.pressed]}
       >
-        <Text style={[styles.name, isChosen && styles.chosenName, { fontFamily: fonts[code].FONT_NORMAL }]}>{name}</Text>
+        <Text style={[styles.name, isChosen && styles.chosenName, { fontFamily: fonts[code].FONT_NORMAL }]}>
+          {name}
+        </Text>
       </Pressable>
     );
   }

@@ -59,7 +59,11 @@ export function AppointmentTypeSheet({ isVisible, isShowWetland, OnClick, onCanc
         </View>
         <Text style={CommonStyles.normalText}>{Strings.are_you_looking_for_new_appointment}</Text>
         <View role="radiogroup" aria-label={Strings.are_you_looking_for_new_appointment}>
-          <RadioCheckRow labelText={Strings.new_appointment} isOn={choice === 'new'} onCheckChange={() => choose('new')} />
+          <RadioCheckRow
+            labelText={Strings.new_appointment}
+            isOn={choice === 'new'}
+            onCheckChange={() => choose('new')}
+          />
           <RadioCheckRow
             labelText={Strings.existing_appointment}
             isOn={choice === 'existing'}
@@ -94,14 +98,22 @@ export function AppointmentTypeSheet({ isVisible, isShowWetland, OnClick, onCanc
 /** Where the answer leads, once the sheet has gone. */
 export function openBooking(caller: Caller, { isNewAppointment, appointmentNoGsmNo, isWetland }: Answer) {
   setTimeout(() => {
-    if (!isNewAppointment) MyNavigation.goToNewAppointmentBookingHistory(caller, appointmentNoGsmNo, false, isWetland, true);
+    if (!isNewAppointment)
+      MyNavigation.goToNewAppointmentBookingHistory(caller, appointmentNoGsmNo, false, isWetland, true);
     else if (isWetland) MyNavigation.goToWetLandAppointmentBooking(caller);
     else MyNavigation.goToNewAppointmentBooking(caller);
   }, AFTER_DIALOG);
 }
 
 const styles = createStyles(() => {
-  const button = { flex: 1, width: 'auto', height: rem(44), borderRadius: rem(22), alignItems: 'center', justifyContent: 'center' } as const;
+  const button = {
+    flex: 1,
+    width: 'auto',
+    height: rem(44),
+    borderRadius: rem(22),
+    alignItems: 'center',
+    justifyContent: 'center',
+  } as const;
   return {
     column: { gap: rem(10), paddingTop: rem(12), paddingHorizontal: rem(20) },
     header: { flexDirection: 'row', alignItems: 'center', marginEnd: -10 },

@@ -44,7 +44,9 @@ export class DashboardScreen extends Screen<object, State> {
   state: State & typeof dialogState = {
     ...dialogState,
     hasUserLoggedIn: false,
-    arrayOfMenu: MyDashboardDataManager.isDashboardDataEmptyOrNull() ? undefined : MyDashboardDataManager.getDashboardMenu(),
+    arrayOfMenu: MyDashboardDataManager.isDashboardDataEmptyOrNull()
+      ? undefined
+      : MyDashboardDataManager.getDashboardMenu(),
     arrayAnnouncements: [],
     showAppointmentBookingDialog: false,
     isShowWetLand: false,
@@ -69,7 +71,11 @@ export class DashboardScreen extends Screen<object, State> {
 
   /** Once in each start of the application. */
   async _apiCallCheckTokenStatus() {
-    const result = await this.callServer({ operation: 'CHECK_TOKEN_ACTIVE_STATUS', refused: 'silent', failed: 'silent' });
+    const result = await this.callServer({
+      operation: 'CHECK_TOKEN_ACTIVE_STATUS',
+      refused: 'silent',
+      failed: 'silent',
+    });
     if (result !== 'offline' && result !== 'failed') UserManager.setTokenCheckDone('1');
   }
 

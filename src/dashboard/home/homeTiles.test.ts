@@ -5,8 +5,14 @@ import { complaintRows, fixedTiles } from './homeTiles';
 const idsOf = (rows: { MenuId?: number }[]) => rows.map(({ MenuId }) => MenuId);
 
 test.each([
-  [[14, 15, 17, 18, 20, 21, 33], [21, 17, 18, 20, 33, 15, 14]],
-  [[14, 15, 17, 18, 20], [17, 18, 20, 15, 14]],
+  [
+    [14, 15, 17, 18, 20, 21, 33],
+    [21, 17, 18, 20, 33, 15, 14],
+  ],
+  [
+    [14, 15, 17, 18, 20],
+    [17, 18, 20, 15, 14],
+  ],
   [[], []],
 ])('the complaints %j of the menu are shown as %j', (received, shown) => {
   const others = [{ MenuId: MENU_IDS.NOC_REQUEST }, { MenuId: MENU_IDS.PAY_PLAN }];
@@ -14,8 +20,17 @@ test.each([
 });
 
 test('a fixed request is on as its last row in the menu says', () => {
-  const tiles = fixedTiles([{ MenuId: 6, quickMenu: 0 }, { MenuId: 6, quickMenu: 1 }, { MenuId: 28, quickMenu: 0 }]);
-  expect(tiles.map(({ MenuId, quickMenu }) => [MenuId, quickMenu])).toEqual([[6, 1], [28, 0], [undefined, undefined], [undefined, undefined]]);
+  const tiles = fixedTiles([
+    { MenuId: 6, quickMenu: 0 },
+    { MenuId: 6, quickMenu: 1 },
+    { MenuId: 28, quickMenu: 0 },
+  ]);
+  expect(tiles.map(({ MenuId, quickMenu }) => [MenuId, quickMenu])).toEqual([
+    [6, 1],
+    [28, 0],
+    [undefined, undefined],
+    [undefined, undefined],
+  ]);
 });
 
 test('the catalogue leaves out prepaid services, for guests the private ones, and what is then empty', () => {
@@ -28,6 +43,11 @@ test('the catalogue leaves out prepaid services, for guests the private ones, an
   expect(codes(true)).not.toContain('SMR');
   expect(codes(true)).not.toContain('WETLBKN');
 
-  const rows = [{ MenuId: 1 }, { MenuId: 2, Parent_Id: null }, { MenuId: 3, Parent_Id: 2, isPrivate: true }, { MenuId: 4, Parent_Id: 1 }];
+  const rows = [
+    { MenuId: 1 },
+    { MenuId: 2, Parent_Id: null },
+    { MenuId: 3, Parent_Id: 2, isPrivate: true },
+    { MenuId: 4, Parent_Id: 1 },
+  ];
   expect(idsOf(catalogueOf(rows, true))).toEqual([1]);
 });

@@ -16,7 +16,12 @@ const roles = [
   'about_us_point_6',
 ] as const;
 
-const themes = ['about_us_sub_point_1', 'about_us_sub_point_3', 'about_us_sub_point_2', 'about_us_sub_point_4'] as const;
+const themes = [
+  'about_us_sub_point_1',
+  'about_us_sub_point_3',
+  'about_us_sub_point_2',
+  'about_us_sub_point_4',
+] as const;
 
 /** Who the utility is. */
 export class AboutUsScreen extends Screen {

@@ -10,7 +10,13 @@ import { TextField } from '../../ui/components/fields/TextField';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { spoken } from '../../ui/spoken';
-import { colorLightestGrey, colorMainBlue, colorMainWhite, colorTextGreyDark, colorTextNormal } from '../../ui/theme/Colors';
+import {
+  colorLightestGrey,
+  colorMainBlue,
+  colorMainWhite,
+  colorTextGreyDark,
+  colorTextNormal,
+} from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 
 const fields = ['QuestionEN', 'QuestionAR', 'AnswerEN', 'AnswerAR'] as const;
@@ -44,7 +50,9 @@ export class FAQScreen extends Screen<object, State> {
 
   get arraySearchedFAQ() {
     const wanted = this.state.searchText.toLowerCase();
-    return this.state.arrayFAQ.filter((entry) => fields.some((field) => (entry[field] ?? '').toLowerCase().includes(wanted)));
+    return this.state.arrayFAQ.filter((entry) =>
+      fields.some((field) => (entry[field] ?? '').toLowerCase().includes(wanted)),
+    );
   }
 
   render() {
@@ -81,7 +89,12 @@ export class FAQScreen extends Screen<object, State> {
           before={<Glyph name="search" size={rem(21)} color={color} style={styles.magnifier} />}
           after={
             this.isSearching && (
-              <Pressable role="button" aria-label={spoken('clear')} onPress={() => this._onSearchText('')} style={styles.clear}>
+              <Pressable
+                role="button"
+                aria-label={spoken('clear')}
+                onPress={() => this._onSearchText('')}
+                style={styles.clear}
+              >
                 <Glyph name="close" size={rem(19)} color={color} />
               </Pressable>
             )
@@ -93,7 +106,9 @@ export class FAQScreen extends Screen<object, State> {
 }
 
 function toAccordionEntry(entry: Entry, position: number) {
-  const [question, answer] = UserManager.isLangRTL() ? [entry.QuestionAR, entry.AnswerAR] : [entry.QuestionEN, entry.AnswerEN];
+  const [question, answer] = UserManager.isLangRTL()
+    ? [entry.QuestionAR, entry.AnswerAR]
+    : [entry.QuestionEN, entry.AnswerEN];
   return {
     title: giveEmptyIfNullOrEmpty(question).trim(),
     before: <Text style={styles.number}>{`${position + 1}.`}</Text>,

@@ -1,7 +1,14 @@
 import { Text, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
-import { colorLightestGrey, colorMainApp, colorMainWhite, colorTextBoxGrey, colorTextNormal, tableHeaderBlueColor } from '../../ui/theme/Colors';
+import {
+  colorLightestGrey,
+  colorMainApp,
+  colorMainWhite,
+  colorTextBoxGrey,
+  colorTextNormal,
+  tableHeaderBlueColor,
+} from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 
 const categories = () => [
@@ -71,5 +78,11 @@ const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
   // Wide enough for a span of years.
   narrow: { flex: 20, minWidth: rem(60), textAlign: 'center' },
   last: { flex: 42, textAlign: 'center' },
-  note: { paddingTop: rem(10), fontSize: rem(11), textAlign: 'center', color: colorTextNormal, fontFamily: fontRegular },
+  note: {
+    paddingTop: rem(10),
+    fontSize: rem(11),
+    textAlign: 'center',
+    color: colorTextNormal,
+    fontFamily: fontRegular,
+  },
 }));

@@ -23,7 +23,11 @@ export class TermsDisclaimerScreen extends Screen<{ comingFromMode: number }, St
     const { comingFromMode = MODES.MODE_TERMS_OF_USE } = this.params;
     const isTerms = comingFromMode === MODES.MODE_TERMS_OF_USE;
     return (
-      <ScreenFrame screen={this} title={isTerms ? Strings.terms_conditions : Strings.disclaimer} background={isTerms ? undefined : colorLightestGrey}>
+      <ScreenFrame
+        screen={this}
+        title={isTerms ? Strings.terms_conditions : Strings.disclaimer}
+        background={isTerms ? undefined : colorLightestGrey}
+      >
         {isTerms ? <TermsOfUse /> : this._renderDisclaimer()}
       </ScreenFrame>
     );
@@ -37,7 +41,11 @@ export class TermsDisclaimerScreen extends Screen<{ comingFromMode: number }, St
             title: Strings[title],
             before: <CustomIcon name={icon} size={rem(20)} color={colorMainApp} />,
             renderBody: () =>
-              points.length > 0 ? points.map((point) => <ButterflyPoint key={point} text={Strings[point]} />) : <TariffTable />,
+              points.length > 0 ? (
+                points.map((point) => <ButterflyPoint key={point} text={Strings[point]} />)
+              ) : (
+                <TariffTable />
+              ),
           }))}
           openEntries={this.state.arrayExpandedDisclaimer}
           onChange={(arrayExpandedDisclaimer) => this.setState({ arrayExpandedDisclaimer })}

@@ -8,7 +8,12 @@ import { createStyles, rem } from '../../ui/theme/stylesheet';
 const sections = [
   {
     heading: 'terms_heading_1',
-    points: ['terms_heading_1_title_1', 'terms_heading_1_title_2', 'terms_heading_1_title_3', 'terms_heading_1_title_4'],
+    points: [
+      'terms_heading_1_title_1',
+      'terms_heading_1_title_2',
+      'terms_heading_1_title_3',
+      'terms_heading_1_title_4',
+    ],
   },
   {
     heading: 'terms_heading_2',

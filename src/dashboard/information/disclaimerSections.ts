@@ -11,7 +11,11 @@ export const disclaimerSections = [
     icon: 'ic_disclaimer_meters',
     points: ['meters_point_1', 'meters_point_2', 'meters_point_3', 'meters_point_4'],
   },
-  { title: 'before_contacting_tarv', icon: 'ic_disclaimer_before_complaint', points: ['before_contacting_tarv_point_1'] },
+  {
+    title: 'before_contacting_tarv',
+    icon: 'ic_disclaimer_before_complaint',
+    points: ['before_contacting_tarv_point_1'],
+  },
   { title: 'complaints', icon: 'ic_disclaimer_complaint', points: ['complaints_point_1'] },
   { title: 'govt_subsidy', icon: 'ic_disclaimer_subsidy', points: ['govt_subsidy_point_1'] },
   {

@@ -31,7 +31,10 @@ export class DashboardDrawerScreen extends Component<ScreenProps> {
         }}
         drawerContent={() => (
           <DrawerBody>
-            <DrawerMenuContent {...this.props} closeDrawer={() => DashboardDrawerScreen.navigationAction.closeDrawer()} />
+            <DrawerMenuContent
+              {...this.props}
+              closeDrawer={() => DashboardDrawerScreen.navigationAction.closeDrawer()}
+            />
           </DrawerBody>
         )}
       >

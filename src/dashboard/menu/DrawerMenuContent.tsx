@@ -57,7 +57,13 @@ export class DrawerMenuContent extends Screen<object, State, { closeDrawer: () =
 
   /** What only some rows need is fetched without a word. */
   _fetch<Data>(request: Pick<ServerCall, 'operation' | 'form' | 'call'>, onSuccess: (data: Data) => void) {
-    const silence = { loading: 'none', offline: 'silent', refused: 'silent', failed: 'silent', expired: 'silent' } as const;
+    const silence = {
+      loading: 'none',
+      offline: 'silent',
+      refused: 'silent',
+      failed: 'silent',
+      expired: 'silent',
+    } as const;
     this.callServer<Data>({ ...request, ...silence, onSuccess });
   }
 
@@ -92,7 +98,8 @@ export class DrawerMenuContent extends Screen<object, State, { closeDrawer: () =
       else MyNavigation.clearStackAndGoToLogin(this.caller);
     });
 
-  _onChangeLanguage = () => this._closeAnd(() => restartInLanguage(UserManager.isLangRTL() ? LANG_CODE_EN : LANG_CODE_AR));
+  _onChangeLanguage = () =>
+    this._closeAnd(() => restartInLanguage(UserManager.isLangRTL() ? LANG_CODE_EN : LANG_CODE_AR));
 
   render() {
     const { userModel } = this.state;
@@ -148,11 +155,7 @@ function Profile({ user, onPress }: { user?: UserModel; onPress: () => void }) {
 type RowProps = Pick<DrawerRow, 'icon' | 'picture'> & { title: string; onPress: () => void; children?: ReactNode };
 
 const Row = ({ title, icon, picture, onPress, children }: RowProps) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    {...rippling({ color: colorRippleBlueLight }, styles.row, styles.pressed)}
-  >
+  <Pressable role="button" onPress={onPress} {...rippling({ color: colorRippleBlueLight }, styles.row, styles.pressed)}>
     {picture && <Picture name={picture} width={rem(23)} height={rem(23)} color={colorMainBlue} />}
     {icon && <CustomIcon name={icon} size={rem(23)} color={colorMainBlue} style={UserManager.getIconRotation()} />}
     <Text style={styles.rowTitle}>{title}</Text>

@@ -10,7 +10,9 @@ import { Settings } from './Settings';
 
 // Its animations need a device.
 jest.mock('./DashboardDrawerScreen', () => ({}));
-jest.mock('../../platform/biometrics', () => ({ biometrics: { getSensorType: async () => 'Biometrics', release: async () => {} } }));
+jest.mock('../../platform/biometrics', () => ({
+  biometrics: { getSensorType: async () => 'Biometrics', release: async () => {} },
+}));
 
 const mockSent: string[] = [];
 let mockOutcome: Outcome;
@@ -55,5 +57,9 @@ test('switches the finger on and off, and leaves it as it was when the server fa
   await pressTile();
   expect(tile()).not.toBeChecked();
   expect(await BiometricAuth.getFingerprintAuthEnabledInfo()).toBe('no');
-  expect(mockSent).toEqual(['TouchID true, FaceID false', 'TouchID false, FaceID false', 'TouchID false, FaceID false']);
+  expect(mockSent).toEqual([
+    'TouchID true, FaceID false',
+    'TouchID false, FaceID false',
+    'TouchID false, FaceID false',
+  ]);
 });

@@ -72,7 +72,8 @@ export class Settings extends Screen<object, State> {
 
   _checkIfFaceIdTouchIdAvailable() {
     BiometricAuth.isFingerprintAvailable(
-      (sensor) => this.setState({ isFingerprintAvailable: sensor !== 'Face ID', isFaceIdAvailable: sensor === 'Face ID' }),
+      (sensor) =>
+        this.setState({ isFingerprintAvailable: sensor !== 'Face ID', isFaceIdAvailable: sensor === 'Face ID' }),
       () => {},
     );
   }
@@ -81,7 +82,8 @@ export class Settings extends Screen<object, State> {
 
   _onLanguageSelectChange = (langSelectedCode: string) => {
     AttachmentsTemps.isLoggedInUser = !!this.state.userModel;
-    if (langSelectedCode !== this.state.langSelectedCode) this.setState({ langSelectedCode, isConfirmDialogVisible: true });
+    if (langSelectedCode !== this.state.langSelectedCode)
+      this.setState({ langSelectedCode, isConfirmDialogVisible: true });
   };
 
   _onConfirmChangeLangClicked = () => {
@@ -94,7 +96,10 @@ export class Settings extends Screen<object, State> {
 
   async _apiCallUpdateTouchIdFaceId(TouchID: boolean, FaceID: boolean) {
     const { isFingerprintSelected, isFaceIdSelected } = this.state;
-    this.setState({ isFingerprintSelected: isFingerprintSelected && !FaceID, isFaceIdSelected: isFaceIdSelected && !TouchID });
+    this.setState({
+      isFingerprintSelected: isFingerprintSelected && !FaceID,
+      isFaceIdSelected: isFaceIdSelected && !TouchID,
+    });
     const result = await this.callServer({
       operation: 'UPDATE_TOUCH_ID_FACE_ID',
       form: new Form().text('TouchID', TouchID).text('FaceID', FaceID),
@@ -210,11 +215,7 @@ const Section = ({ icon, title, children }: { icon: string; title: string; child
 );
 
 const Row = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    {...rippling({ color: colorRippleBlueLight }, styles.row, styles.pressed)}
-  >
+  <Pressable role="button" onPress={onPress} {...rippling({ color: colorRippleBlueLight }, styles.row, styles.pressed)}>
     <Text style={styles.rowText}>{text}</Text>
     <Glyph name="arrow-forward" size={rem(20)} color={colorTextNormal} style={UserManager.getIconRotation()} />
   </Pressable>
@@ -240,7 +241,13 @@ function Tile({ icon, text, isOn, onPress }: TileProps) {
 
 const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
   page: { gap: rem(8), paddingVertical: rem(8) },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: rem(10), paddingHorizontal: rem(16), paddingVertical: rem(12) },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rem(10),
+    paddingHorizontal: rem(16),
+    paddingVertical: rem(12),
+  },
   title: { flexShrink: 1, fontSize: rem(14), color: colorTextHeavy, fontFamily: fontSemiBold },
   block: { backgroundColor: colorMainWhite },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: Math.max(48, rem(48)), paddingHorizontal: rem(16) },

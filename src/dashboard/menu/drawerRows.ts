@@ -7,9 +7,24 @@ import type { ErpCustomerRecord } from '../services/serviceEntryRoutes';
 
 export type DrawerRow = {
   title:
-    | 'my_accounts' | 'my_request' | 'vemo_user_profile' | 'my_task' | 'appointments' | 'prepaid_services'
-    | 'report_a_water_leak' | 'alarm' | 'saved_Card' | 'topup_paybills' | 'self_meter_read' | 'announcements'
-    | 'disclaimer' | 'faq' | 'transaction_history' | 'about_us' | 'privacy_policy' | 'terms_conditions';
+    | 'my_accounts'
+    | 'my_request'
+    | 'vemo_user_profile'
+    | 'my_task'
+    | 'appointments'
+    | 'prepaid_services'
+    | 'report_a_water_leak'
+    | 'alarm'
+    | 'saved_Card'
+    | 'topup_paybills'
+    | 'self_meter_read'
+    | 'announcements'
+    | 'disclaimer'
+    | 'faq'
+    | 'transaction_history'
+    | 'about_us'
+    | 'privacy_policy'
+    | 'terms_conditions';
   icon?: string;
   picture?: PictureName;
   /** Leads a guest to the login. */
@@ -21,15 +36,30 @@ export type DrawerRow = {
 
 /** The rows of the drawer below the language switch. */
 export const drawerRows: DrawerRow[] = [
-  { title: 'my_accounts', icon: 'ic_mobile_my_accounts', isForCustomers: true, open: (caller) => MyNavigation.goToMyAccountsScreen(caller) },
-  { title: 'my_request', icon: 'ic_my_request_icon_grey', isForCustomers: true, open: (caller) => MyNavigation.goToMyRequestScreen(caller, true) },
+  {
+    title: 'my_accounts',
+    icon: 'ic_mobile_my_accounts',
+    isForCustomers: true,
+    open: (caller) => MyNavigation.goToMyAccountsScreen(caller),
+  },
+  {
+    title: 'my_request',
+    icon: 'ic_my_request_icon_grey',
+    isForCustomers: true,
+    open: (caller) => MyNavigation.goToMyRequestScreen(caller, true),
+  },
   {
     title: 'vemo_user_profile',
     icon: 'ic_mobile_my_accounts',
     isHidden: (isERPCustomer) => !isERPCustomer && !AttachmentsTemps.isERPRegisteredUser,
     open: (caller, registerId) => MyNavigation.goToVemoUserProfile(caller, { registerId, coming: 'drawer' }),
   },
-  { title: 'my_task', icon: 'ic_my_tasks_sidemenu', isForCustomers: true, open: (caller) => MyNavigation.goToMyTaskScreen(caller) },
+  {
+    title: 'my_task',
+    icon: 'ic_my_tasks_sidemenu',
+    isForCustomers: true,
+    open: (caller) => MyNavigation.goToMyTaskScreen(caller),
+  },
   {
     title: 'appointments',
     picture: 'ic_appointment_booking',
@@ -37,9 +67,21 @@ export const drawerRows: DrawerRow[] = [
     isHidden: () => !AttachmentsTemps.appointmentBookingUp,
     open: (caller) => MyNavigation.goToNewAppointmentBookingHistory(caller),
   },
-  { title: 'prepaid_services', picture: 'prepaidServiceimg', open: (caller) => MyNavigation.gotoprepaidService(caller) },
-  { title: 'report_a_water_leak', icon: 'ic_report_water_leakage', open: (caller) => MyNavigation.goToReportWaterLeakage(caller) },
-  { title: 'alarm', icon: 'ic_water_leak_alarm_new', open: (caller) => MyNavigation.goToWaterLeakAlarmDetailsScreen(caller) },
+  {
+    title: 'prepaid_services',
+    picture: 'prepaidServiceimg',
+    open: (caller) => MyNavigation.gotoprepaidService(caller),
+  },
+  {
+    title: 'report_a_water_leak',
+    icon: 'ic_report_water_leakage',
+    open: (caller) => MyNavigation.goToReportWaterLeakage(caller),
+  },
+  {
+    title: 'alarm',
+    icon: 'ic_water_leak_alarm_new',
+    open: (caller) => MyNavigation.goToWaterLeakAlarmDetailsScreen(caller),
+  },
   {
     title: 'saved_Card',
     picture: 'ic_save_card',
@@ -48,7 +90,11 @@ export const drawerRows: DrawerRow[] = [
   },
   { title: 'topup_paybills', icon: 'ic_pay_bill', open: (caller) => MyNavigation.goToEnterAccountNo(caller) },
   { title: 'self_meter_read', icon: 'ic_smr', isForCustomers: true },
-  { title: 'announcements', icon: 'ic_menu_announcements', open: (caller) => MyNavigation.goToAnnouncementsScreen(caller) },
+  {
+    title: 'announcements',
+    icon: 'ic_menu_announcements',
+    open: (caller) => MyNavigation.goToAnnouncementsScreen(caller),
+  },
   {
     title: 'disclaimer',
     icon: 'ic_menu_disclaimer',

@@ -104,7 +104,13 @@ const toRows = ({ GroupId, label, isChecked = false, options }: AccountGroup): R
   })),
 ];
 
-const Row = memo(function Row({ id, isGroup, label, isChecked, onToggle }: RowData & { onToggle: (id: string) => void }) {
+const Row = memo(function Row({
+  id,
+  isGroup,
+  label,
+  isChecked,
+  onToggle,
+}: RowData & { onToggle: (id: string) => void }) {
   return (
     <CheckBoxWithLabel
       labelText={label}

@@ -42,7 +42,9 @@ export const CardWaits = ({ height }: { height: number }) => (
   <ActivityIndicator aria-label={Strings.please_wait} color={colorMainApp} style={{ height }} />
 );
 
-export const CardIsEmpty = ({ text = Strings.no_data_found }: { text?: string }) => <Text style={styles.empty}>{text}</Text>;
+export const CardIsEmpty = ({ text = Strings.no_data_found }: { text?: string }) => (
+  <Text style={styles.empty}>{text}</Text>
+);
 
 const styles = createStyles(({ fontBold, fontRegular, fontSemiBold }) => ({
   card: {
@@ -68,5 +70,11 @@ const styles = createStyles(({ fontBold, fontRegular, fontSemiBold }) => ({
   link: { minHeight: 44, justifyContent: 'center', paddingStart: rem(8) },
   linkText: { fontSize: rem(12), color: colorMainApp, fontFamily: fontSemiBold, textDecorationLine: 'underline' },
   pressed: { opacity: 0.6 },
-  empty: { paddingVertical: rem(24), textAlign: 'center', fontSize: rem(13), color: colorErrorRed, fontFamily: fontRegular },
+  empty: {
+    paddingVertical: rem(24),
+    textAlign: 'center',
+    fontSize: rem(13),
+    color: colorErrorRed,
+    fontFamily: fontRegular,
+  },
 }));

@@ -21,7 +21,13 @@ export const GroupDuesCard = ({ chart, onViewAll }: Props) => (
   <DashboardCard title={Strings.grp_wise_due_amt} onViewAll={onViewAll}>
     <Suspense fallback={<CardWaits height={rem(HEIGHT)} />}>
       {chart ? (
-        <BarChart isStacked categories={chart.labels} series={chart.series} height={rem(HEIGHT)} formatValue={inRials} />
+        <BarChart
+          isStacked
+          categories={chart.labels}
+          series={chart.series}
+          height={rem(HEIGHT)}
+          formatValue={inRials}
+        />
       ) : (
         <CardWaits height={rem(HEIGHT)} />
       )}

@@ -105,7 +105,8 @@ export class NewDashboardScreen extends Screen<object, State> {
   async manageData() {
     const userModel = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
     const isShowAlertUpdatePrompt = (await AsyncStorage.getItem(IS_ALERT_UPDATE_PROMPT_SHOWN)) !== '1';
-    if (isShowAlertUpdatePrompt) AsyncStorage.setItem(IS_ALERT_UPDATE_PROMPT_SHOWN, '1').catch(() => log('The prompt will show again'));
+    if (isShowAlertUpdatePrompt)
+      AsyncStorage.setItem(IS_ALERT_UPDATE_PROMPT_SHOWN, '1').catch(() => log('The prompt will show again'));
     this.setState({ userModel, isShowAlertUpdatePrompt });
     this._apiCallChangeLang(userModel);
     if (!AttachmentsTemps.isMyTaskPopupEnabled) return this._callAllApis();
@@ -250,7 +251,8 @@ export class NewDashboardScreen extends Screen<object, State> {
             'GET_DSAHBOARD_UNIT_CONSUMES',
             new Form().text('accountNum', this.accountNum).text('Frequency', type === 2 ? 'Daily' : 'Hourly'),
           ] as const);
-    const accept = (accounts: AccountReadings[]) => this.setState({ grpBarChartdata: toConsumptionChart(accounts, type) });
+    const accept = (accounts: AccountReadings[]) =>
+      this.setState({ grpBarChartdata: toConsumptionChart(accounts, type) });
     const result = await this._fetch(operation, form, accept, 'grpBarChartdata');
     if (result === 'refused' || result === 'failed') this.setState({ grpBarChartdata: null });
   }
@@ -258,7 +260,12 @@ export class NewDashboardScreen extends Screen<object, State> {
   async _apiCallGetDashboradMyRequest() {
     const Option = { 1: '', 2: 'Month', 3: 'Week' }[this.state.requestPeriod];
     const accept = ([requestCounts]: RequestCounts[]) => this.setState({ requestCounts });
-    const result = await this._fetch('GET_DASHBOARD_MY_REQUEST', new Form().text('Option', Option), accept, 'requestCounts');
+    const result = await this._fetch(
+      'GET_DASHBOARD_MY_REQUEST',
+      new Form().text('Option', Option),
+      accept,
+      'requestCounts',
+    );
     if (result === 'refused') this.setState({ requestCounts: noRequests });
   }
 
@@ -296,7 +303,12 @@ export class NewDashboardScreen extends Screen<object, State> {
   togglePopup = () => this.setState(({ isPopeupOpen }) => ({ isPopeupOpen: !isPopeupOpen }));
 
   render() {
-    const { accountId, totalOutStandingAmt: due, groupWiseDueAmountData: groupDues, arrayOfGroupedAccount } = this.state;
+    const {
+      accountId,
+      totalOutStandingAmt: due,
+      groupWiseDueAmountData: groupDues,
+      arrayOfGroupedAccount,
+    } = this.state;
     const chosen = this.accountNum ? `${accountId.split(',').length} ${Strings.selected}` : Strings.all;
     return (
       <ScreenFrame

@@ -2,7 +2,13 @@ import { Text, View } from 'react-native';
 
 import { convertDateFromSpecificFormat, DD_MMM_YYYY, SERVER_DATE_FORMAT } from '../../app/DateFormatter';
 import { Strings } from '../../app/Strings';
-import { colorMainApp, colorTextBoxGrey, colorTextGreyDark, colorTextHeavy, redThemeColor } from '../../ui/theme/Colors';
+import {
+  colorMainApp,
+  colorTextBoxGrey,
+  colorTextGreyDark,
+  colorTextHeavy,
+  redThemeColor,
+} from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { CardIsEmpty, CardWaits, DashboardCard } from './DashboardCard';
 
@@ -19,7 +25,9 @@ export const PaymentsCard = ({ payments, onViewAll }: Props) => (
   <DashboardCard title={Strings.payments} onViewAll={onViewAll}>
     {!payments && <CardWaits height={rem(80)} />}
     {payments?.length === 0 && <CardIsEmpty />}
-    {payments?.map((payment, i) => <Payment key={i} {...payment} />)}
+    {payments?.map((payment, i) => (
+      <Payment key={i} {...payment} />
+    ))}
   </DashboardCard>
 );
 
@@ -52,7 +60,13 @@ const Value = ({ label, value }: { label: string; value: string }) => (
 );
 
 const styles = createStyles(({ fontBold, fontRegular }) => ({
-  row: { flexDirection: 'row', paddingVertical: rem(8), borderWidth: 1, borderColor: colorTextBoxGrey, borderRadius: rem(8) },
+  row: {
+    flexDirection: 'row',
+    paddingVertical: rem(8),
+    borderWidth: 1,
+    borderColor: colorTextBoxGrey,
+    borderRadius: rem(8),
+  },
   block: { minWidth: rem(66), alignItems: 'center', justifyContent: 'center', paddingHorizontal: rem(6), gap: rem(2) },
   middle: {
     flex: 1,

@@ -33,7 +33,12 @@ const looks = {
 export type QuickAction = keyof typeof looks;
 
 /** The most used actions, in a strip that scrolls sideways. */
-export function QuickActionCarousel({ onOptionClick, iconColor = colorMainWhite, isWetLandEnabled, additionalStyle }: Props) {
+export function QuickActionCarousel({
+  onOptionClick,
+  iconColor = colorMainWhite,
+  isWetLandEnabled,
+  additionalStyle,
+}: Props) {
   const { width } = useWindowDimensions();
   const hidden: Partial<Record<QuickAction, boolean>> = {
     my_accounts: AttachmentsTemps.appointmentBookingUp,
@@ -43,7 +48,11 @@ export function QuickActionCarousel({ onOptionClick, iconColor = colorMainWhite,
   const actions = (Object.entries(looks) as [QuickAction, Look][]).filter(([name]) => !hidden[name]);
   return (
     <View style={[styles.strip, additionalStyle]}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={[styles.row, { paddingHorizontal: rem(width < 768 ? 15 : 60) }]}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={[styles.row, { paddingHorizontal: rem(width < 768 ? 15 : 60) }]}
+      >
         {actions.map(([name, look]) => (
           <Pressable
             key={name}
@@ -91,5 +100,12 @@ const styles = createStyles(({ fontBold }) => ({
     borderRadius: rem(27),
     backgroundColor: colorMainBlue,
   },
-  title: { marginTop: rem(8), fontSize: rem(10), lineHeight: rem(14), textAlign: 'center', color: colorTextHeavy, fontFamily: fontBold },
+  title: {
+    marginTop: rem(8),
+    fontSize: rem(10),
+    lineHeight: rem(14),
+    textAlign: 'center',
+    color: colorTextHeavy,
+    fontFamily: fontBold,
+  },
 }));

@@ -1,4 +1,12 @@
-import { findGroups, keepTicks, tickedAccounts, toggleAccount, toggleGroup, toGroupRecords, type AccountGroup } from './accountGroups';
+import {
+  findGroups,
+  keepTicks,
+  tickedAccounts,
+  toggleAccount,
+  toggleGroup,
+  toGroupRecords,
+  type AccountGroup,
+} from './accountGroups';
 
 const group = (GroupId: string, label: string, ...ids: string[]): AccountGroup => ({
   GroupId,
@@ -23,7 +31,12 @@ test('keeps the ticks when the list arrives anew', () => {
 });
 
 test('begins with the first group when none is ticked', () => {
-  expect(toGroupRecords(groups).chosen).toEqual({ GroupID: '10', GroupName: 'Home', isChecked: false, BillGenDate: '05-06-2026' });
+  expect(toGroupRecords(groups).chosen).toEqual({
+    GroupID: '10',
+    GroupName: 'Home',
+    isChecked: false,
+    BillGenDate: '05-06-2026',
+  });
   expect(toGroupRecords([]).chosen).toBeUndefined();
 });
 

@@ -50,7 +50,10 @@ export const toggleAccount = (groups: AccountGroup[], accountId: string) =>
 /** The groups in which the text occurs, each with all of its accounts. */
 export function findGroups(groups: AccountGroup[], search: string): AccountGroup[] {
   const wanted = search.trim().toLowerCase();
-  const has = (text: unknown) => String(text ?? '').toLowerCase().includes(wanted);
+  const has = (text: unknown) =>
+    String(text ?? '')
+      .toLowerCase()
+      .includes(wanted);
   return groups.filter(
     ({ label, GroupId, options }) =>
       has(label) || has(GroupId) || options.some((one) => has(one.label) || has(one.AccountId) || has(one.value)),

@@ -49,7 +49,11 @@ const MONTHS = 13;
 const colors = ['red', '#37BAC5', 'purple', 'black', 'green'];
 
 /** A bar for each account at each time that any of them was read, the oldest first. */
-export function toConsumptionChart(accounts: AccountReadings[], type: ConsumptionType, today = new Date()): ConsumptionChart {
+export function toConsumptionChart(
+  accounts: AccountReadings[],
+  type: ConsumptionType,
+  today = new Date(),
+): ConsumptionChart {
   const { field, pattern, unit, label, range } = scales[type];
   const timeOf = (reading: Reading) => {
     const date = readDate(reading[field], pattern);

@@ -9,7 +9,9 @@ export function toGroupDueChart(groups: GroupDues[]): { labels: string[]; series
   const owing = groups
     .map(({ GroupName, Accounts }) => ({
       GroupName,
-      amounts: Accounts.map(({ AccountOutstandingAmount }) => Number(AccountOutstandingAmount)).filter((amount) => amount > 0),
+      amounts: Accounts.map(({ AccountOutstandingAmount }) => Number(AccountOutstandingAmount)).filter(
+        (amount) => amount > 0,
+      ),
     }))
     .filter(({ amounts }) => amounts.length > 0);
   // The nth part of every bar takes the nth of all colours, which are listed group after group.

@@ -71,9 +71,7 @@ export class ServiceInformationScreen extends Screen<{ menuItem: ServiceMenuItem
   _apiCallServiceInformation() {
     this.callServer<Section[]>({
       operation: 'GET_SERVICE_INFORMATIONS',
-      form: new Form()
-        .text('serviceID', this.menuItem.MenuId)
-        .text('LanguageCode', UserManager.languageCode),
+      form: new Form().text('serviceID', this.menuItem.MenuId).text('LanguageCode', UserManager.languageCode),
       onSuccess: (arrayInformation) => this.setState({ arrayInformation, showCheckBoxAndBtn: true }),
     });
   }

@@ -13,7 +13,9 @@ const open = (choice: Partial<Choice>) => {
 const withoutWizard: unknown[] = ['WETLBKN'];
 
 test('every service that is on offer leads to a first step', () => {
-  const services = seedMenu().filter((row) => row.Parent_Id && isSet(row.quickMenu) && !withoutWizard.includes(row['Module Code']));
+  const services = seedMenu().filter(
+    (row) => row.Parent_Id && isSet(row.quickMenu) && !withoutWizard.includes(row['Module Code']),
+  );
   expect(services.length).toBeGreaterThan(30);
   expect(services.filter((menuItem) => !open({ menuItem })[0])).toEqual([]);
 });
@@ -21,10 +23,30 @@ test('every service that is on offer leads to a first step', () => {
 const menuItem = { MenuId: MENU_IDS.METER_REPLACEMENT };
 
 test.each([
-  ['the code before the id', { menuItem: { MenuId: MENU_IDS.NOC_REQUEST, 'Module Code': 'KUMULTNC' } }, 'ConnectionMainDetailsScreen', { mode: 2 }],
-  ['the id of a fixed tile', { menuItem }, 'RequestForMeterReplacementStoppedMeterScreen', { TaskID: '', itemClicked: {} }],
-  ['an unknown code by its id', { menuItem: { MenuId: 15, 'Module Code': 'CMVHCMPL' } }, 'ComplaintAboutVehicleMainDetailsScreen', { isEditMode: false }],
-  ['self meter reading', { menuItem: { 'Module Code': 'SMR' } }, 'EnterAccountNoScreen', { mode: 2, item: {}, isEditMode: false }],
+  [
+    'the code before the id',
+    { menuItem: { MenuId: MENU_IDS.NOC_REQUEST, 'Module Code': 'KUMULTNC' } },
+    'ConnectionMainDetailsScreen',
+    { mode: 2 },
+  ],
+  [
+    'the id of a fixed tile',
+    { menuItem },
+    'RequestForMeterReplacementStoppedMeterScreen',
+    { TaskID: '', itemClicked: {} },
+  ],
+  [
+    'an unknown code by its id',
+    { menuItem: { MenuId: 15, 'Module Code': 'CMVHCMPL' } },
+    'ComplaintAboutVehicleMainDetailsScreen',
+    { isEditMode: false },
+  ],
+  [
+    'self meter reading',
+    { menuItem: { 'Module Code': 'SMR' } },
+    'EnterAccountNoScreen',
+    { mode: 2, item: {}, isEditMode: false },
+  ],
   [
     'who never ordered fertiliser',
     { menuItem: { 'Module Code': 'WWVEMO' }, statusOfVemoUser: '3' },
@@ -33,7 +55,10 @@ test.each([
   ],
   [
     'who has ordered before',
-    { menuItem: { 'Module Code': 'WWVEMO' }, registerId: { Status: '1', OwnFamilyData: { CustomerName: 'Green Valley' } } },
+    {
+      menuItem: { 'Module Code': 'WWVEMO' },
+      registerId: { Status: '1', OwnFamilyData: { CustomerName: 'Green Valley' } },
+    },
     'VemoOrderFullfillmentRequestDetailsScreen',
     { item: { Status: '1' } },
   ],

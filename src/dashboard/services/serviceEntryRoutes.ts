@@ -44,18 +44,22 @@ const byMenuId: Record<number, Open> = {
   [MENU_IDS.INSTANT_BILL]: (caller) => MyNavigation.goToRequestForInstantBillsScreen(caller),
   [MENU_IDS.WATER_LEAKAGE]: (caller) => MyNavigation.goToReportWaterLeakage(caller),
   [MENU_IDS.CHANGE_TARRIF]: (caller) => MyNavigation.goToChangeTarrifRequestMainScreen(caller),
-  [MENU_IDS.MISSING_METER]: (caller, { menuItem }) => MyNavigation.goToStolenOrMissingMeterMainDetailsScreen(caller, menuItem),
+  [MENU_IDS.MISSING_METER]: (caller, { menuItem }) =>
+    MyNavigation.goToStolenOrMissingMeterMainDetailsScreen(caller, menuItem),
   [MENU_IDS.DISCONNECTION]: (caller) => MyNavigation.goToComplaintAboutDisconnectionMainScreen(caller),
   [MENU_IDS.PERMANENT_WATER_DISCONNECTION]: (caller, { menuItem }) =>
     MyNavigation.goToPermanentWaterDisconnectionMainDetailsScreen(caller, menuItem),
   [MENU_IDS.RELOCATION_WATER_METER]: (caller, { menuItem }) =>
     MyNavigation.goToRelocationExistingMeterMainDetailsScreen(caller, menuItem),
-  [MENU_IDS.VEHICLE_COMPLAINTS]: (caller, { menuItem }) => MyNavigation.goToComlaintAboutVehicleMainDetailsScreen(caller, menuItem),
-  [MENU_IDS.ILLIGAL_CONNECTION]: (caller, { menuItem }) => MyNavigation.goToIllegalWaterConnectionMainDetailsScreen(caller, menuItem),
+  [MENU_IDS.VEHICLE_COMPLAINTS]: (caller, { menuItem }) =>
+    MyNavigation.goToComlaintAboutVehicleMainDetailsScreen(caller, menuItem),
+  [MENU_IDS.ILLIGAL_CONNECTION]: (caller, { menuItem }) =>
+    MyNavigation.goToIllegalWaterConnectionMainDetailsScreen(caller, menuItem),
   [MENU_IDS.RE_CONNECTION]: (caller) => MyNavigation.goToRequestForReconnectionScreen(caller),
   [MENU_IDS.PAY_PLAN]: (caller) => MyNavigation.goToPayPlanRequestMainScreen(caller),
   [MENU_IDS.CHANGE_OWNERSHIP]: (caller) => MyNavigation.goToRequestForChangeOwnershipMainScreen(caller),
-  [MENU_IDS.VACANT_PREMISE]: (caller, { menuItem }) => MyNavigation.goToReportVacantPremiseMainDetailsScreen(caller, menuItem),
+  [MENU_IDS.VACANT_PREMISE]: (caller, { menuItem }) =>
+    MyNavigation.goToReportVacantPremiseMainDetailsScreen(caller, menuItem),
   [MENU_IDS.OPERATIONAL_ISSUES]: (caller) => MyNavigation.goToOperationalIssuesScreen(caller),
   [MENU_IDS.NEW_ADDITIONAL_WATER_CONNECTION]: openAdditionalConnection,
   [MENU_IDS.REPORT_WATER_QUALITY]: (caller) => MyNavigation.goToReportWaterQualityScreen(caller),

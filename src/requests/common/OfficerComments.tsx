@@ -30,7 +30,13 @@ export function OfficerComments({ log, startsOpen = false }: { log?: string; sta
 }
 
 const styles = createStyles(() => ({
-  box: { marginHorizontal: rem(15), marginBottom: rem(15), borderWidth: 1, borderColor: colorTextBoxGrey, borderRadius: rem(5) },
+  box: {
+    marginHorizontal: rem(15),
+    marginBottom: rem(15),
+    borderWidth: 1,
+    borderColor: colorTextBoxGrey,
+    borderRadius: rem(5),
+  },
   head: { flexDirection: 'row', alignItems: 'center', gap: rem(8), minHeight: 44, paddingHorizontal: rem(12) },
   label: { flex: 1 },
   log: { padding: rem(12), borderTopWidth: 1, borderColor: colorTextBoxGrey },

@@ -1,4 +1,10 @@
-import { DISPLAY_DATE_FORMAT, convertDateFromSpecificFormat, formatTimeByOffset, getTodayDate, SERVER_DATE_FORMAT } from '../../app/DateFormatter';
+import {
+  DISPLAY_DATE_FORMAT,
+  convertDateFromSpecificFormat,
+  formatTimeByOffset,
+  getTodayDate,
+  SERVER_DATE_FORMAT,
+} from '../../app/DateFormatter';
 import { Strings } from '../../app/Strings';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { dialogState } from '../../ui/Screen';
@@ -32,7 +38,8 @@ export abstract class ReadingStep extends DetailsStep {
   fault() {
     const { currentReading } = this.state;
     if (!currentReading.trim()) return Strings.err_msg_enter_current_reading;
-    if (currentReading === '0' || currentReading.includes('-')) return Strings.err_msg_enter_Valid_current_meter_reading;
+    if (currentReading === '0' || currentReading.includes('-'))
+      return Strings.err_msg_enter_Valid_current_meter_reading;
     if (Number(currentReading) <= Number(detailValue(this.request, previousReading)))
       return Strings.current_meter_reading_should_not_be_less_than_previous;
   }

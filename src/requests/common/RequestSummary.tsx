@@ -16,8 +16,14 @@ export function RequestSummary({ request: { saved }, known }: Props) {
   return (
     <SummaryBox
       lines={[
-        [['sr_hash', ServiceRequestNo], ['created_date', created]],
-        [['legancyId', LegacyID], ['account_no', AccountNumber]],
+        [
+          ['sr_hash', ServiceRequestNo],
+          ['created_date', created],
+        ],
+        [
+          ['legancyId', LegacyID],
+          ['account_no', AccountNumber],
+        ],
         [['status', ReviewStatus]],
       ]}
     />

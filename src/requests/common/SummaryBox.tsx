@@ -25,7 +25,12 @@ export const SummaryBox = ({ lines }: { lines: Line[] }) => (
 );
 
 const styles = createStyles(() => ({
-  box: { margin: rem(15), paddingHorizontal: rem(12), borderRadius: rem(5), backgroundColor: colorLightBlueForTaskBackground },
+  box: {
+    margin: rem(15),
+    paddingHorizontal: rem(12),
+    borderRadius: rem(5),
+    backgroundColor: colorLightBlueForTaskBackground,
+  },
   line: { flexDirection: 'row', gap: rem(12), paddingVertical: rem(10) },
   divided: { borderTopWidth: 1, borderColor: colorTextBoxGrey },
   value: { flex: 1, gap: rem(2) },

@@ -18,7 +18,12 @@ const kinds: DocumentKind[] = [
 const request = (entries: object) => ({ ...emptyRequest, entries });
 
 const file = (fileName: string) => ({
-  fileName, uri: `blob:${fileName}`, fileType: 'image/jpeg', sizeInKb: 1, absoluteFilePathUri: '', base64String: '',
+  fileName,
+  uri: `blob:${fileName}`,
+  fileType: 'image/jpeg',
+  sizeInKb: 1,
+  absoluteFilePathUri: '',
+  base64String: '',
 });
 
 const sent = (slots: AttachmentSlot[]) =>
@@ -44,14 +49,24 @@ test('stored documents go into their slots: kept ones are sent as null, between 
     Koorky: [1, 2].map((n) => ({ Name: `plan ${n}`, Token: `t${n}`, Url: `https://files.example.com/${n}` })),
     Unknown: [{ Name: 'other', Token: 't3', Url: 'https://files.example.com/3' }],
   });
-  expect(sent(slots)).toEqual([['Krooky1', null], ['Krooky2', null]]);
+  expect(sent(slots)).toEqual([
+    ['Krooky1', null],
+    ['Krooky2', null],
+  ]);
 
   const krooki = slots[1];
   addFile(krooki, file('new.jpg'));
   addFile(slots[0], file('meter.jpg'));
   removeFile(krooki, krooki.arrayChildAttachments![0]);
-  expect(sent(slots)).toEqual([['Photo', 'FileName_1'], ['Krooky1', null], ['Krooky2', 'FileName_2']]);
+  expect(sent(slots)).toEqual([
+    ['Photo', 'FileName_1'],
+    ['Krooky1', null],
+    ['Krooky2', 'FileName_2'],
+  ]);
 
   removeFile(krooki, krooki.arrayChildAttachments![1]);
-  expect(sent(slots)).toEqual([['Photo', 'FileName_1'], ['Krooky', null]]);
+  expect(sent(slots)).toEqual([
+    ['Photo', 'FileName_1'],
+    ['Krooky', null],
+  ]);
 });

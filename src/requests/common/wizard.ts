@@ -37,7 +37,8 @@ export const emptyRequest: WizardRequest = {
 };
 
 /** Values that keep their names. */
-export const pick = (record: Row, ...names: string[]): Row => Object.fromEntries(names.map((name) => [name, record[name]]));
+export const pick = (record: Row, ...names: string[]): Row =>
+  Object.fromEntries(names.map((name) => [name, record[name]]));
 
 type Rule = (request: WizardRequest) => boolean;
 
@@ -55,8 +56,19 @@ export type DocumentKind = {
 
 /** The parts that submissions have in common. 'files' stands for all the documents. */
 export type CommonPart =
-  | 'ServiceType' | 'ProcessType' | 'SourceType' | 'RequestedBy' | 'RequestedTime' | 'SecurityToken' | 'DidevID'
-  | 'ProcessData' | 'ProcessID' | 'TaskID' | 'ServiceRequestNo' | 'DeleteFiles' | 'files';
+  | 'ServiceType'
+  | 'ProcessType'
+  | 'SourceType'
+  | 'RequestedBy'
+  | 'RequestedTime'
+  | 'SecurityToken'
+  | 'DidevID'
+  | 'ProcessData'
+  | 'ProcessID'
+  | 'TaskID'
+  | 'ServiceRequestNo'
+  | 'DeleteFiles'
+  | 'files';
 
 export type Submission = {
   operation: Operation;

@@ -56,7 +56,9 @@ export class BuildingPermitDetailsScreen extends WizardStep {
   }
 
   _changePremiseTypeArray = (code: string) => {
-    const offered = [this.chosen.customerClass?.Code, code].map((customerClass) => this.premiseTypesFor(customerClass).length);
+    const offered = [this.chosen.customerClass?.Code, code].map(
+      (customerClass) => this.premiseTypesFor(customerClass).length,
+    );
     this.setState({ selectedCustomerClassCode: code });
     if (offered[1] < offered[0]) this.setState({ selectedPremiseTypeCode: '' });
   };

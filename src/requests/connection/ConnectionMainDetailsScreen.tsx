@@ -162,7 +162,8 @@ export class ConnectionMainDetailsScreen extends FirstStep {
     const hasGsm = !!gsmNumber.trim();
     if (isPhoneEditable && !hasGsm && this.isPerson) return Strings.err_msg_enter_gsm_number;
     if (isPhoneEditable && hasGsm && !isGsmNumberValid(gsmNumber)) return Strings.err_msg_gsm_number_invalid;
-    if (alternateConactNumber && !isGsmNumberValid(alternateConactNumber)) return Strings.err_msg_alternate_number_invalid;
+    if (alternateConactNumber && !isGsmNumberValid(alternateConactNumber))
+      return Strings.err_msg_alternate_number_invalid;
     if (this.isPerson || !isEmailEditable) return undefined;
     if (!emailId.trim()) return Strings.err_msg_enter_email_id;
     if (!hasGsm && !isEmailValid(emailId.trim())) return Strings.err_msg_email_id_invalid;

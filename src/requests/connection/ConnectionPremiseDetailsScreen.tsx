@@ -26,7 +26,14 @@ import { connectionWizard } from './wizard';
 const krooki: DocumentKind[] = [{ part: 'Krooky', title: 'upload_krookiDoc', stored: 'Koorky', mandatory: true }];
 
 /** What the Krooki says. Together they come with it and go with it. */
-const noReading = { plotNumber: '', plotArea: '', krookiXcordinate: '', krookiYcordinate: '', KrookyNumber: '', curAddress: '' };
+const noReading = {
+  plotNumber: '',
+  plotArea: '',
+  krookiXcordinate: '',
+  krookiYcordinate: '',
+  KrookyNumber: '',
+  curAddress: '',
+};
 
 type Field = keyof typeof noReading | 'wayNumber' | 'PlotSerialNumber' | 'landmarkValue';
 

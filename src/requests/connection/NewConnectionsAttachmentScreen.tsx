@@ -22,7 +22,9 @@ export class NewConnectionsAttachmentScreen extends DocumentsStep {
   /** Those of this step between those of the earlier ones. */
   files() {
     const { entries } = this.request;
-    const files = documentParts(this.state.arrayAttachments.filter(({ id }) => id !== LETTER || isPaidByCharity(this.request)));
+    const files = documentParts(
+      this.state.arrayAttachments.filter(({ id }) => id !== LETTER || isPaidByCharity(this.request)),
+    );
     return this.membership().and(files).and(documentParts(entries.Arrayattachmentsend));
   }
 

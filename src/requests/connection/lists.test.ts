@@ -29,9 +29,14 @@ test.each([
   [singleConnection, '204', undefined, false],
   [singleConnection, '203', 283, false],
   [multipleConnection, '', 283, false],
-])('a mosque is offered with a permanent single connection as a residence only (%#)', (wizard, ConnectionType, customerClass, isOffered) => {
-  expect(codesOf(premiseTypes(wizard, request({ ConnectionType }), customerClass))).toEqual(isOffered ? [571, 574] : [571]);
-});
+])(
+  'a mosque is offered with a permanent single connection as a residence only (%#)',
+  (wizard, ConnectionType, customerClass, isOffered) => {
+    expect(codesOf(premiseTypes(wizard, request({ ConnectionType }), customerClass))).toEqual(
+      isOffered ? [571, 574] : [571],
+    );
+  },
+);
 
 test('prepaid water is offered to customers who have that service', () => {
   expect(codesOf(serviceTypes(request({}, { IsPrepaidActive: 1 })))).toEqual([489, 490]);
@@ -40,13 +45,36 @@ test('prepaid water is offered to customers who have that service', () => {
 
 const always = ['Resident*', 'Mulkiya*', 'MunicipalityApproval*', 'OtherDocuments'];
 const ofBuilding = ['BuildingCompletion*', 'ConstructionPermit*', 'SitePlan*'];
-const ofCompany = ['CommercialRegister*', 'ChamberCertificate*', 'AuthorizedSignatorySheet*', 'CompanyletterorPowerofAttorney*'];
+const ofCompany = [
+  'CommercialRegister*',
+  'ChamberCertificate*',
+  'AuthorizedSignatorySheet*',
+  'CompanyletterorPowerofAttorney*',
+];
 
 test.each([
   ['a house', singleConnection, 'IND', { CustomerClass: 283, PremiseType: 571 }, always],
-  ['a mosque of a charity', singleConnection, 'IND', { PremiseType: '574', isWaterChargesPayByGovt: 573 }, [...always, 'LetterofMinistry*']],
-  ['a mosque of the state', singleConnection, 'IND', { PremiseType: 574, isWaterChargesPayByGovt: 572 }, [...always, 'LetterofMinistry']],
-  ['shops', multipleConnection, 'COR', { CustomerClass: '263' }, [...always, ...ofBuilding, 'Electricitybill', ...ofCompany]],
+  [
+    'a mosque of a charity',
+    singleConnection,
+    'IND',
+    { PremiseType: '574', isWaterChargesPayByGovt: 573 },
+    [...always, 'LetterofMinistry*'],
+  ],
+  [
+    'a mosque of the state',
+    singleConnection,
+    'IND',
+    { PremiseType: 574, isWaterChargesPayByGovt: 572 },
+    [...always, 'LetterofMinistry'],
+  ],
+  [
+    'shops',
+    multipleConnection,
+    'COR',
+    { CustomerClass: '263' },
+    [...always, ...ofBuilding, 'Electricitybill', ...ofCompany],
+  ],
 ])('the documents for %s', (_, wizard, PersonType, entries, expected) => {
   const slots = slotsFor(wizard.documents, request(entries, { PersonType }), []);
   expect(slots.map(({ id, isMandatory }) => `${id}${isMandatory ? '*' : ''}`)).toEqual(expected);

@@ -1,7 +1,15 @@
 import { MyNavigation } from '../../app/MyNavigation';
 import { INDIVIDUAL } from '../../app/tables/customerTypes';
 import { MODES } from '../../app/tables/modes';
-import { pick, type CommonPart, type DocumentKind, type Row, type Submission, type Wizard, type WizardRequest } from '../common/wizard';
+import {
+  pick,
+  type CommonPart,
+  type DocumentKind,
+  type Row,
+  type Submission,
+  type Wizard,
+  type WizardRequest,
+} from '../common/wizard';
 import { CHARITY, COMMERCIAL, MOSQUE } from './codes';
 
 const isCommercial = ({ entries }: WizardRequest) => entries.CustomerClass == COMMERCIAL;
@@ -12,7 +20,12 @@ export const isPaidByCharity = ({ entries }: WizardRequest) => entries.isWaterCh
 
 export const LETTER = 'LetterofMinistry';
 
-const electricityBill: DocumentKind = { part: 'Electricitybill', title: 'electricity_bill', stored: 'Electricitybill', mandatory: false };
+const electricityBill: DocumentKind = {
+  part: 'Electricitybill',
+  title: 'electricity_bill',
+  stored: 'Electricitybill',
+  mandatory: false,
+};
 const letter: DocumentKind = {
   part: LETTER,
   title: 'letter_from_ministory_of_religion_affairs_and_endowments',
@@ -26,8 +39,20 @@ const documents = (ownKind: DocumentKind): DocumentKind[] => [
   { part: 'Mulkiya', title: 'mulkiya', stored: 'Mulkiya', mandatory: true },
   { part: 'MunicipalityApproval', title: 'municipality_approval', stored: 'MuncipalityApproval', mandatory: true },
   { part: 'OtherDocuments', title: 'other_document', stored: 'OtherDocuments', mandatory: false },
-  { part: 'BuildingCompletion', title: 'building_completion', stored: 'BuildingCompletion', mandatory: true, when: isCommercial },
-  { part: 'ConstructionPermit', title: 'construction_permit', stored: 'ConstructionPermit', mandatory: true, when: isCommercial },
+  {
+    part: 'BuildingCompletion',
+    title: 'building_completion',
+    stored: 'BuildingCompletion',
+    mandatory: true,
+    when: isCommercial,
+  },
+  {
+    part: 'ConstructionPermit',
+    title: 'construction_permit',
+    stored: 'ConstructionPermit',
+    mandatory: true,
+    when: isCommercial,
+  },
   { part: 'SitePlan', title: 'site_plan', stored: 'SitePlan', mandatory: true, when: isCommercial },
   ownKind,
   {
@@ -37,7 +62,13 @@ const documents = (ownKind: DocumentKind): DocumentKind[] => [
     mandatory: true,
     when: isCompany,
   },
-  { part: 'ChamberCertificate', title: 'chamber_certificate', stored: 'ChamberCertificate', mandatory: true, when: isCompany },
+  {
+    part: 'ChamberCertificate',
+    title: 'chamber_certificate',
+    stored: 'ChamberCertificate',
+    mandatory: true,
+    when: isCompany,
+  },
   {
     part: 'AuthorizedSignatorySheet',
     title: 'authorized_signatory_sheet',
@@ -68,7 +99,13 @@ const processData = ({ entries }: WizardRequest): Row =>
   );
 
 const common: CommonPart[] = [
-  'SourceType', 'RequestedBy', 'RequestedTime', 'SecurityToken', 'DidevID', 'ProcessData', 'files',
+  'SourceType',
+  'RequestedBy',
+  'RequestedTime',
+  'SecurityToken',
+  'DidevID',
+  'ProcessData',
+  'files',
 ];
 
 const newRequest: Submission = {
@@ -95,7 +132,8 @@ const shared: Omit<Wizard, 'serviceCode' | 'title' | 'documents' | 'params'> = {
     },
     {
       title: 'premise_details',
-      open: (caller, mode, request) => MyNavigation.goToConnectionPremiseScreen(caller, mode, undefined, undefined, request),
+      open: (caller, mode, request) =>
+        MyNavigation.goToConnectionPremiseScreen(caller, mode, undefined, undefined, request),
     },
     {
       title: 'other_details',
@@ -104,7 +142,8 @@ const shared: Omit<Wizard, 'serviceCode' | 'title' | 'documents' | 'params'> = {
     },
     {
       title: 'attachments',
-      open: (caller, mode, request) => MyNavigation.goToNewConnectionsAttachmentScreen(caller, mode, undefined, request),
+      open: (caller, mode, request) =>
+        MyNavigation.goToNewConnectionsAttachmentScreen(caller, mode, undefined, request),
     },
   ],
   requestParam: 'jsonData',
@@ -127,10 +166,14 @@ export const multipleConnection: Wizard = {
   serviceCode: 'KUMULTNC',
   title: 'new_connection_multiple',
   documents: documents(electricityBill),
-  params: (request) => [request.task ? MODES.MODE_EDIT_TASK_MULTIPLE_CONNECTION : MODES.MODE_MULTIPLE_CONNECTION, request],
+  params: (request) => [
+    request.task ? MODES.MODE_EDIT_TASK_MULTIPLE_CONNECTION : MODES.MODE_MULTIPLE_CONNECTION,
+    request,
+  ],
 };
 
 const multipleModes: unknown[] = [MODES.MODE_MULTIPLE_CONNECTION, MODES.MODE_EDIT_TASK_MULTIPLE_CONNECTION];
 
 /** The steps are the same ones for single and for multiple connections: their mode tells which. */
-export const connectionWizard = ({ mode }: Row) => (multipleModes.includes(mode) ? multipleConnection : singleConnection);
+export const connectionWizard = ({ mode }: Row) =>
+  multipleModes.includes(mode) ? multipleConnection : singleConnection;

@@ -20,11 +20,35 @@ test.each<[string, string, number, FileRules, keyof typeof Strings | undefined]>
   ['a PNG without flags', 'image/png', 1, {}, 'err_msg_invalid_document'],
   ['a PNG for a certificate', 'image/png', 1, { isComingFromGC: true }, undefined],
   ['a wrong type that is also too large', 'text/html', 9e9, { isComingFromGC: true }, 'err_msg_invalid_document_noc'],
-  ['types and size by different flags', 'application/msword', 3072, { isAllowFourMbDoc: true, isComingFromGC: true }, undefined],
-  ['the smaller limit of two flags', 'application/msword', 5120, { isAllowFourMbDoc: true, isComingFromGC: true }, 'err_msg_invalid_document_size_4_mb'],
-  ['the larger limit of two flags', 'application/pdf', 25600, { isComingFromGC: true, isComingFromNocRequest: true }, undefined],
+  [
+    'types and size by different flags',
+    'application/msword',
+    3072,
+    { isAllowFourMbDoc: true, isComingFromGC: true },
+    undefined,
+  ],
+  [
+    'the smaller limit of two flags',
+    'application/msword',
+    5120,
+    { isAllowFourMbDoc: true, isComingFromGC: true },
+    'err_msg_invalid_document_size_4_mb',
+  ],
+  [
+    'the larger limit of two flags',
+    'application/pdf',
+    25600,
+    { isComingFromGC: true, isComingFromNocRequest: true },
+    undefined,
+  ],
   ['5 MB', 'application/pdf', 5121, { isAllowFiveMbDoc: true }, 'max_attach_size_should_be_5'],
-  ['an online request', 'application/msword', 1, { isComingFromOnlineRequest: true, isComingFromGC: true }, 'err_msg_invalid_document_online_request'],
+  [
+    'an online request',
+    'application/msword',
+    1,
+    { isComingFromOnlineRequest: true, isComingFromGC: true },
+    'err_msg_invalid_document_online_request',
+  ],
 ])('%s', (_, fileType, sizeInKb, rules, refusal) => {
   expect(refusalOf({ fileType, sizeInKb }, rules)).toBe(refusal && Strings[refusal]);
 });

@@ -15,7 +15,11 @@ export const isPdf = (file: PickedFile) =>
 export function addFile(slot: AttachmentSlot, file: PickedFile) {
   const children = (slot.arrayChildAttachments ??= []);
   const attachmentId = Number(children.at(-1)?.attachmentId ?? 0) + 1;
-  children.push({ attachmentId, attachmentTitle: `attachment_${attachmentId}${extensionOf(file)}`, attachmentFile: file });
+  children.push({
+    attachmentId,
+    attachmentTitle: `attachment_${attachmentId}${extensionOf(file)}`,
+    attachmentFile: file,
+  });
   slot.attachmentFile = file;
 }
 

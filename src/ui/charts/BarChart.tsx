@@ -37,17 +37,24 @@ export const BarChart = memo(function BarChart(props: Props) {
 
   const fontSize = rem(9);
   const widthOf = (text: string) => text.length * fontSize * 0.56;
-  const labels = categories.map((text) => (text.length > LONGEST_LABEL ? `${text.slice(0, LONGEST_LABEL - 1)}…` : text));
+  const labels = categories.map((text) =>
+    text.length > LONGEST_LABEL ? `${text.slice(0, LONGEST_LABEL - 1)}…` : text,
+  );
   const longest = Math.max(0, ...labels.map(widthOf));
 
   const sums = categories.map((_, i) => series.map(({ values }) => values[i]).reduce(isStacked ? add : larger, 0));
-  const y = scaleLinear().domain([0, Math.max(...sums, 0) || 1]).nice(4);
+  const y = scaleLinear()
+    .domain([0, Math.max(...sums, 0) || 1])
+    .nice(4);
   const ticks = y.ticks(4);
   const axisWidth = Math.max(...ticks.map((tick) => widthOf(formatValue(tick)))) + 8;
 
   const slot = isStacked ? rem(52) : Math.max(rem(22), series.length * rem(6) + rem(8));
   const plotWidth = Math.max(width - axisWidth, categories.length * slot);
-  const x = scaleBand<number>().domain(categories.map((_, i) => i)).range([0, plotWidth]).padding(isStacked ? 0.4 : 0.2);
+  const x = scaleBand<number>()
+    .domain(categories.map((_, i) => i))
+    .range([0, plotWidth])
+    .padding(isStacked ? 0.4 : 0.2);
 
   const isSlanted = longest > x.step() - 4;
   const bottom = height - (isSlanted ? longest * 0.87 + 14 : fontSize + 12);
@@ -93,8 +100,16 @@ export const BarChart = memo(function BarChart(props: Props) {
                 />
               ))}
               {labels.map((text, i) => (
-                <G key={i} x={x(i)! + x.bandwidth() / 2 + (isSlanted ? fontSize / 3 : 0)} y={bottom + fontSize + (isSlanted ? 0 : 4)}>
-                  <SvgText rotation={isSlanted ? SLANT : 0} textAnchor={isSlanted ? 'end' : 'middle'} {...textLook(fontSize)}>
+                <G
+                  key={i}
+                  x={x(i)! + x.bandwidth() / 2 + (isSlanted ? fontSize / 3 : 0)}
+                  y={bottom + fontSize + (isSlanted ? 0 : 4)}
+                >
+                  <SvgText
+                    rotation={isSlanted ? SLANT : 0}
+                    textAnchor={isSlanted ? 'end' : 'middle'}
+                    {...textLook(fontSize)}
+                  >
                     {text}
                   </SvgText>
                 </G>

@@ -13,7 +13,9 @@ export function PieChart({ slices, size }: Props) {
   const cut = pie<Slice>()
     .sort(null)
     .value(({ value }) => value);
-  const draw = arc<ReturnType<typeof cut>[number]>().innerRadius(0).outerRadius(size / 2);
+  const draw = arc<ReturnType<typeof cut>[number]>()
+    .innerRadius(0)
+    .outerRadius(size / 2);
   return (
     <View accessible role="img" aria-label={slices.map(({ label, value }) => `${label}: ${value}`).join(', ')}>
       <Svg width={size} height={size}>
@@ -21,7 +23,13 @@ export function PieChart({ slices, size }: Props) {
           {cut(slices)
             .filter(({ value }) => value > 0)
             .map((slice) => (
-              <Path key={slice.index} d={draw(slice)!} fill={slice.data.color} stroke={colorMainWhite} strokeWidth={2} />
+              <Path
+                key={slice.index}
+                d={draw(slice)!}
+                fill={slice.data.color}
+                stroke={colorMainWhite}
+                strokeWidth={2}
+              />
             ))}
         </G>
       </Svg>

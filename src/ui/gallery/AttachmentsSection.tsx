@@ -57,7 +57,8 @@ class Attachments extends Screen<object, State> {
   /** The viewer is the only screen that opens from here. */
   get caller(): Caller {
     const close = () => this.setState({ opened: undefined });
-    const open = (_route: string, params?: object) => this.setState({ opened: (params as { item: ChildAttachment }).item });
+    const open = (_route: string, params?: object) =>
+      this.setState({ opened: (params as { item: ChildAttachment }).item });
     return { navigation: pageNavigation(close, open) };
   }
 

@@ -33,7 +33,12 @@ export function ButtonsSection() {
         <RippleButton btnText={Strings.request_re_submited_complete_msg} btnClickEvent={press} />
       </Example>
       <Example name="RippleButton, disabled">
-        <RippleButton btnText={Strings.submit} btnClickEvent={press} backgroundColor={colorTextGreyDark} isClickDisabled />
+        <RippleButton
+          btnText={Strings.submit}
+          btnClickEvent={press}
+          backgroundColor={colorTextGreyDark}
+          isClickDisabled
+        />
       </Example>
       <Example name="IconButton">
         <IconButton btnText={Strings.add_self_meter_read} btnClickEvent={press} iconName="ios-add-circle-outline" />

@@ -16,7 +16,10 @@ const reasons = [
   { Code: null, name: 'Meter', nameAr: 'العداد' },
   { Code: '3', name: 'The meter is broken and shows no reading at all', nameAr: 'العداد مكسور' },
 ];
-const streets = Array.from({ length: 1000 }, (_, index) => ({ name: `Way ${1000 + index}`, nameAr: `سكة ${1000 + index}` }));
+const streets = Array.from({ length: 1000 }, (_, index) => ({
+  name: `Way ${1000 + index}`,
+  nameAr: `سكة ${1000 + index}`,
+}));
 const months = [{ monthYear: 'March 2024' }, { monthYear: 'February 2024' }, { monthYear: 'January 2024' }];
 
 export function ChoicesSection() {

@@ -24,20 +24,47 @@ export function ChromeSection() {
   return (
     <>
       <Example name="HeaderBar">
-        <HeaderBar title={Strings.instant_bill_request} firstIcon="arrow-back" onFirstIconClick={nothing} lastIcon="ic_home" onLastIconClick={nothing} />
+        <HeaderBar
+          title={Strings.instant_bill_request}
+          firstIcon="arrow-back"
+          onFirstIconClick={nothing}
+          lastIcon="ic_home"
+          onLastIconClick={nothing}
+        />
       </Example>
       <Example name="HeaderBar of the home tab">
-        <HeaderBar firstIcon="ic_menu" isFirstIconCustom onFirstIconClick={nothing} showLogoImage showNotificationIcon onNotificationClick={nothing} />
+        <HeaderBar
+          firstIcon="ic_menu"
+          isFirstIconCustom
+          onFirstIconClick={nothing}
+          showLogoImage
+          showNotificationIcon
+          onNotificationClick={nothing}
+        />
       </Example>
       <Example name="HeaderBar with search">
-        <HeaderBar title={Strings.my_request} firstIcon="arrow-back" onFirstIconClick={nothing} showSearchIcon onSearchIconClick={nothing} lastIcon="ic_home" onLastIconClick={nothing} />
+        <HeaderBar
+          title={Strings.my_request}
+          firstIcon="arrow-back"
+          onFirstIconClick={nothing}
+          showSearchIcon
+          onSearchIconClick={nothing}
+          lastIcon="ic_home"
+          onLastIconClick={nothing}
+        />
       </Example>
       <Example name="StepProgressHeader">
         <StepProgressHeader title={Strings.customer_details} serialNo={2} outOf={5} />
       </Example>
       <Example name="DropDownAlertBar">
-        <AppButton btnText={Strings.error} btnClickEvent={() => alerts?.alertWithType('error', Strings.error, Strings.err_msg_select_reason)} />
-        <AppButton btnText={Strings.success} btnClickEvent={() => alerts?.alertWithType('success', Strings.success, Strings.success_msg_account_added)} />
+        <AppButton
+          btnText={Strings.error}
+          btnClickEvent={() => alerts?.alertWithType('error', Strings.error, Strings.err_msg_select_reason)}
+        />
+        <AppButton
+          btnText={Strings.success}
+          btnClickEvent={() => alerts?.alertWithType('success', Strings.success, Strings.success_msg_account_added)}
+        />
       </Example>
       <Example name="EmptyStateMessage">
         <EmptyStateMessage msg={Strings.err_msg_empty_announcements} />

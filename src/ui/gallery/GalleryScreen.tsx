@@ -38,7 +38,12 @@ export function GalleryScreen() {
 
 function Choice({ text, isChosen, onPress }: { text: string; isChosen: boolean; onPress: () => void }) {
   return (
-    <Pressable role="button" aria-pressed={isChosen} onPress={onPress} style={[styles.choice, isChosen && styles.chosen]}>
+    <Pressable
+      role="button"
+      aria-pressed={isChosen}
+      onPress={onPress}
+      style={[styles.choice, isChosen && styles.chosen]}
+    >
       <Text style={[CommonStyles.normalText, isChosen && styles.chosenText]}>{text}</Text>
     </Pressable>
   );

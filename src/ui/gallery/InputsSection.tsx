@@ -46,7 +46,12 @@ export function InputsSection() {
         <LabeledTextInput placeholder={Strings.customer_name_arabic} value="سالم بن حمد الحارثي" editable={false} />
       </Example>
       <Example name="LabeledTextInput, read-only input">
-        <LabeledTextInput placeholder={Strings.email_id} value="individual@example.com" editable={false} isLabel={false} />
+        <LabeledTextInput
+          placeholder={Strings.email_id}
+          value="individual@example.com"
+          editable={false}
+          isLabel={false}
+        />
       </Example>
       <Example name="GsmNumberInput">
         <GsmNumberInput placeholder={Strings.gsm_number} isMandatory {...bind('gsm')} />

@@ -26,7 +26,9 @@ export function PagesSection() {
   return (
     <>
       <OpenButtons names={Object.keys(pages) as (keyof typeof pages)[]} onOpen={setShown} />
-      <Modal visible={!!shown} aria-label="Page">{shown && pages[shown]({ navigation, route })}</Modal>
+      <Modal visible={!!shown} aria-label="Page">
+        {shown && pages[shown]({ navigation, route })}
+      </Modal>
     </>
   );
 }

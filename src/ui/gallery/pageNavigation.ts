@@ -4,7 +4,10 @@ import type { Caller } from '../../app/MyNavigation';
 export const PAGE = 'page';
 
 /** What such a page takes for the stack: leaving it calls `leave`, and so does opening another unless `open` is given. */
-export const pageNavigation = (leave: () => void, open: Caller['navigation']['navigate'] = leave): Caller['navigation'] => ({
+export const pageNavigation = (
+  leave: () => void,
+  open: Caller['navigation']['navigate'] = leave,
+): Caller['navigation'] => ({
   navigate: open,
   dispatch: leave,
   getState: () => ({ key: 'gallery', routes: [{ key: 'gallery' }, { key: PAGE }] }),

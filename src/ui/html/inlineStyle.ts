@@ -1,7 +1,9 @@
 /** The declarations of a `style` attribute. */
 export function parseStyle(text = ''): Record<string, string | undefined> {
   const declarations = text.split(';').map((declaration) => declaration.split(/:(.*)/s));
-  return Object.fromEntries(declarations.map(([name, value = '']) => [name.trim().toLowerCase(), value.trim().toLowerCase()]));
+  return Object.fromEntries(
+    declarations.map(([name, value = '']) => [name.trim().toLowerCase(), value.trim().toLowerCase()]),
+  );
 }
 
 const COLOR_NAMES =

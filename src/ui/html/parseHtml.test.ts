@@ -12,11 +12,19 @@ const read = (html: string) => linesOf(parseHtml(html));
 const runsOf = (html: string) => parseHtml(html).flatMap((block) => (block.kind === 'paragraph' ? block.runs : []));
 
 test.each([
-  ['paragraphs and line breaks', '<p>One<br/>two</p>\n<p>&nbsp;</p>\n<div>Three</div> four', ['One\ntwo', 'Three', 'four']],
+  [
+    'paragraphs and line breaks',
+    '<p>One<br/>two</p>\n<p>&nbsp;</p>\n<div>Three</div> four',
+    ['One\ntwo', 'Three', 'four'],
+  ],
   ['blanks between and inside tags', ' <b> A </b>\n  b<i>c</i> ', ['A bc']],
   ['entities', 'Tom &amp; Jerry &lt;b&gt; &#1593;&#x0645; 5&nbsp;m&sup3;', ['Tom & Jerry <b> عم 5\u00a0m³']],
   ['lists', '<ol start="3"><li>a<ul><li>b</li></ul></li><li>c</li></ol>', ['3. a / • b', '4. c']],
-  ['tables', '<table><thead><tr><th>X</th><th>Y</th></tr></thead><tr><td>1</td><td><p>2</p><p>3</p></td></tr></table>', ['X | Y', '1 | 2 / 3']],
+  [
+    'tables',
+    '<table><thead><tr><th>X</th><th>Y</th></tr></thead><tr><td>1</td><td><p>2</p><p>3</p></td></tr></table>',
+    ['X | Y', '1 | 2 / 3'],
+  ],
   ['tags left open', '<p>a <b>b<p>c</i></div>', ['a b', 'c']],
   ['no text', '<p> </p><table></table><br>', []],
 ])('reads %s', (_, html, lines) => expect(read(html)).toEqual(lines));

@@ -36,7 +36,9 @@ const SILENT = names(
   'head title script style template noscript iframe frameset noframes object embed applet svg math canvas audio video select textarea',
 );
 
-const PARAGRAPHS = names('p div h1 h2 h3 h4 h5 h6 ul ol dl dt dd blockquote pre center section article header footer hr');
+const PARAGRAPHS = names(
+  'p div h1 h2 h3 h4 h5 h6 ul ol dl dt dd blockquote pre center section article header footer hr',
+);
 
 const LOOKS = new Map<string, Look>([
   ['b', { bold: true }],
@@ -71,7 +73,8 @@ function readBlocks(nodes: Node[], setting: Setting, depth: number): Block[] {
 
   const endParagraph = ({ heading, isCentred }: Setting) => {
     const text = withoutBlankEnd(runs);
-    if (text.length) blocks.push({ kind: 'paragraph', runs: text, ...(heading && { heading }), ...(isCentred && { isCentred }) });
+    if (text.length)
+      blocks.push({ kind: 'paragraph', runs: text, ...(heading && { heading }), ...(isCentred && { isCentred }) });
     runs = [];
   };
 
@@ -112,7 +115,9 @@ function readRows(nodes: Node[], outer: Setting, depth: number): Cell[][] {
   if (depth > MAX_DEPTH) return [];
   const rows = nodes.filter(isDrawn).flatMap((node) => {
     const inner = settingOf(node, outer);
-    return node.name === 'tr' ? [readCells(node.childNodes, inner, depth + 1)] : readRows(node.childNodes, inner, depth + 1);
+    return node.name === 'tr'
+      ? [readCells(node.childNodes, inner, depth + 1)]
+      : readRows(node.childNodes, inner, depth + 1);
   });
   return rows.filter((cells) => cells.some(({ blocks }) => blocks.length));
 }

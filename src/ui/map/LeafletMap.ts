@@ -72,7 +72,13 @@ export class LeafletMap {
     this.resizing = new ResizeObserver(() => (this.isRegionDue ? this.showRegion() : this.map.invalidateSize()));
     this.resizing.observe(box);
 
-    const dot = leaflet.circleMarker([0, 0], { radius: 7, color: '#fff', weight: 2, fillColor: '#1a73e8', fillOpacity: 1 });
+    const dot = leaflet.circleMarker([0, 0], {
+      radius: 7,
+      color: '#fff',
+      weight: 2,
+      fillColor: '#1a73e8',
+      fillOpacity: 1,
+    });
     this.stopFollowing = followPosition((position) => dot.setLatLng(toPoint(position)).addTo(this.map));
   }
 
@@ -105,7 +111,8 @@ export class LeafletMap {
     // It may have come back into view just now.
     this.map.invalidateSize();
     this.isRegionDue = !this.map.getSize().x;
-    if (!this.isRegionDue) this.map.setView(toPoint(this.shownRegion), this.zoomFor(this.shownRegion), { animate: true });
+    if (!this.isRegionDue)
+      this.map.setView(toPoint(this.shownRegion), this.zoomFor(this.shownRegion), { animate: true });
   }
 
   setType(type: 'standard' | 'satellite') {

@@ -3,7 +3,13 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { LatLng, Region } from '../../app/mapLocation';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
-import { colorMainBlue, colorMainBlueTransparent, colorMainWhite, colorTextGreyDark, colorTextHeavy } from '../theme/Colors';
+import {
+  colorMainBlue,
+  colorMainBlueTransparent,
+  colorMainWhite,
+  colorTextGreyDark,
+  colorTextHeavy,
+} from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
 import { createStyles, rem } from '../theme/stylesheet';
 import { AppMap } from './AppMap';
@@ -28,7 +34,12 @@ export function LocationField({ region, curLatLng, curAddress, searchText = curA
       <View style={styles.bar}>
         <Text
           numberOfLines={1}
-          style={[CommonStyles.normalText, styles.text, { textAlign: UserManager.textAlignment }, !searchText && styles.hint]}
+          style={[
+            CommonStyles.normalText,
+            styles.text,
+            { textAlign: UserManager.textAlignment },
+            !searchText && styles.hint,
+          ]}
         >
           {searchText || hint}
         </Text>

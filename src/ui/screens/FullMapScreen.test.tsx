@@ -37,7 +37,7 @@ function open(place = placeAt(latLng, 'Old Street', 'OM')) {
     <FullMapScreen
       navigation={{ navigate: jest.fn(), dispatch, getState }}
       route={{ key: 'map', name: 'FullMapScreen', params: { stateParams: place, onReturnData } }}
-    />
+    />,
   );
 }
 
@@ -137,9 +137,17 @@ describe('a search', () => {
     const request = jest
       .spyOn(LocationHelper, 'apiCallFetchPlaceResults')
       .mockImplementation(async (_text, callback) => callback([muscat], ''));
-    const place = { name: 'Muscat', formatted_address: 'Oman', geometry: { location: { lat: seeb.latitude, lng: seeb.longitude } } };
-    jest.spyOn(LocationHelper, 'apiCallFetchPlaceDetails').mockImplementation(async (_id, callback) => callback(place, ''));
-    jest.spyOn(LocationHelper, 'getCountryFromLatLng').mockImplementation((_latitude, _longitude, callback) => callback('OM'));
+    const place = {
+      name: 'Muscat',
+      formatted_address: 'Oman',
+      geometry: { location: { lat: seeb.latitude, lng: seeb.longitude } },
+    };
+    jest
+      .spyOn(LocationHelper, 'apiCallFetchPlaceDetails')
+      .mockImplementation(async (_id, callback) => callback(place, ''));
+    jest
+      .spyOn(LocationHelper, 'getCountryFromLatLng')
+      .mockImplementation((_latitude, _longitude, callback) => callback('OM'));
     openAt('Harbour Street');
     await type('Mu');
     await wait(1600);

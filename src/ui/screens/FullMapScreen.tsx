@@ -69,7 +69,12 @@ export class FullMapScreen extends Screen<Params, State> {
   private isConfirmed = false;
 
   private firstState(): State & DialogState {
-    const { region, curLatLng = region, curAddress = '', countryCode = '' } = this.params.stateParams as MapLocationState;
+    const {
+      region,
+      curLatLng = region,
+      curAddress = '',
+      countryCode = '',
+    } = this.params.stateParams as MapLocationState;
     const address = isNotAvailable(curAddress) ? '' : curAddress;
     return {
       ...dialogState,
@@ -181,7 +186,8 @@ export class FullMapScreen extends Screen<Params, State> {
   _search = async (text: string) => {
     const turn = ++this.searches;
     const show = (arraySearchItems: PlacePrediction[], errMsgSearchItems: string, isSearchOffline = false) => {
-      if (turn === this.searches) this.setState({ arraySearchItems, errMsgSearchItems, isSearchOffline, isLoadingSearch: false });
+      if (turn === this.searches)
+        this.setState({ arraySearchItems, errMsgSearchItems, isSearchOffline, isLoadingSearch: false });
     };
     if (await isNetConnected()) LocationHelper.apiCallFetchPlaceResults(text, show);
     else show([], ErrorMessages.connectionError, true);
@@ -202,7 +208,11 @@ export class FullMapScreen extends Screen<Params, State> {
       const { lat, lng } = place.geometry.location;
       const point = { latitude: lat, longitude: lng };
       const address = addressOf(place as PlaceDetails);
-      LocationHelper.getCountryFromLatLng(lat, lng, (code) => isNewest() && this._goToPlace(placeAt(point, address, code)));
+      LocationHelper.getCountryFromLatLng(
+        lat,
+        lng,
+        (code) => isNewest() && this._goToPlace(placeAt(point, address, code)),
+      );
     });
   };
 
@@ -261,12 +271,7 @@ export class FullMapScreen extends Screen<Params, State> {
         }
       >
         <View style={styles.map}>
-          <AppMap
-            region={state.view}
-            mapType={state.mapType}
-            onMove={this._onMapMove}
-            onRegionRest={this._onMapRest}
-          />
+          <AppMap region={state.view} mapType={state.mapType} onMove={this._onMapMove} onRegionRest={this._onMapRest} />
           <Picture name="ic_marker_default_android" width={rem(PIN_SIZE)} height={rem(PIN_SIZE)} style={styles.pin} />
           <View style={styles.top}>
             <MapSearchBar

@@ -64,7 +64,13 @@ export const CommonStyles = createStyles(({ fontRegular, fontSemiBold, fontBold 
     btnMainDialog: { ...dialogButton, backgroundColor: colorMainApp },
     btnMainDialogOutline: { ...dialogButton, borderWidth: rem(1), borderColor: colorMainBlue },
     buttonRow: { flexDirection: 'row', justifyContent: 'center', gap: rem(15) },
-    btnText: { fontSize: rem(14), color: colorMainWhite, fontFamily: fontRegular, alignSelf: 'center', textAlign: 'center' },
+    btnText: {
+      fontSize: rem(14),
+      color: colorMainWhite,
+      fontFamily: fontRegular,
+      alignSelf: 'center',
+      textAlign: 'center',
+    },
 
     textInput,
     textInputPassword: { ...textInput, paddingEnd: rem(48) },
@@ -86,7 +92,12 @@ export const CommonStyles = createStyles(({ fontRegular, fontSemiBold, fontBold 
       fontSize: rem(13),
       fontFamily: fontRegular,
     },
-    loginInputBoxContainer: { flexDirection: 'row', alignItems: 'center', marginHorizontal: rem(48), fontFamily: fontRegular },
+    loginInputBoxContainer: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      marginHorizontal: rem(48),
+      fontFamily: fontRegular,
+    },
     loginInputBoxIcon: { flex: 0.11, alignItems: 'center', marginTop: 15, color: loginAuthIconColors },
     loginInputBoxMain: { flex: 0.89 },
     inputBoxNormal: {

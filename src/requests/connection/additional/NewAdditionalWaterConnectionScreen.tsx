@@ -110,7 +110,10 @@ export class NewAdditionalWaterConnectionScreen extends AccountStep {
     if (!this.task || !this.isLoaded) return null;
     return (
       <>
-        <RequestSummary request={this.request} known={{ ServiceRequestNo: ServiceReferenceNumber, ReviewStatus: Status }} />
+        <RequestSummary
+          request={this.request}
+          known={{ ServiceRequestNo: ServiceReferenceNumber, ReviewStatus: Status }}
+        />
         <OfficerComments log={this.request.saved.InitiatorCommentLog} />
       </>
     );

@@ -2,7 +2,14 @@ import { MyNavigation } from '../../../app/MyNavigation';
 import { pick, type CommonPart, type Wizard } from '../../common/wizard';
 
 const common: CommonPart[] = [
-  'ServiceType', 'SourceType', 'RequestedBy', 'RequestedTime', 'SecurityToken', 'DidevID', 'ProcessData', 'ProcessType',
+  'ServiceType',
+  'SourceType',
+  'RequestedBy',
+  'RequestedTime',
+  'SecurityToken',
+  'DidevID',
+  'ProcessData',
+  'ProcessType',
 ];
 
 export const permanentDisconnection: Wizard = {
@@ -71,7 +78,16 @@ export const permanentDisconnection: Wizard = {
     processData: ({ saved, entries }) => ({
       SecondContact: entries.alternateContactNumber,
       Remarks: entries.remarks,
-      ...pick(saved, 'AccountNumber', 'LegacyID', 'AccountId', 'ServiceRequestNo', 'PersonId', 'PremiseId', 'Servicepoint'),
+      ...pick(
+        saved,
+        'AccountNumber',
+        'LegacyID',
+        'AccountId',
+        'ServiceRequestNo',
+        'PersonId',
+        'PremiseId',
+        'Servicepoint',
+      ),
       ...pick(saved, 'CreatedDateTime', 'ReviewStatus', 'CustomerName'),
       CustomerNameArabic: entries.customerNameArabic || saved.CustomerNameArabic,
       ...pick(saved, 'GSMNumber', 'EmailID', 'NationalID', 'CRNumber', 'Governorate', 'Villayath', 'PlotNumber'),

@@ -17,7 +17,12 @@ type Props = {
 export function Answers({ cancelText, yesText, okBgColor = colorMainBlue, onCancelClick, onYesClick }: Props) {
   return (
     <View style={styles.row}>
-      <AppButton isOutlineButton btnText={cancelText} btnClickEvent={onCancelClick} customFontStyle={FontSizes.fontSize11} />
+      <AppButton
+        isOutlineButton
+        btnText={cancelText}
+        btnClickEvent={onCancelClick}
+        customFontStyle={FontSizes.fontSize11}
+      />
       <AppButton
         btnText={yesText}
         btnClickEvent={onYesClick}

@@ -27,7 +27,11 @@ export function AppButton(props: Props) {
       pressedOpacity={0.7}
     >
       <Text
-        style={[CommonStyles.btnText, props.customFontStyle, { color: isOutlineButton ? colorMainBlue : colorMainWhite }]}
+        style={[
+          CommonStyles.btnText,
+          props.customFontStyle,
+          { color: isOutlineButton ? colorMainBlue : colorMainWhite },
+        ]}
       >
         {btnText}
       </Text>

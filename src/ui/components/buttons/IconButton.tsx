@@ -34,7 +34,11 @@ export function IconButton(props: Props) {
       rippleColor={backgroundColor ? colorRippleBlue : colorRippleMainApp}
     >
       <View style={styles.row}>
-        {props.isCustomIcon ? <CustomIcon name={props.iconName} {...icon} /> : <Glyph name={props.iconName} {...icon} />}
+        {props.isCustomIcon ? (
+          <CustomIcon name={props.iconName} {...icon} />
+        ) : (
+          <Glyph name={props.iconName} {...icon} />
+        )}
         <Text style={[CommonStyles.btnText, FontSizes.fontSize12, styles.text]}>{btnText}</Text>
       </View>
     </ButtonFace>

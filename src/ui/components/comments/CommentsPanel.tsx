@@ -60,7 +60,12 @@ function Heading({ text }: { text: string }) {
   return (
     <Text
       role="heading"
-      style={[CommonStyles.semiBoldText, FontSizes.fontSize14, styles.heading, { textAlign: UserManager.textAlignTextLabel }]}
+      style={[
+        CommonStyles.semiBoldText,
+        FontSizes.fontSize14,
+        styles.heading,
+        { textAlign: UserManager.textAlignTextLabel },
+      ]}
     >
       {text.toUpperCase()}
     </Text>

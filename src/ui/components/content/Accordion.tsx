@@ -50,7 +50,13 @@ export function Accordion({ entries, openEntries, onChange }: Props) {
 
 const styles = createStyles(({ fontSemiBold }) => ({
   list: { gap: rem(10) },
-  card: { overflow: 'hidden', borderWidth: 1, borderColor: colorGreyLight, borderRadius: rem(8), backgroundColor: colorMainWhite },
+  card: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: colorGreyLight,
+    borderRadius: rem(8),
+    backgroundColor: colorMainWhite,
+  },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

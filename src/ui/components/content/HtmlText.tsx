@@ -62,7 +62,10 @@ function ParagraphText({ heading, isCentred, direction, style, ...paragraph }: P
   );
 }
 
-function styleOf({ bold, italic, underline, strike, color, background, scale, link }: Look, fontSize: number): StyleProp<TextStyle> {
+function styleOf(
+  { bold, italic, underline, strike, color, background, scale, link }: Look,
+  fontSize: number,
+): StyleProp<TextStyle> {
   const lines = [(underline || link) && 'underline', strike && 'line-through'].filter(Boolean).join(' ');
   return [
     bold && styles.bold,

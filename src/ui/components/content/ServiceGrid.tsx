@@ -33,7 +33,13 @@ export function ServiceGrid({ tiles, columns = 4 }: Props) {
         >
           <View style={styles.plate}>
             {picture && (
-              <Picture name={picture} width={rem(36)} height={rem(36)} color={darkGreenColor} style={UserManager.getIconRotation()} />
+              <Picture
+                name={picture}
+                width={rem(36)}
+                height={rem(36)}
+                color={darkGreenColor}
+                style={UserManager.getIconRotation()}
+              />
             )}
           </View>
           <Text numberOfLines={2} style={styles.title}>
@@ -47,7 +53,13 @@ export function ServiceGrid({ tiles, columns = 4 }: Props) {
 
 const styles = createStyles(({ fontBold }) => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: rem(8) },
-  tile: { minHeight: rem(95), alignItems: 'center', paddingVertical: rem(10), paddingHorizontal: rem(3), borderRadius: rem(12) },
+  tile: {
+    minHeight: rem(95),
+    alignItems: 'center',
+    paddingVertical: rem(10),
+    paddingHorizontal: rem(3),
+    borderRadius: rem(12),
+  },
   off: { opacity: 0.3 },
   pressed: { backgroundColor: colorLightestGrey },
   plate: {
@@ -58,5 +70,12 @@ const styles = createStyles(({ fontBold }) => ({
     borderRadius: rem(16),
     backgroundColor: colorLightestGrey,
   },
-  title: { marginTop: rem(7), fontSize: rem(10), lineHeight: rem(14), textAlign: 'center', color: colorTextHeavy, fontFamily: fontBold },
+  title: {
+    marginTop: rem(7),
+    fontSize: rem(10),
+    lineHeight: rem(14),
+    textAlign: 'center',
+    color: colorTextHeavy,
+    fontFamily: fontBold,
+  },
 }));

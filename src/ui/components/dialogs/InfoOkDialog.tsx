@@ -13,12 +13,7 @@ type Props = {
 export function InfoOkDialog({ isVisible, titleMsg, okText, animationOutTime, onOkClick }: Props) {
   return (
     <MessageDialog isVisible={isVisible} icon="info-outline" message={titleMsg} animationOutTime={animationOutTime}>
-      <AppButton
-        isOutlineButton
-        btnText={okText}
-        btnClickEvent={onOkClick}
-        customFontStyle={FontSizes.fontSize11}
-      />
+      <AppButton isOutlineButton btnText={okText} btnClickEvent={onOkClick} customFontStyle={FontSizes.fontSize11} />
     </MessageDialog>
   );
 }

@@ -42,7 +42,12 @@ type Props = ListPickerProps & { isVisible?: boolean; onBackdropPress: () => voi
 /** The list from which one item is picked. The caller shows and hides it. */
 export function ListPickerDialog({ isVisible = false, onBackdropPress, ...list }: Props) {
   return (
-    <ModalCard isVisible={isVisible} label={list.title ?? Strings.select} width={WIDTH} onBackdropPress={onBackdropPress}>
+    <ModalCard
+      isVisible={isVisible}
+      label={list.title ?? Strings.select}
+      width={WIDTH}
+      onBackdropPress={onBackdropPress}
+    >
       <PickerList {...list} />
     </ModalCard>
   );
@@ -61,7 +66,8 @@ function PickerList({ title, arrayItems, onItemClick, ...options }: ListPickerPr
       if (isSmrAccountsSelection) return accountLabel(item);
       return String(item[keyString ?? ''] ?? '');
     };
-    const isHeading = (item: PickerItem) => !!showDisabledValues && giveEmptyIfNullOrEmpty(item[disableValueKey ?? '']) === '';
+    const isHeading = (item: PickerItem) =>
+      !!showDisabledValues && giveEmptyIfNullOrEmpty(item[disableValueKey ?? '']) === '';
     return arrayItems.map((item) => ({ item, text: textOf(item), isHeading: isHeading(item) }));
   }, [arrayItems, keyString, isSmrAccountsSelection, showDisabledValues, disableValueKey]);
 
@@ -125,7 +131,13 @@ const PickerRow = memo(function PickerRow({ item, text, isHeading, onItemClick }
 const styles = createStyles(() => ({
   column: { flexShrink: 1, maxHeight: rem(400) },
   strip: { height: rem(7), backgroundColor: colorMainApp },
-  title: { paddingHorizontal: rem(10), paddingTop: rem(8), marginBottom: rem(5), outlineStyle: 'solid', outlineWidth: 0 },
+  title: {
+    paddingHorizontal: rem(10),
+    paddingTop: rem(8),
+    marginBottom: rem(5),
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   search: { paddingHorizontal: rem(10), paddingVertical: rem(5) },
   list: { flexGrow: 0, flexShrink: 1 },
   row: { minHeight: 44, justifyContent: 'center', borderBottomWidth: 1, borderBottomColor: colorTextBoxGrey },

@@ -12,7 +12,14 @@ type Props = {
 
 /** Asks where a picture or document comes from. */
 export function MediaSourceDialog(props: Props) {
-  const { isVisible, showDocumentOption, onCameraClick, onGalleryClick, onDocumentClick = () => {}, onCancelClick } = props;
+  const {
+    isVisible,
+    showDocumentOption,
+    onCameraClick,
+    onGalleryClick,
+    onDocumentClick = () => {},
+    onCancelClick,
+  } = props;
   return (
     <ChoiceDialog
       isVisible={isVisible}

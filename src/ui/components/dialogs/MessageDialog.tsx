@@ -48,12 +48,18 @@ export function MessageDialog(props: Props) {
         >
           <Glyph name={icon} size={iconSize} color={iconColor} />
           {!!heading && (
-            <Text role="heading" aria-level={2} style={[CommonStyles.semiBoldText, FontSizes.fontSize20, styles.heading]}>
+            <Text
+              role="heading"
+              aria-level={2}
+              style={[CommonStyles.semiBoldText, FontSizes.fontSize20, styles.heading]}
+            >
               {heading}
             </Text>
           )}
           {!!message && (
-            <Text style={[props.isPlain ? CommonStyles.normalText : CommonStyles.semiBoldText, styles.message]}>{message}</Text>
+            <Text style={[props.isPlain ? CommonStyles.normalText : CommonStyles.semiBoldText, styles.message]}>
+              {message}
+            </Text>
           )}
         </ScrollView>
         {children}

@@ -118,7 +118,13 @@ export const cardStyles = createStyles(() => ({
   windowOfSheet: { justifyContent: 'flex-end' },
   leaving: { pointerEvents: 'none' },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
-  card: { maxWidth: '92%', maxHeight: '90%', overflow: 'hidden', backgroundColor: colorMainWhite, borderRadius: rem(5) },
+  card: {
+    maxWidth: '92%',
+    maxHeight: '90%',
+    overflow: 'hidden',
+    backgroundColor: colorMainWhite,
+    borderRadius: rem(5),
+  },
   sheet: {
     width: '100%',
     maxWidth: '100%',

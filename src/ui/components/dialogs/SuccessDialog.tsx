@@ -18,7 +18,9 @@ type Props = {
   requestNoTitle?: string;
   requestNo?: string;
   onOkClick: () => void;
-} & ({ isForDirectPayment?: false; makePayment?: () => void } | { isForDirectPayment: boolean; makePayment: () => void });
+} & (
+  { isForDirectPayment?: false; makePayment?: () => void } | { isForDirectPayment: boolean; makePayment: () => void }
+);
 
 export function SuccessDialog(props: Props) {
   const { topTitle, showRequestNoBox, requestNoTitle = Strings.your_request_number.toUpperCase(), requestNo } = props;

@@ -140,8 +140,18 @@ const styles = createStyles(({ fontSemiBold, fontRegular }) => ({
     borderRadius: rem(20),
   },
   chipText: { flex: 1, minHeight: 44, justifyContent: 'center', paddingStart: rem(10) },
-  chipTitle: { fontSize: rem(11), fontFamily: fontSemiBold, color: colorTextHeavy, textAlign: UserManager.textAlignTextLabel },
-  chipName: { fontSize: rem(10), fontFamily: fontRegular, color: colorTextGreyDark, textAlign: UserManager.textAlignTextLabel },
+  chipTitle: {
+    fontSize: rem(11),
+    fontFamily: fontSemiBold,
+    color: colorTextHeavy,
+    textAlign: UserManager.textAlignTextLabel,
+  },
+  chipName: {
+    fontSize: rem(10),
+    fontFamily: fontRegular,
+    color: colorTextGreyDark,
+    textAlign: UserManager.textAlignTextLabel,
+  },
   // What a finger hits reaches under the end of the title.
   remove: { width: 44, height: 44, marginStart: -12, paddingEnd: 8, alignItems: 'flex-end', justifyContent: 'center' },
   removeFace: {

@@ -6,14 +6,21 @@ import type { Screen } from '../../Screen';
 import { AttachmentPicker, type AttachmentPickerProps } from './AttachmentPicker';
 import { MediaSourceDialog } from '../dialogs/MediaSourceDialog';
 
-type Props = FileRules & Pick<
-  AttachmentPickerProps,
-  | 'oneDocument' | 'oncheckdocument' | 'showDeleteBtn' | 'showCamera' | 'onTextChangeAttachmentUrl'
-  | 'onDocumentPickedSuccess' | 'onChildItemDeleted' | 'arrayAttachments'
-> & {
-  /** Shows what goes wrong, and leads on to the viewer. */
-  screen: Screen<any, any>;
-};
+type Props = FileRules &
+  Pick<
+    AttachmentPickerProps,
+    | 'oneDocument'
+    | 'oncheckdocument'
+    | 'showDeleteBtn'
+    | 'showCamera'
+    | 'onTextChangeAttachmentUrl'
+    | 'onDocumentPickedSuccess'
+    | 'onChildItemDeleted'
+    | 'arrayAttachments'
+  > & {
+    /** Shows what goes wrong, and leads on to the viewer. */
+    screen: Screen<any, any>;
+  };
 
 /** The attachment picker as screens use it: with the choice of a source, and with its refusals as their dialogs. */
 export class DocumentSlots extends Component<Props> {

@@ -95,7 +95,9 @@ function Matches<Row extends AccountRow>({ accounts, onFocus, onUnFocus, onSelec
           onBlur={onUnFocus}
           style={({ pressed }) => [styles.row, index > 0 && styles.divided, pressed && styles.pressed]}
         >
-          <Text style={[CommonStyles.normalText, { textAlign: UserManager.textAlignTextLabel }]}>{accountLabel(account)}</Text>
+          <Text style={[CommonStyles.normalText, { textAlign: UserManager.textAlignTextLabel }]}>
+            {accountLabel(account)}
+          </Text>
         </Pressable>
       )}
     />

@@ -19,7 +19,13 @@ type Props = {
 
 /** A box to tick, or the round mark of a choice. */
 export function CheckBoxWithLabel(props: Props) {
-  const { isOn = false, onCheckChange, labelText = '', isRoundRadioButton = false, checkBoxcolor = colorMainBlue } = props;
+  const {
+    isOn = false,
+    onCheckChange,
+    labelText = '',
+    isRoundRadioButton = false,
+    checkBoxcolor = colorMainBlue,
+  } = props;
   return (
     <ChoiceRow
       role={isRoundRadioButton ? 'radio' : 'checkbox'}

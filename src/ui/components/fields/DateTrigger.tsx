@@ -23,7 +23,15 @@ export type DateTriggerProps = {
 };
 
 /** Opens the device's calendar over what it surrounds. */
-export function DateTrigger({ name, value, onSelect, minimumDate, maximumDate, startDate, children }: DateTriggerProps) {
+export function DateTrigger({
+  name,
+  value,
+  onSelect,
+  minimumDate,
+  maximumDate,
+  startDate,
+  children,
+}: DateTriggerProps) {
   const [draft, setDraft] = useState<Date>();
   const start = value ?? startDate ?? minimumDate ?? new Date();
   const limits = { mode: 'date', minimumDate, maximumDate } as const;

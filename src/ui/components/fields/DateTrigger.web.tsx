@@ -14,7 +14,15 @@ const openCalendar = (event: KeyboardEvent<HTMLInputElement> | MouseEvent<HTMLIn
 };
 
 /** The browser's own date input lies invisible over what it surrounds, which shows the date as the app writes it. */
-export function DateTrigger({ name, value, onSelect, isMandatory, minimumDate, maximumDate, children }: DateTriggerProps) {
+export function DateTrigger({
+  name,
+  value,
+  onSelect,
+  isMandatory,
+  minimumDate,
+  maximumDate,
+  children,
+}: DateTriggerProps) {
   const [hasFocus, setFocus] = useState(false);
   return (
     <View style={hasFocus && styles.focused}>
@@ -41,7 +49,14 @@ export function DateTrigger({ name, value, onSelect, isMandatory, minimumDate, m
   );
 }
 
-const overlay = { position: 'absolute', inset: 0, width: '100%', height: '100%', opacity: 0, cursor: 'pointer' } as const;
+const overlay = {
+  position: 'absolute',
+  inset: 0,
+  width: '100%',
+  height: '100%',
+  opacity: 0,
+  cursor: 'pointer',
+} as const;
 
 const styles = createStyles(() => ({
   focused: { borderRadius: rem(5), outlineWidth: 1, outlineStyle: 'solid', outlineColor: colorMainApp },

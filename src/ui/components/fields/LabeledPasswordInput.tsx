@@ -16,7 +16,13 @@ type Props = {
 };
 
 /** The field for a new password. It keeps its text to itself and reports every change. */
-export function LabeledPasswordInput({ placeholder, isMandatory, maxLength = 80, onTextChange, startText = '' }: Props) {
+export function LabeledPasswordInput({
+  placeholder,
+  isMandatory,
+  maxLength = 80,
+  onTextChange,
+  startText = '',
+}: Props) {
   const [text, setText] = useState(startText);
   const [passwordVisible, setPasswordVisible] = useState(false);
   return (

@@ -29,7 +29,9 @@ export function RadioCheckRow(props: Props) {
       onPress={onCheckChange}
       style={props.additionalStyle}
     >
-      <Text style={[CommonStyles.semiBoldText, styles.label, props.additionalTextStyle, styles.gap, { color: customColor }]}>
+      <Text
+        style={[CommonStyles.semiBoldText, styles.label, props.additionalTextStyle, styles.gap, { color: customColor }]}
+      >
         {labelText}
       </Text>
       {props.isMandetory && <Text style={styles.star}>*</Text>}

@@ -27,7 +27,19 @@ type Props = Omit<ListPickerProps, 'title' | 'arrayItems' | 'onItemClick'> & {
 
 /** A select box with its list. */
 export function SelectField(props: Props) {
-  const { label, value, items, onSelect, title = label, hint, isMandatory, hidesLabel, disabled = false, mayOpen, ...list } = props;
+  const {
+    label,
+    value,
+    items,
+    onSelect,
+    title = label,
+    hint,
+    isMandatory,
+    hidesLabel,
+    disabled = false,
+    mayOpen,
+    ...list
+  } = props;
   const [isOpen, setOpen] = useState<boolean>();
 
   const open = () => {
