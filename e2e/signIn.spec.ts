@@ -67,7 +67,7 @@ inEachLanguage((language) => {
     await expect(page.getByRole('dialog')).toContainText('مريم سعيد خلفان البلوشي');
     expect(await sandbox.received('VALIDATE_ROP')).toEqual([
       ['NationalId', '87654321'],
-      ['ExpiryDate', '31-12-2035'],
+      ['ExpiryDate', '31/12/2035'],
     ]);
 
     await press(page, texts.confirm);

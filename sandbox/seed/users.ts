@@ -72,7 +72,7 @@ export type Citizen = Record<NameField, string> & {
 };
 
 /** Of the identity cards that are valid. */
-const CARD_EXPIRY = '31-12-2035';
+const CARD_EXPIRY = '31/12/2035';
 
 /** Somebody who can still register. */
 export const newcomer = { NationalId: '11223344', ExpiryDate: CARD_EXPIRY };

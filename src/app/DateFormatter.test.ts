@@ -24,14 +24,17 @@ import formatDate, {
 test.each([
   // Both of the server's orders, under either of its formats
   ['05-03-2024', SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2, '2024-03-05'],
-  ['2024-03-05', SERVER_DATE_FORMAT, DISPLAY_DATE_FORMAT, '05-03-2024'],
+  ['2024-03-05', SERVER_DATE_FORMAT, DISPLAY_DATE_FORMAT, '05/03/2024'],
   ['05-03-2024', SERVER_DATE_FORMAT_2, SYSTEM_DATE_FORMAT, '03/05/2024'],
   ['2024-03-05T23:10:09.123', SERVER_DATE_FORMAT_2, SERVER_DATE_FORMAT, '05-03-2024'],
+  // What was shown reads back with the day first
+  ['05/03/2024', DISPLAY_DATE_FORMAT, SERVER_DATE_FORMAT_2, '2024-03-05'],
+  ['05/03/2024', SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2, '2024-03-05'],
   // What the pickers make, without leading zeros
   ['3-5-2024', SYSTEM_DATE_FORMAT, SERVER_DATE_FORMAT, '05-03-2024'],
   ['3/5/2024', SYSTEM_DATE_FORMAT, SERVER_DATE_FORMAT_2, '2024-03-05'],
   // Separators, missing times and month names
-  ['05/03/2024', 'DD-MM-YYYY HH:mm', DISPLAY_DATE_FORMAT, '05-03-2024'],
+  ['05/03/2024', 'DD-MM-YYYY HH:mm', DISPLAY_DATE_FORMAT, '05/03/2024'],
   ['2024-03-05 17:45:00', DATE_TIME_FORMAT_With_T, 'DD-MM-YYYY (HH:mm)', '05-03-2024 (17:45)'],
   ['2024-03-05', DATE_TIME_FORMAT_With_T, 'DD MMM YYYY', '05 Mar 2024'],
   ['05 Mar 2024', 'DD MMMM YYYY', SERVER_DATE_FORMAT_2, '2024-03-05'],
@@ -42,7 +45,7 @@ test.each([
   // Noon and midnight
   ['3/5/2024 12:05:00 AM', 'MM/DD/YYYY hh:mm::ss A', DATE_TIME_HHS_SS, '00:05'],
   ['3/5/2024 12:05:00 PM', 'MM/DD/YYYY hh:mm:ss a', DATE_TIME_HHS_SS, '12:05'],
-  ['05-03-2024 09:30 PM', DISPLAY_DATE_TIME_FORMAT, DATE_TIME_FORMAT_BAR_CHART, '2024-03-05 21:30:00'],
+  ['05/03/2024 09:30 PM', DISPLAY_DATE_TIME_FORMAT, DATE_TIME_FORMAT_BAR_CHART, '2024-03-05 21:30:00'],
   // No date
   ['', SERVER_DATE_FORMAT, DISPLAY_DATE_FORMAT, ''],
   [null, SERVER_DATE_FORMAT, DISPLAY_DATE_FORMAT, ''],
@@ -64,7 +67,7 @@ test.each([
   ['Invalid', ''],
 ])('without a pattern, %s is %s', (text, expected) => {
   expect(formatDate(text, SERVER_DATE_FORMAT)).toBe(expected);
-  expect(formatTimeByOffset(text)).toBe(expected);
+  expect(formatTimeByOffset(text)).toBe(expected.replaceAll('-', '/'));
 });
 
 test('a server time that names its zone is shown on the clock of the device', () => {

@@ -3,8 +3,9 @@ import dayjs, { type Dayjs } from 'dayjs';
 export const SYSTEM_DATE_FORMAT = 'MM/DD/YYYY';
 export const SERVER_DATE_FORMAT = 'DD-MM-YYYY';
 export const SERVER_DATE_FORMAT_2 = 'YYYY-MM-DD';
-export const DISPLAY_DATE_FORMAT = 'DD-MM-YYYY';
-export const DISPLAY_DATE_TIME_FORMAT = 'DD-MM-YYYY hh:mm A';
+/** Read texts in it only with this pattern: without one, a date with slashes begins with the month. */
+export const DISPLAY_DATE_FORMAT = 'DD/MM/YYYY';
+export const DISPLAY_DATE_TIME_FORMAT = 'DD/MM/YYYY hh:mm A';
 export const DATE_TIME_FORMAT_With_T = 'YYYY-MM-DDTHH:mm:ss';
 export const MONTH_YEAR_FORMAT = 'MMMM YYYY';
 export const DD_MMM_YYYY = 'DD-MMM-YYYY';

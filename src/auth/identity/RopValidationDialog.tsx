@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { getTomorrow, readDate } from '../../app/DateFormatter';
+import { getTomorrow } from '../../app/DateFormatter';
 import { Strings } from '../../app/Strings';
 import { UserManager, type UserOtherData } from '../../app/UserManager';
 import { isEmailValid, isGsmNumberValid } from '../../app/Validators';
@@ -16,6 +16,7 @@ import { ModalCard } from '../../ui/components/dialogs/ModalCard';
 import { colorMainApp, colorMainWhite } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { expiryDateOf } from '../common/expiryDate';
 import { BilingualNames } from '../common/BilingualNames';
 import type { IdentityCard, RegisterRecord } from './identityRegister';
 import { readNames, withArabicNameOfParts } from '../common/names';
@@ -42,7 +43,7 @@ type Props = {
 export function RopValidationDialog(props: Props) {
   const { isVisible, isForRevalidation, selectedAccountObj: user, refusal } = props;
   const [nationalId, setNationalId] = useState(String(UserManager.getEmptyIfNull(user.NationalID ?? '')));
-  const [crExpiryDate, setExpiryDate] = useState(() => (isForRevalidation ? undefined : readDate(user.ExpiryDate)));
+  const [crExpiryDate, setExpiryDate] = useState(() => (isForRevalidation ? undefined : expiryDateOf(user)));
   const [errMsg, setErrMsg] = useState('');
   const [alertBar, setAlertBar] = useState<DropDownAlertHandle>();
   const bottom = useSafeAreaInsets().bottom;

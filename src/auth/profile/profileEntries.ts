@@ -1,10 +1,11 @@
-import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SYSTEM_DATE_FORMAT } from '../../app/DateFormatter';
+import formatDate, { SERVER_DATE_FORMAT } from '../../app/DateFormatter';
 import { isSet, textOf } from '../../app/JsonHelpers';
 import type { TextKey } from '../../app/Strings';
 import { CORPORATE } from '../../app/tables/customerTypes';
 import { UserManager, type UserOtherData } from '../../app/UserManager';
 import { isEmailValid, isGsmNumberValid, isNumeric, isStringHasNumber } from '../../app/Validators';
 import { firstFault } from '../common/checks';
+import { expiryDateOf } from '../common/expiryDate';
 import { readNames, type Names } from '../common/names';
 
 const { getMobileNumberWithoutCountryCode } = UserManager;
@@ -19,12 +20,6 @@ export type ProfileEntries = Names & {
   crExpiryDate: string;
 };
 
-/** The server writes a date, or a date and a time with the month first. */
-function expiryDateOf({ ExpiryDate }: UserOtherData): string {
-  const [date, time] = textOf(ExpiryDate).trim().split(' ');
-  return convertDateFromSpecificFormat(date, time ? SYSTEM_DATE_FORMAT : SERVER_DATE_FORMAT, SERVER_DATE_FORMAT);
-}
-
 export const entriesOf = (user: UserOtherData): ProfileEntries => ({
   ...readNames(user),
   name: textOf(user.UserName),
@@ -32,7 +27,7 @@ export const entriesOf = (user: UserOtherData): ProfileEntries => ({
   email: textOf(user.EmailID),
   nationalIdNumber: textOf(user.NationalID),
   crNumber: textOf(user.CRNumber).trim(),
-  crExpiryDate: expiryDateOf(user),
+  crExpiryDate: formatDate(expiryDateOf(user), SERVER_DATE_FORMAT),
 });
 
 export const isCompany = (user: UserOtherData) => user.PersonType === CORPORATE;

@@ -1,0 +1,9 @@
+import { DISPLAY_DATE_FORMAT, readDate, SYSTEM_DATE_FORMAT } from '../../app/DateFormatter';
+import { textOf } from '../../app/JsonHelpers';
+import type { UserOtherData } from '../../app/UserManager';
+
+/** The server writes a date with the day first, or a date and a time with the month first. */
+export function expiryDateOf({ ExpiryDate }: UserOtherData): Date | undefined {
+  const [date, time] = textOf(ExpiryDate).trim().split(' ');
+  return readDate(date, time ? SYSTEM_DATE_FORMAT : DISPLAY_DATE_FORMAT);
+}
