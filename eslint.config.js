@@ -1,5 +1,7 @@
 const expo = require('eslint-config-expo/flat');
 
+const arabic = '/[\\u0600-\\u06ff]/';
+
 module.exports = [
   ...expo,
   { ignores: ['dist/', 'android/', 'ios/', 'assets/'] },
@@ -14,6 +16,20 @@ module.exports = [
             ['builtin', 'external'],
             ['parent', 'sibling', 'index'],
           ],
+        },
+      ],
+    },
+  },
+  {
+    files: ['src/**'],
+    // The gallery's samples stand for what a server sends.
+    ignores: ['**/*.test.*', 'src/ui/gallery/*Section.tsx'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: `Literal[raw=${arabic}], JSXText[value=${arabic}], TemplateElement[value.raw=${arabic}]`,
+          message: 'Texts stand in src/app/tables/texts.en.json and texts.ar.json.',
         },
       ],
     },

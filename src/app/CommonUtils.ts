@@ -4,6 +4,7 @@ import { slotKey, type AttachmentSlot, type ChildAttachment } from './attachment
 import { isJsonEmpty } from './JsonHelpers';
 import { log } from './log';
 import { StatusCodes } from './StatusCodes';
+import { Strings } from './Strings';
 import { UserManager } from './UserManager';
 
 export const isAndroid = () => Platform.OS === 'android';
@@ -32,30 +33,30 @@ export const roundToThirdDecimal = <Value extends Amount | null | undefined>(val
   (isAmount(value) ? Number(value).toFixed(3).slice(0, -1) + '0' : value) as Value extends Amount ? string : Value;
 
 const months = [
-  ['January', 'يناير'],
-  ['February', 'فبراير'],
-  ['March', 'مارس'],
-  ['April', 'أبريل'],
-  ['May', 'مايو'],
-  ['June', 'يونيو'],
-  ['July', 'يوليو'],
-  ['August', 'أغسطس'],
-  ['September', 'سبتمبر'],
-  ['October', 'اكتوبر'],
-  ['November', 'نوفمبر'],
-  ['December', 'ديسمبر'],
-];
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+] as const;
 
 /** Month names as the active language shows them. */
 export const getMonthAndYearEnglishArabic = (text: string) =>
   UserManager.isLangRTL()
-    ? months.reduce((result, [english, arabic]) => result.replace(english, arabic), String(text).trim())
+    ? months.reduce((result, month) => result.replace(month, Strings[`month_${month}`]), String(text).trim())
     : text;
 
 /** Month names of the active language, as the server knows them. */
 export const getMonthAndYearArabicEnglish = (text: string) =>
   UserManager.isLangRTL()
-    ? months.reduce((result, [english, arabic]) => result.replace(arabic, english), String(text).trim())
+    ? months.reduce((result, month) => result.replace(Strings[`month_${month}`], month), String(text).trim())
     : text;
 
 export const getInitials = (text: string) =>

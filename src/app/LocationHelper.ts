@@ -7,7 +7,7 @@ import { defaultHost } from '../platform/host';
 import { ApiClient, type Values } from './ApiClient';
 import type { LatLng } from './mapLocation';
 import { settings } from './settings';
-import { Strings } from './Strings';
+import { fillIn, Strings } from './Strings';
 import { UserManager } from './UserManager';
 
 /** Reported in place of an address when the position was refused. */
@@ -75,8 +75,7 @@ async function askPlaces<T>(
   }
 }
 
-const nothingFound = (input: string) =>
-  `${Strings.err_msg_no_search_results_found}${UserManager.isLangRTL() ? '' : ' for'} "${input}"`;
+const nothingFound = (input: string) => fillIn(Strings.err_msg_no_search_results_for, { input });
 
 /** Finds the device, addresses and places. Every answer, also a failure, comes through the callback. */
 export const LocationHelper = {

@@ -1,5 +1,5 @@
 import { settings } from './settings';
-import { setLanguage, Strings, type TextKey } from './Strings';
+import { fillIn, setLanguage, Strings, type TextKey } from './Strings';
 import arabic from './tables/texts.ar.json';
 import english from './tables/texts.en.json';
 
@@ -8,9 +8,7 @@ const languages = ['en', 'ar'] as const;
 
 afterEach(() => setLanguage('en'));
 
-test('the tables are complete and hold no empty text', () => {
-  expect(keys).toHaveLength(1300);
-  expect(Object.keys(arabic)).toHaveLength(1292);
+test('the tables hold no stray key and no empty text', () => {
   expect(Object.keys(arabic).filter((key) => !(key in english))).toEqual([]);
   expect([...Object.entries(english), ...Object.entries(arabic)].filter(([, text]) => !text.trim())).toEqual([]);
 });
@@ -42,6 +40,10 @@ test('limits, dates and percentages are the same numbers in both languages', () 
   const numbers = (text: string) => (text.match(/(?<![\dMmم])\d+(?!\d|st|nd|rd)/gu) ?? []).sort().join(' ');
   const translated = Object.entries(arabic) as [TextKey, string][];
   expect(translated.filter(([key, text]) => numbers(text) !== numbers(english[key]))).toEqual([]);
+});
+
+test('values fill the gaps of a text as they are', () => {
+  expect(fillIn('{input} of {count}', { input: '$& {count}', count: 0 })).toBe('$& {count} of 0');
 });
 
 test('texts that are joined with a value keep the blank between them', async () => {

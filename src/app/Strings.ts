@@ -10,6 +10,10 @@ const active = { ...originals };
 /** Every text that the app shows, in the active language. Read a text when it is shown, never when a module loads. */
 export const Strings: Readonly<Record<TextKey, string>> = active;
 
+/** A text with its `{names}` replaced by their values. */
+export const fillIn = (text: string, values: Record<string, string | number>) =>
+  text.replace(/\{(\w+)\}/g, (gap, name) => String(values[name] ?? gap));
+
 let chosen = 'en';
 
 /** The Arabic texts are loaded when somebody reads Arabic. */

@@ -4,7 +4,6 @@ import { serviceName, type ServiceMenuItem } from '../app/serviceMenu';
 import { Strings, type TextKey } from '../app/Strings';
 import type { RouteName } from '../app/tables/routes';
 import type { TaskItem } from '../app/tasks';
-import { UserManager } from '../app/UserManager';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
 import { CommonStyles } from '../ui/theme/CommonStyles';
@@ -49,9 +48,7 @@ export class UnbuiltScreen extends Screen<Record<string, Partial<TaskItem> | und
     return (
       <ScreenFrame screen={this} title={this.title}>
         <View style={styles.notice}>
-          <Text style={CommonStyles.semiBoldText}>
-            {UserManager.isLangRTL() ? 'هذه الصفحة غير متوفرة بعد.' : 'This page is not available yet.'}
-          </Text>
+          <Text style={CommonStyles.semiBoldText}>{Strings.page_not_available_yet}</Text>
         </View>
       </ScreenFrame>
     );

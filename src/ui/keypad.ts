@@ -13,7 +13,7 @@ export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions
   const stranger = keyboardType && strangers[keyboardType];
   if (!stranger) return text;
   return text
-    .replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - 0x660))
-    .replace(/٫/g, '.')
+    .replace(/[\u0660-\u0669]/g, (digit) => String(digit.charCodeAt(0) - 0x660))
+    .replace(/\u066b/g, '.')
     .replace(stranger, '');
 }

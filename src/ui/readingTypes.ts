@@ -1,10 +1,12 @@
-import { UserManager } from '../app/UserManager';
+import { Strings, type TextKey } from '../app/Strings';
 import { colorOfficeEstimateBlue, colorRegularOrange, colorSelfMeterReadRed } from './theme/Colors';
 
-const regular = { color: colorRegularOrange, english: 'Regular', arabic: 'فعلية' };
-const selfRead = { color: colorSelfMeterReadRed, english: 'Self-Meter Read', arabic: 'قراءة العداد الذاتية' };
-const estimate = { color: colorOfficeEstimateBlue, english: 'Estimate', arabic: 'تقديرية' };
-const unknown = { ...regular, arabic: 'Regular' };
+type Kind = { color: string; english: string; title?: TextKey };
+
+const regular: Kind = { color: colorRegularOrange, english: 'Regular', title: 'regular' };
+const selfRead: Kind = { color: colorSelfMeterReadRed, english: 'Self-Meter Read', title: 'reading_type_self_read' };
+const estimate: Kind = { color: colorOfficeEstimateBlue, english: 'Estimate', title: 'estimate' };
+const unknown: Kind = { ...regular, title: undefined };
 
 // How the server names the way in which a meter was read.
 const kinds = new Map([
@@ -23,4 +25,8 @@ const kindOf = (type: string) => kinds.get(type) ?? unknown;
 
 export const getReadingTypeColor = (type: string) => kindOf(type).color;
 export const getReadingTypeEnglishOnly = (type: string) => kindOf(type).english;
-export const getReadingTypeTitle = (type: string) => kindOf(type)[UserManager.isLangRTL() ? 'arabic' : 'english'];
+
+export function getReadingTypeTitle(type: string) {
+  const { title, english } = kindOf(type);
+  return title ? Strings[title] : english;
+}

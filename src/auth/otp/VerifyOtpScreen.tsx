@@ -23,7 +23,6 @@ import { NO_OTP, OtpFollowUps, otpState } from './OtpFollowUps';
 import { accountOtpForm, otpCheckForm, otpForm, securityOtpCheckForm, serviceOtpForm } from './otpForms';
 import { otpModeOf } from './otpModes';
 import { RedNotice } from '../common/RedNotice';
-import { wording } from '../common/wording';
 
 const BEFORE_FIRST_SEND = 200;
 const RESEND_AFTER = 30;
@@ -186,7 +185,7 @@ export class VerifyOtpScreen extends OtpFollowUps {
             <Text style={[CommonStyles.normalText, styles.text]}>{Strings.this_otp_valid_for_5_minutes}</Text>
             {this.renderResend()}
           </View>
-          {this.params.isROPVerification && <RedNotice text={wording('gsmNotMine')} />}
+          {this.params.isROPVerification && <RedNotice text={Strings.gsm_not_mine} />}
           <View style={CommonStyles.buttonRow}>
             {secondButton ? (
               <>

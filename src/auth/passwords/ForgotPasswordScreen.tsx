@@ -2,7 +2,7 @@ import { Keyboard, View } from 'react-native';
 
 import { Form } from '../../app/Form';
 import { MyNavigation } from '../../app/MyNavigation';
-import { Strings } from '../../app/Strings';
+import { fillIn, Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
 import { UserManager } from '../../app/UserManager';
 import { isEmailValid, isGsmNumberValid, isNumeric } from '../../app/Validators';
@@ -18,7 +18,6 @@ import { byKind, contactPart, withCountryCode } from '../common/contacts';
 import { IllustratedPage } from '../common/IllustratedPage';
 import { otpForm } from '../otp/otpForms';
 import { sendOtp } from '../otp/sendOtp';
-import { wording } from '../common/wording';
 
 type Params = { isMobileVerification: boolean; mobileNumberNotVerified: string };
 
@@ -72,7 +71,8 @@ export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone
   };
 
   private notFoundText(contact: string) {
-    return wording(isEmailValid(contact) ? 'unknownEmail' : 'unknownGsm', this.state.userInputEmailOrPhone);
+    const text = isEmailValid(contact) ? Strings.err_msg_unknown_email : Strings.err_msg_unknown_gsm;
+    return fillIn(text, { input: this.state.userInputEmailOrPhone });
   }
 
   _apiCallSendOtp = (contact: string) => {
@@ -107,7 +107,7 @@ export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone
         <IllustratedPage picture="img_forgot_password" text={Strings.enter_your_email_gsm_we_will_send_otp}>
           <LabeledTextInput
             placeholder={Strings.gsm_email_id}
-            differentHintPlaceholder={wording('contactHint')}
+            differentHintPlaceholder={Strings.enter_email_or_gsm}
             isMandatory
             isEmail
             value={userInputEmailOrPhone}

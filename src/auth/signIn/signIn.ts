@@ -1,8 +1,8 @@
 import { isSet } from '../../app/JsonHelpers';
+import { Strings } from '../../app/Strings';
 import { INDIVIDUAL } from '../../app/tables/customerTypes';
 import { COUNTRY_CODE, type UserOtherData } from '../../app/UserManager';
 import { isEmailValid, isNumeric } from '../../app/Validators';
-import { wording } from '../common/wording';
 
 /** The server knows mobile numbers by their country code. */
 export const loginNameOf = (loginId: string) =>
@@ -12,7 +12,7 @@ export const loginNameOf = (loginId: string) =>
 export function unverifiedText(data: UserOtherData, loginId: string): string | undefined {
   const isGsm = isNumeric(loginId);
   if (isGsm ? isSet(data.IsMobileVerified) : isEmailValid(loginId) && isSet(data.IsEmailVerified)) return undefined;
-  return wording(isGsm ? 'gsmNotVerified' : 'emailNotVerified');
+  return isGsm ? Strings.err_msg_gsm_not_verified : Strings.err_msg_email_not_verified;
 }
 
 export const mustChangePassword = (data: UserOtherData) => isSet(data.IsResetPassword);

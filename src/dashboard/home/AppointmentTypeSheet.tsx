@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { MyNavigation, type Caller } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { CloseButton } from '../../ui/components/buttons/CloseButton';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
@@ -32,7 +31,6 @@ export function AppointmentTypeSheet({ isVisible, isShowWetland, OnClick, onCanc
   const { bottom } = useSafeAreaInsets();
   const [choice, setChoice] = useState<'new' | 'existing'>();
   const [text, setText] = useState('');
-  const heading = UserManager.isLangRTL() ? 'حجز موعد' : 'Book an Appointment';
   const isReady = choice === 'new' || (choice === 'existing' && text.trim().length > 1);
 
   const choose = (next?: typeof choice) => {
@@ -49,11 +47,11 @@ export function AppointmentTypeSheet({ isVisible, isShowWetland, OnClick, onCanc
   };
 
   return (
-    <ModalCard isVisible={isVisible} label={heading} placement="bottom" onBackdropPress={cancel}>
+    <ModalCard isVisible={isVisible} label={Strings.book_an_appointment} placement="bottom" onBackdropPress={cancel}>
       <View style={[styles.column, { paddingBottom: rem(20) + bottom }]}>
         <View style={styles.header}>
           <Text role="heading" aria-level={2} style={[CommonStyles.boldText, FontSizes.fontSize16, styles.title]}>
-            {heading}
+            {Strings.book_an_appointment}
           </Text>
           <CloseButton color={colorTextHeavy} onPress={cancel} />
         </View>

@@ -9,7 +9,6 @@ import { Glyph } from '../../ui/components/icons/Glyph';
 import { TextField } from '../../ui/components/fields/TextField';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
-import { spoken } from '../../ui/spoken';
 import {
   colorLightestGrey,
   colorMainBlue,
@@ -91,7 +90,7 @@ export class FAQScreen extends Screen<object, State> {
             this.isSearching && (
               <Pressable
                 role="button"
-                aria-label={spoken('clear')}
+                aria-label={Strings.clear}
                 onPress={() => this._onSearchText('')}
                 style={styles.clear}
               >

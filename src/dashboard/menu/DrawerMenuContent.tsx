@@ -126,7 +126,7 @@ export class DrawerMenuContent extends Screen<object, State, { closeDrawer: () =
 
 function Profile({ user, onPress }: { user?: UserModel; onPress: () => void }) {
   const { top } = useSafeAreaInsets();
-  const name = user ? userNameOf(user) : UserManager.isLangRTL() ? 'زائر' : 'Guest';
+  const name = user ? userNameOf(user) : Strings.guest;
   const loginId = user?.userLoginId.trim();
   const picture = String(user?.userOtherData.ProfileImg ?? '').trim();
   return (

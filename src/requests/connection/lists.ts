@@ -1,11 +1,12 @@
 import { isSet } from '../../app/JsonHelpers';
+import { Strings } from '../../app/Strings';
 import { CONNECTION_TYPE_PERMANENT } from '../../app/tables/connection';
 import { CORPORATE, INDIVIDUAL } from '../../app/tables/customerTypes';
 import type { Row, Wizard, WizardRequest } from '../common/wizard';
 import { COMMERCIAL, MOSQUE, POSTPAID, RESIDENTIAL } from './codes';
 import { singleConnection } from './wizard';
 
-const mosque = { Code: MOSQUE, DisplayName: 'Mosque', DisplayNameAr: 'مسجد' };
+const mosque = () => ({ Code: MOSQUE, DisplayName: 'Mosque', DisplayNameAr: Strings.mosque });
 
 const classesOf: Record<string, number[]> = { [INDIVIDUAL]: [RESIDENTIAL, COMMERCIAL], [CORPORATE]: [COMMERCIAL] };
 
@@ -17,11 +18,11 @@ export const customerClasses = ({ lists, profile }: WizardRequest) =>
 /** A mosque can only have a permanent connection of its own, as a residence. */
 export function premiseTypes(wizard: Wizard, { lists, entries }: WizardRequest, customerClass: unknown): Row[] {
   const rows: Row[] = (lists['Premise Type'] ?? []).filter(
-    ({ Code, DisplayName }: Row) => Code != MOSQUE && DisplayName !== mosque.DisplayName,
+    ({ Code, DisplayName }: Row) => Code != MOSQUE && DisplayName !== mosque().DisplayName,
   );
   const mayBeMosque =
     wizard === singleConnection && entries.ConnectionType === CONNECTION_TYPE_PERMANENT && customerClass == RESIDENTIAL;
-  return mayBeMosque ? [...rows, mosque] : rows;
+  return mayBeMosque ? [...rows, mosque()] : rows;
 }
 
 /** Prepaid water is for customers who have that service. */

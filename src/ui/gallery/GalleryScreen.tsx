@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
 import { restartInLanguage } from '../../app/restartInLanguage';
+import { Strings } from '../../app/Strings';
 import { LANG_CODE_AR, LANG_CODE_EN, UserManager } from '../../app/UserManager';
 import { AppStatusBar } from '../components/frame/AppStatusBar';
 import { HeaderBar } from '../components/frame/HeaderBar';
@@ -23,7 +24,11 @@ export function GalleryScreen() {
       <ScrollView tabIndex={0} keyboardShouldPersistTaps="handled">
         <View style={styles.choices}>
           <Choice text="English" isChosen={language === LANG_CODE_EN} onPress={() => restartInLanguage(LANG_CODE_EN)} />
-          <Choice text="العربية" isChosen={language === LANG_CODE_AR} onPress={() => restartInLanguage(LANG_CODE_AR)} />
+          <Choice
+            text={Strings.lang_ar}
+            isChosen={language === LANG_CODE_AR}
+            onPress={() => restartInLanguage(LANG_CODE_AR)}
+          />
         </View>
         <View style={styles.choices}>
           {sections.map(({ title }) => (

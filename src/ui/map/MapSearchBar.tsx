@@ -6,7 +6,6 @@ import { UserManager } from '../../app/UserManager';
 import { Picture } from '../art/Picture';
 import { Glyph } from '../components/icons/Glyph';
 import { TextField } from '../components/fields/TextField';
-import { spoken } from '../spoken';
 import { colorMainApp, colorTextBoxGrey, colorTextGrey2, colorTextGreyDark, colorTextHeavy } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
 import { createStyles, rem } from '../theme/stylesheet';
@@ -40,7 +39,7 @@ export function MapSearchBar(props: Props) {
         before={<Glyph name="search" size={21} color={hasText ? colorTextHeavy : colorTextGrey2} />}
         after={
           hasText && (
-            <Pressable role="button" aria-label={spoken('clear')} onPress={() => onTextChange('')} style={styles.clear}>
+            <Pressable role="button" aria-label={Strings.clear} onPress={() => onTextChange('')} style={styles.clear}>
               <Glyph name="close" size={21} color={colorTextHeavy} />
             </Pressable>
           )

@@ -16,7 +16,6 @@ import { MapSearchBar } from '../map/MapSearchBar';
 import { mapStyles } from '../map/mapStyles';
 import { dialogState, Screen, type DialogState } from '../Screen';
 import { ScreenFrame } from '../ScreenFrame';
-import { spoken } from '../spoken';
 import { colorErrorRed, colorMainBlue, colorMainWhite, colorTextGreyDark, colorTextHeavy } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
 
@@ -286,14 +285,14 @@ export class FullMapScreen extends Screen<Params, State> {
           </View>
           <View style={styles.bottom}>
             <MapButton
-              name={spoken('satelliteMap')}
+              name={Strings.satellite_map}
               icon="satellite-uplink"
               color={isSatellite ? colorErrorRed : colorTextHeavy}
               isPressed={isSatellite}
               onPress={this._onMapTypePress}
             />
             <MapButton
-              name={spoken('myLocation')}
+              name={Strings.my_location}
               icon="my-location"
               color={colorTextHeavy}
               onPress={this._onMyLocationPress}

@@ -2,10 +2,10 @@ import { Platform, Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { MyNavigation } from '../../app/MyNavigation';
+import { Strings } from '../../app/Strings';
 import { Glyph } from '../components/icons/Glyph';
 import { lazyScreen } from '../lazyScreen';
 import { dialogState, Screen } from '../Screen';
-import { spoken } from '../spoken';
 import { colorMainWhite, colorTextBlack } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
 
@@ -27,7 +27,7 @@ export class MyImageEnlargedScreen extends Screen<{ imageData: string }> {
           {(insets) => (
             <Pressable
               role="button"
-              aria-label={spoken('close')}
+              aria-label={Strings.close}
               onPress={() => MyNavigation.goBack(this.caller)}
               style={[styles.close, { top: (insets?.top ?? 0) + rem(13) }]}
             >

@@ -2,7 +2,6 @@ import { isAmount } from '../../../app/CommonUtils';
 import { Form } from '../../../app/Form';
 import { giveEmptyIfNullOrEmpty, isJsonEmpty } from '../../../app/JsonHelpers';
 import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
 import { isArabic } from '../../../app/Validators';
 import type { AccountRow } from '../../../ui/accounts';
 import { AppButton } from '../../../ui/components/buttons/AppButton';
@@ -12,11 +11,6 @@ import { OfficerComments } from '../../common/OfficerComments';
 import { RequestSummary } from '../../common/RequestSummary';
 import type { Row } from '../../common/wizard';
 import { additionalConnection, isChildFeeDue } from './wizard';
-
-const owesForEarlierRequest = () =>
-  UserManager.isLangRTL()
-    ? 'لديك دفعة مستحقة لطلب توصيل مياه. قبل الشروع في طلب جديد لتوصيلة مياه إضافية، يرجى دفع المبلغ المستحق لتجنب التأخير'
-    : 'You have an outstanding payment for a previous water connection request. Before proceeding with a new request for an additional water connection, please clear the outstanding amount to avoid delays in processing.';
 
 const holder: Detail[] = [
   ['customer_name', 'personName', 'CustomerName'],
@@ -67,7 +61,7 @@ export class NewAdditionalWaterConnectionScreen extends AccountStep {
         if (!isAmount(amount)) return this._showErrorDialog(false);
         if (Number(amount) > 0) {
           this.chooseAccount();
-          this._showErrorDialog(false, owesForEarlierRequest());
+          this._showErrorDialog(false, Strings.err_msg_owes_for_earlier_connection);
           return;
         }
         if (!isJsonEmpty(this.request.customer)) this._apiCallGetDropDownData();

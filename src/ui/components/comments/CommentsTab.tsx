@@ -3,7 +3,6 @@ import { Pressable } from 'react-native';
 import { Strings } from '../../../app/Strings';
 import { UserManager } from '../../../app/UserManager';
 import { Picture } from '../../art/Picture';
-import { spoken } from '../../spoken';
 import { colorMainBlue } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
 
@@ -13,7 +12,7 @@ export function CommentsTab({ isOpen, onPress }: Props) {
   return (
     <Pressable
       role="button"
-      aria-label={isOpen ? spoken('close') : Strings.comments}
+      aria-label={isOpen ? Strings.close : Strings.comments}
       onPress={onPress}
       hitSlop={{ left: 14, right: 14 }}
       style={({ pressed }) => [styles.tab, pressed && styles.pressed]}

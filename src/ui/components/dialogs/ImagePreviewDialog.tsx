@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 
+import { Strings } from '../../../app/Strings';
 import { Picture, type PictureName } from '../../art/Picture';
-import { spoken } from '../../spoken';
 import { rem } from '../../theme/stylesheet';
 import { ModalCard } from './ModalCard';
 
@@ -15,8 +15,8 @@ type Props = {
 export function ImagePreviewDialog({ isVisible, sourceImage, onBackdropPress }: Props) {
   const width = Math.min(rem(320), useWindowDimensions().width * 0.92);
   return (
-    <ModalCard isVisible={isVisible} label={spoken('picture')} width={320} onBackdropPress={onBackdropPress}>
-      <Picture name={sourceImage} width={width} height={width / 2} label={spoken('picture')} />
+    <ModalCard isVisible={isVisible} label={Strings.picture} width={320} onBackdropPress={onBackdropPress}>
+      <Picture name={sourceImage} width={width} height={width / 2} label={Strings.picture} />
     </ModalCard>
   );
 }

@@ -3,7 +3,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import { spoken } from '../../spoken';
+import { Strings } from '../../../app/Strings';
 
 const MAX_ZOOM = 2;
 const STEP = 0.5;
@@ -71,7 +71,7 @@ export function ZoomableImage({ uri }: { uri: string }) {
             resizeMode="contain"
             accessible
             role="img"
-            aria-label={spoken('picture')}
+            aria-label={Strings.picture}
             style={[styles.picture, look]}
           />
         </View>

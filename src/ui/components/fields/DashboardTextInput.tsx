@@ -1,7 +1,6 @@
 import { Pressable, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
-import { spoken } from '../../spoken';
 import { colorGreyWhite, colorTextHeavy } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { FontSizes } from '../../theme/FontSizes';
@@ -50,7 +49,7 @@ export function DashboardTextInput(props: Props) {
         boxStyle={props.customTextInputStyle}
         after={
           onSearchIconPress ? (
-            <Pressable role="button" aria-label={spoken('search')} onPress={onSearchIconPress} style={styles.glyph}>
+            <Pressable role="button" aria-label={Strings.search} onPress={onSearchIconPress} style={styles.glyph}>
               {magnifier}
             </Pressable>
           ) : (

@@ -1,7 +1,7 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
 import '../../../platform/passwordReveal';
-import { spoken } from '../../spoken';
+import { Strings } from '../../../app/Strings';
 import { colorMainApp, colorPasswordVisibility } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { rem } from '../../theme/stylesheet';
@@ -21,7 +21,7 @@ export function PasswordVisibilityToggle({ passwordVisible, onPress, style, icon
     <Pressable
       role="switch"
       aria-checked={passwordVisible}
-      aria-label={spoken('showPassword')}
+      aria-label={Strings.show_password}
       onPress={onPress}
       hitSlop={12}
       style={({ pressed }) => [style ?? CommonStyles.bgPasswordVisibility, pressed && { opacity: 0.8 }]}

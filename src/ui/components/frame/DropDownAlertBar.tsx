@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Animated, Platform, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { Strings } from '../../../app/Strings';
 import { UserManager } from '../../../app/UserManager';
-import { spoken } from '../../spoken';
 import { colorMainWhite, errorColorRed } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
@@ -64,7 +64,7 @@ export function DropDownAlertBar({ onRefReceived, closeInterval = 6000 }: Props)
             {alert.message}
           </Text>
         </View>
-        <Pressable role="button" aria-label={spoken('close')} onPress={close} style={styles.close}>
+        <Pressable role="button" aria-label={Strings.close} onPress={close} style={styles.close}>
           <Glyph name="close" size={rem(25)} color={colorMainWhite} />
         </Pressable>
       </View>

@@ -6,7 +6,6 @@ import { UserManager } from '../../../app/UserManager';
 import { Drawing } from '../../art/Drawing';
 import { startPictures } from '../../art/startPictures';
 import { rippling } from '../../rippling';
-import { spoken } from '../../spoken';
 import { colorMainBlue, colorMainWhite, colorRippleBlue } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { AppLogo } from '../icons/AppLogo';
@@ -37,7 +36,7 @@ export function HeaderBar(props: HeaderBarProps) {
   return (
     <View style={styles.bar}>
       {firstIcon && !hideFirstIcon ? (
-        <BarButton name={spoken(isFirstIconCustom ? 'menu' : 'back')} onPress={props.onFirstIconClick}>
+        <BarButton name={isFirstIconCustom ? Strings.menu : Strings.back} onPress={props.onFirstIconClick}>
           {isFirstIconCustom ? (
             <CustomIcon name={firstIcon} {...look} style={UserManager.getIconRotation()} />
           ) : (
@@ -58,7 +57,7 @@ export function HeaderBar(props: HeaderBarProps) {
         )}
       </View>
       {showSearchIcon && (
-        <BarButton name={spoken('search')} onPress={props.onSearchIconClick}>
+        <BarButton name={Strings.search} onPress={props.onSearchIconClick}>
           <Glyph name="search" {...look} />
         </BarButton>
       )}
