@@ -13,6 +13,7 @@ import {
   roundTothirdDecimalWithoutRoundOff,
   updateItemInCurrentArrayAttachments,
 } from './CommonUtils';
+import { setLanguage } from './Strings';
 import { UserManager } from './UserManager';
 
 afterEach(() => {
@@ -40,9 +41,10 @@ test.each([
   expect(format(value)).toBe(expected);
 });
 
-test('month names change with the language only', () => {
+test('month names change with the language only', async () => {
   expect(getMonthAndYearEnglishArabic(' March 2023 ')).toBe(' March 2023 ');
   UserManager.SELECTED_APP_LANG = 'ar';
+  await setLanguage('ar');
   expect(getMonthAndYearEnglishArabic(' March 2023 ')).toBe('مارس 2023');
   expect(getMonthAndYearArabicEnglish('اكتوبر - 2023')).toBe('October - 2023');
 });
