@@ -14,3 +14,11 @@ export const dropFocus = () => (document.activeElement as HTMLElement | null)?.b
 export function returnFocus() {
   if (document.activeElement === document.body) before?.focus();
 }
+
+const FOCUSABLE = 'input, textarea, [tabindex="0"]';
+
+/** Brings a field into sight and gives it the focus, or the first of its parts that takes it. */
+export function leadTo(field: HTMLElement) {
+  (field.matches(FOCUSABLE) ? field : field.querySelector<HTMLElement>(FOCUSABLE))?.focus({ preventScroll: true });
+  field.scrollIntoView({ block: 'center', behavior: 'smooth' });
+}

@@ -110,7 +110,7 @@ export class SplashScreen extends Screen<object, State> {
           <View style={styles.gap} />
           <AppLogo logoType={1} />
         </View>
-        <ScreenErrorDialog screen={this} />
+        <ScreenErrorDialog screen={this} state={this.state} />
       </View>
     );
   }

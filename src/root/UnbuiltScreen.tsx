@@ -46,7 +46,7 @@ export class UnbuiltScreen extends Screen<Record<string, Partial<TaskItem> | und
 
   render() {
     return (
-      <ScreenFrame screen={this} title={this.title}>
+      <ScreenFrame screen={this} state={this.state} title={this.title}>
         <View style={styles.notice}>
           <Text style={CommonStyles.semiBoldText}>{Strings.page_not_available_yet}</Text>
         </View>

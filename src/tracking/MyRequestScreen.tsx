@@ -182,6 +182,7 @@ export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, type
     return (
       <ScreenFrame
         screen={this}
+        state={this.state}
         title={Strings.my_request}
         scrolls={false}
         header={{

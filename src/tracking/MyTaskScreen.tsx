@@ -76,7 +76,7 @@ export class MyTaskScreen extends Screen<object, State> {
 
   render() {
     return (
-      <ScreenFrame screen={this} title={Strings.my_task} scrolls={false}>
+      <ScreenFrame screen={this} state={this.state} title={Strings.my_task} scrolls={false}>
         <FlatList
           data={this.state.arrayOfMyTask}
           keyExtractor={({ TaskID }) => String(TaskID)}

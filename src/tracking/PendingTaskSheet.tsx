@@ -115,7 +115,7 @@ export class PendingTaskSheet extends Screen<object, State, Props> {
           <AppButton btnText={Strings.cancel} isOutlineButton btnClickEvent={this._close} marginTop={0} />
           <AppButton btnText={Strings.save} btnClickEvent={this._apiCallUpdatePendingTask} marginTop={0} />
         </View>
-        <ScreenErrorDialog screen={this} />
+        <ScreenErrorDialog screen={this} state={this.state} />
         <LoadingDialog isVisible={isLoading} />
       </ModalCard>
     );

@@ -10,6 +10,7 @@ import { Strings } from '../app/Strings';
 import type { CallKind, Operation } from '../app/tables/endpoints';
 import { UserManager } from '../app/UserManager';
 import { onBackKey } from '../platform/backKey';
+import { fieldsOf, firstFault, type Check, type Fault, type Field } from './checks';
 import type { DropDownAlertHandle } from './components/frame/DropDownAlertBar';
 
 /** Two native dialogs can't overlap: what follows a closed dialog waits for its way out. */
@@ -24,9 +25,14 @@ export const dialogState = {
   isLoading: false,
   isPermissionSettingsDialogVisible: false,
   errPermissionTextTitle: '',
+  fault: undefined as Fault | undefined,
 };
 
 export type DialogState = typeof dialogState;
+
+type TextName<State> = { [Name in keyof State]-?: State[Name] extends string ? Name : never }[keyof State];
+
+type TextBinding = { field: Field; value: string; onTextChange: (text: string) => void };
 
 export type ScreenProps<Params extends object = object> = Caller & {
   route: { key: string; name: string; params?: Params };
@@ -68,6 +74,9 @@ export abstract class Screen<
   OwnProps extends object = object,
 > extends Component<ScreenProps<Params> & OwnProps, State & DialogState> {
   dropDownAlertRef: DropDownAlertHandle | null = null;
+
+  /** What checks and inputs call the entries of the state. */
+  readonly fields = fieldsOf<State>();
 
   private loadingCalls = 0;
   private newest: Record<string, number> = {};
@@ -144,7 +153,26 @@ export abstract class Screen<
   /** For a screen on which the OK of an error leads somewhere. An expired session leads to the sign-in instead. */
   _onErrorDialogClosed() {}
 
-  _showError = (message: string) => this.dropDownAlertRef?.alertWithType('error', Strings.error, message);
+  /** Ties a text input to a text of the state: `<LabeledTextInput {...this.input('name')} />`. */
+  input(name: TextName<State>): TextBinding {
+    return {
+      field: this.fields[name],
+      value: this.state[name] as string,
+      onTextChange: (text: string) => this.setState({ [name]: text } as State & DialogState),
+    };
+  }
+
+  /** Tells the first check that fails, and leads to its field. */
+  passes(checks: Check[]) {
+    const fault = firstFault(checks);
+    this.setDialogs({ fault });
+    return !fault;
+  }
+
+  _onFaultGone = (gone: Fault) =>
+    this.setState((state) => (state.fault === gone ? { ...state, fault: undefined } : null));
+
+  _showError = (message: string, field?: Field) => this.setDialogs({ fault: { message, field } });
   _showSuccess = (message: string) => this.dropDownAlertRef?.alertWithType('success', Strings.success, message);
 
   /** Offers the way to the system settings after a permission was refused for good. */

@@ -1,9 +1,11 @@
 import { ErrorDialog } from './components/dialogs/ErrorDialog';
 import type { DialogState, Screen } from './Screen';
 
+type Props = { screen: Screen<any, any, any>; state: DialogState };
+
 /** Tells the errors of a screen. `ScreenFrame` holds one already. */
-export function ScreenErrorDialog({ screen }: { screen: Screen<any, any, any> }) {
-  const { isErrorDialogVisible, isNetworkError, errMsg } = screen.state as DialogState;
+export function ScreenErrorDialog({ screen, state }: Props) {
+  const { isErrorDialogVisible, isNetworkError, errMsg } = state;
   return (
     <ErrorDialog
       isVisible={isErrorDialogVisible}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { MyNavigation } from '../app/MyNavigation';
@@ -7,7 +7,8 @@ import { Strings } from '../app/Strings';
 import { openSettings } from '../platform/permissions';
 import { AppStatusBar } from './components/frame/AppStatusBar';
 import { ConfirmDialog } from './components/dialogs/ConfirmDialog';
-import { DropDownAlertBar } from './components/frame/DropDownAlertBar';
+import { FormArea } from './components/fields/FormArea';
+import { FormScrollView } from './components/fields/FormScrollView';
 import { HeaderBar, type HeaderBarProps } from './components/frame/HeaderBar';
 import { LoadingDialog } from './components/dialogs/LoadingDialog';
 import { StepProgressHeader } from './components/frame/StepProgressHeader';
@@ -17,6 +18,8 @@ import { CommonStyles } from './theme/CommonStyles';
 
 type Props = {
   screen: Screen<any, any>;
+  /** The screen's state, for the dialogs that all screens share. */
+  state: DialogState;
   title?: string;
   /** Differences from the usual header, which goes back and home; null leaves it out. */
   header?: Partial<HeaderBarProps> | null;
@@ -30,6 +33,8 @@ type Props = {
   background?: string;
   /** Stays below the scrolling content. */
   footer?: ReactNode;
+  /** The keyboard covers the footer in place of pushing it up. */
+  footerHidesUnderKeyboard?: boolean;
   /** The screen's own dialogs. */
   dialogs?: ReactNode;
   children?: ReactNode;
@@ -38,6 +43,7 @@ type Props = {
 /** The frame of every screen: status bar, header, step header, content and the shared dialogs. */
 export function ScreenFrame({
   screen,
+  state,
   title,
   header,
   stepTitle,
@@ -46,54 +52,55 @@ export function ScreenFrame({
   scrolls = true,
   background,
   footer,
+  footerHidesUnderKeyboard,
   dialogs,
   children,
 }: Props) {
-  const state = screen.state as DialogState;
   return (
     <SafeAreaView edges={['left', 'right', 'bottom']} style={[CommonStyles.container, CommonStyles.screen]}>
-      <AppStatusBar />
-      {header !== null && (
-        <HeaderBar
-          title={title}
-          firstIcon="arrow-back"
-          onFirstIconClick={() => MyNavigation.goBack(screen.caller)}
-          lastIcon="ic_home"
-          onLastIconClick={() => MyNavigation.clearStackAndGoToDashboard(screen.caller)}
-          {...header}
-        />
-      )}
-      {step !== undefined && of !== undefined && <StepProgressHeader title={stepTitle} serialNo={step} outOf={of} />}
-      <KeyboardAvoidingView style={CommonStyles.container} behavior="padding">
-        {scrolls ? (
-          <ScrollView
-            tabIndex={0}
-            keyboardShouldPersistTaps="handled"
-            style={{ backgroundColor: background }}
-            contentContainerStyle={CommonStyles.scrollContent}
-          >
-            {children}
-          </ScrollView>
-        ) : (
-          children
+      <FormArea fault={state.fault} onFaultGone={screen._onFaultGone} onAlertBar={screen._keepDropDownAlert}>
+        <AppStatusBar />
+        {header !== null && (
+          <HeaderBar
+            title={title}
+            firstIcon="arrow-back"
+            onFirstIconClick={() => MyNavigation.goBack(screen.caller)}
+            lastIcon="ic_home"
+            onLastIconClick={() => MyNavigation.clearStackAndGoToDashboard(screen.caller)}
+            {...header}
+          />
         )}
-        {footer}
-      </KeyboardAvoidingView>
-      {dialogs}
-      <ConfirmDialog
-        isVisible={state.isPermissionSettingsDialogVisible}
-        titleMsg={state.errPermissionTextTitle}
-        yesText={Strings.ok}
-        cancelText={Strings.cancel}
-        onCancelClick={screen._hidePermissionPrompt}
-        onYesClick={() => {
-          screen._hidePermissionPrompt();
-          openSettings();
-        }}
-      />
-      <ScreenErrorDialog screen={screen} />
-      <LoadingDialog isVisible={state.isLoading} />
-      <DropDownAlertBar onRefReceived={screen._keepDropDownAlert} />
+        {step !== undefined && of !== undefined && <StepProgressHeader title={stepTitle} serialNo={step} outOf={of} />}
+        <KeyboardAvoidingView style={CommonStyles.container} behavior="padding">
+          {scrolls ? (
+            <FormScrollView
+              tabIndex={0}
+              style={{ backgroundColor: background }}
+              contentContainerStyle={CommonStyles.scrollContent}
+            >
+              {children}
+            </FormScrollView>
+          ) : (
+            children
+          )}
+          {!footerHidesUnderKeyboard && footer}
+        </KeyboardAvoidingView>
+        {footerHidesUnderKeyboard && footer}
+        {dialogs}
+        <ConfirmDialog
+          isVisible={state.isPermissionSettingsDialogVisible}
+          titleMsg={state.errPermissionTextTitle}
+          yesText={Strings.ok}
+          cancelText={Strings.cancel}
+          onCancelClick={screen._hidePermissionPrompt}
+          onYesClick={() => {
+            screen._hidePermissionPrompt();
+            openSettings();
+          }}
+        />
+        <ScreenErrorDialog screen={screen} state={state} />
+        <LoadingDialog isVisible={state.isLoading} />
+      </FormArea>
     </SafeAreaView>
   );
 }

@@ -158,6 +158,7 @@ export class VerifyOtpScreen extends OtpFollowUps {
     return (
       <ScreenFrame
         screen={this}
+        state={this.state}
         title={Strings[title]}
         header={{ lastIcon: undefined }}
         dialogs={

@@ -84,7 +84,7 @@ export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone
     const { userInputEmailOrPhone } = this.state;
     const header = { lastIcon: undefined };
     return this.isMobileVerification ? (
-      <ScreenFrame screen={this} title={Strings.verify_mobile} header={header}>
+      <ScreenFrame screen={this} state={this.state} title={Strings.verify_mobile} header={header}>
         <IllustratedPage picture="img_confirm_gsm" text={Strings.click_yes_to_verify_mobile}>
           <GsmNumberInput
             placeholder={Strings.gsm_number}
@@ -103,7 +103,7 @@ export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone
         </IllustratedPage>
       </ScreenFrame>
     ) : (
-      <ScreenFrame screen={this} title={Strings.forgot_your_password} header={header}>
+      <ScreenFrame screen={this} state={this.state} title={Strings.forgot_your_password} header={header}>
         <IllustratedPage picture="img_forgot_password" text={Strings.enter_your_email_gsm_we_will_send_otp}>
           <LabeledTextInput
             placeholder={Strings.gsm_email_id}

@@ -141,6 +141,7 @@ export class SetPasswordScreen extends Screen<Params, typeof entries> {
     return (
       <ScreenFrame
         screen={this}
+        state={this.state}
         title={isChange ? Strings.change_password : Strings.reset_password}
         header={{ lastIcon: undefined }}
       >

@@ -143,7 +143,7 @@ export class EditProfileScreen extends Screen<object, State> {
   render() {
     const { user } = this.state;
     return (
-      <ScreenFrame screen={this} title={Strings.edit_profile}>
+      <ScreenFrame screen={this} state={this.state} title={Strings.edit_profile}>
         <View style={styles.page}>
           {!isValidated(user) && (
             <RedNotice text={Strings.RopValidationHeading}>

@@ -102,6 +102,7 @@ export class RegistrationCompleteScreen extends Screen<Params> {
     return (
       <ScreenFrame
         screen={this}
+        state={this.state}
         title={Strings[title]}
         header={{ onFirstIconClick: this._onSubmit, lastIcon: undefined }}
       >

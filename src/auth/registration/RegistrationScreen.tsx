@@ -15,7 +15,6 @@ import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { firstFault, type Check } from '../common/checks';
 import { checkUserExists } from '../common/checkUserExists';
 import { contactPart, withCountryCode } from '../common/contacts';
 import {
@@ -69,12 +68,6 @@ export class RegistrationScreen extends Screen<object, State> {
   };
 
   _onChange = (change: Partial<RegistrationEntries>) => this.setState(change as State);
-
-  private passes(checks: Check[]) {
-    const fault = firstFault(checks);
-    if (fault) this._showError(Strings[fault]);
-    return !fault;
-  }
 
   _onRopValidationPressed = () => {
     const { nationalId, crExpiryDate } = this.state;
@@ -170,6 +163,7 @@ export class RegistrationScreen extends Screen<object, State> {
     return (
       <ScreenFrame
         screen={this}
+        state={this.state}
         title={Strings.register}
         header={{ onFirstIconClick: this.handleBackButtonClick, lastIcon: undefined }}
       >

@@ -17,7 +17,7 @@ import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { BilingualNames } from '../common/BilingualNames';
 import { withArabicNameOfParts } from '../common/names';
-import type { RegistrationEntries } from './registrationEntries';
+import { fields, type RegistrationEntries } from './registrationEntries';
 
 type Props = {
   entries: RegistrationEntries;
@@ -34,6 +34,7 @@ export const IdentityStep = ({ entries, onChange, onPrevious, onSubmit }: StepPr
     <LabeledTextInput
       placeholder={Strings.national_id}
       isMandatory
+      field={fields.nationalId}
       value={entries.nationalId}
       onTextChange={(nationalId) => onChange({ nationalId })}
       maxLength={60}
@@ -80,6 +81,7 @@ export const CorporateForm = (props: Props) => {
       <LabeledTextInput
         placeholder={Strings.organisation_name}
         isMandatory
+        field={fields.orgName}
         value={entries.orgName}
         onTextChange={(orgName) => onChange({ orgName })}
         maxLength={60}
@@ -87,6 +89,7 @@ export const CorporateForm = (props: Props) => {
       <LabeledTextInput
         placeholder={Strings.cr_number}
         isMandatory
+        field={fields.crNumber}
         value={entries.crNumber}
         onTextChange={(crNumber) => onChange({ crNumber })}
         maxLength={60}
@@ -96,6 +99,7 @@ export const CorporateForm = (props: Props) => {
       <Email {...props} isMandatory />
       <GsmNumberInput
         placeholder={Strings.gsm_number}
+        field={fields.gsmNumber}
         value={entries.gsmNumber}
         onTextChange={(gsmNumber) => onChange({ gsmNumber })}
       />
@@ -120,6 +124,7 @@ const ExpiryDate = ({ label, entries, onChange }: FieldProps & { label: string }
   <DateField
     label={label}
     isMandatory
+    field={fields.crExpiryDate}
     value={entries.crExpiryDate}
     minimumDate={getTomorrow()}
     onSelect={(crExpiryDate) => onChange({ crExpiryDate })}
@@ -130,6 +135,7 @@ const Email = ({ entries, onChange, isMandatory }: FieldProps & { isMandatory?: 
   <LabeledTextInput
     placeholder={Strings.email_id}
     isMandatory={isMandatory}
+    field={fields.emailId}
     value={entries.emailId}
     onTextChange={(text) => onChange({ emailId: text.trim() })}
     maxLength={60}
@@ -142,6 +148,7 @@ const Passwords = ({ entries, onChange }: FieldProps) => (
     <LabeledPasswordInput
       placeholder={Strings.password}
       isMandatory
+      field={fields.password}
       startText={entries.password}
       onTextChange={(password) => onChange({ password })}
       maxLength={60}
@@ -149,6 +156,7 @@ const Passwords = ({ entries, onChange }: FieldProps) => (
     <LabeledPasswordInput
       placeholder={Strings.confirm_password}
       isMandatory
+      field={fields.confPassword}
       startText={entries.confPassword}
       onTextChange={(confPassword) => onChange({ confPassword })}
       maxLength={60}
@@ -168,6 +176,7 @@ const LastEntries = ({ entries, onChange, sensorOption, caller }: Props) => (
     <View style={styles.terms}>
       <CheckBoxWithLabel
         accessibilityLabel={Strings.i_accept_terms_use}
+        field={fields.tNcAccepted}
         isOn={entries.tNcAccepted}
         onCheckChange={() => onChange({ tNcAccepted: !entries.tNcAccepted })}
       />

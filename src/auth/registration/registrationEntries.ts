@@ -1,9 +1,10 @@
 import { FINGERPRINT_OPTIONS, type FingerprintOption } from '../../app/BiometricAuth';
 import formatDate, { SERVER_DATE_FORMAT } from '../../app/DateFormatter';
+import { Strings } from '../../app/Strings';
 import { CORPORATE, INDIVIDUAL, type CustomerType } from '../../app/tables/customerTypes';
 import { UserManager } from '../../app/UserManager';
 import { isEmailValid, isGsmNumberValid, isNationalIdValid, isNumeric, isPasswordValid } from '../../app/Validators';
-import type { Check } from '../common/checks';
+import { fieldsOf, isBlank, type Check } from '../../ui/checks';
 import { withCountryCode } from '../common/contacts';
 import type { RegisteredGsm } from '../identity/identityRegister';
 import { nameFields, stateKeyOf, type NameField, type Names } from '../common/names';
@@ -33,35 +34,39 @@ export const noEntries = {
 
 export type RegistrationEntries = typeof noEntries;
 
-const isBlank = (text: string) => text.trim() === '';
+export const fields = fieldsOf<RegistrationEntries>();
 
 export const identityChecks = ({ nationalId, crExpiryDate }: RegistrationEntries): Check[] => [
-  [isBlank(nationalId), 'err_msg_enter_national_id'],
-  [!isNationalIdValid(nationalId), 'err_msg_national_id_invalid'],
-  [!crExpiryDate, 'err_msg_expiry_date'],
+  [isBlank(nationalId), Strings.err_msg_enter_national_id, fields.nationalId],
+  [!isNationalIdValid(nationalId), Strings.err_msg_national_id_invalid, fields.nationalId],
+  [!crExpiryDate, Strings.err_msg_expiry_date, fields.crExpiryDate],
 ];
 
 const lastChecks = ({ password, confPassword, tNcAccepted }: RegistrationEntries): Check[] => [
-  [isBlank(password), 'err_msg_enter_your_password'],
-  [!isPasswordValid(password), 'err_msg_password_invalid'],
-  [isBlank(confPassword), 'err_msg_enter_conf_password'],
-  [confPassword !== password, 'err_msg_passwords_different'],
-  [!tNcAccepted, 'err_select_tnc'],
+  [isBlank(password), Strings.err_msg_enter_your_password, fields.password],
+  [!isPasswordValid(password), Strings.err_msg_password_invalid, fields.password],
+  [isBlank(confPassword), Strings.err_msg_enter_conf_password, fields.confPassword],
+  [confPassword !== password, Strings.err_msg_passwords_different, fields.confPassword],
+  [!tNcAccepted, Strings.err_select_tnc, fields.tNcAccepted],
 ];
 
 export const individualChecks = (entries: RegistrationEntries): Check[] => [
-  [!isBlank(entries.emailId) && !isEmailValid(entries.emailId), 'err_msg_email_id_invalid'],
+  [!isBlank(entries.emailId) && !isEmailValid(entries.emailId), Strings.err_msg_email_id_invalid, fields.emailId],
   ...lastChecks(entries),
 ];
 
 export const corporateChecks = (entries: RegistrationEntries): Check[] => [
-  [isBlank(entries.orgName), 'err_msg_organisation_name'],
-  [isBlank(entries.crNumber), 'err_msg_cr_number'],
-  [!isNumeric(entries.crNumber), 'err_msg_cr_number_invalid'],
-  [!entries.crExpiryDate, 'err_msg_cr_expiry_date'],
-  [isBlank(entries.emailId), 'err_msg_enter_email_id'],
-  [!isEmailValid(entries.emailId), 'err_msg_email_id_invalid'],
-  [!isBlank(entries.gsmNumber) && !isGsmNumberValid(entries.gsmNumber), 'err_msg_gsm_number_invalid'],
+  [isBlank(entries.orgName), Strings.err_msg_organisation_name, fields.orgName],
+  [isBlank(entries.crNumber), Strings.err_msg_cr_number, fields.crNumber],
+  [!isNumeric(entries.crNumber), Strings.err_msg_cr_number_invalid, fields.crNumber],
+  [!entries.crExpiryDate, Strings.err_msg_cr_expiry_date, fields.crExpiryDate],
+  [isBlank(entries.emailId), Strings.err_msg_enter_email_id, fields.emailId],
+  [!isEmailValid(entries.emailId), Strings.err_msg_email_id_invalid, fields.emailId],
+  [
+    !isBlank(entries.gsmNumber) && !isGsmNumberValid(entries.gsmNumber),
+    Strings.err_msg_gsm_number_invalid,
+    fields.gsmNumber,
+  ],
   ...lastChecks(entries),
 ];
 

@@ -245,7 +245,7 @@ export class LoginScreen extends Screen<object, State> {
   render() {
     const { userLoginId, password, rememberMe, disableViewPassword, enabledFaceIdOrTouchIdOption } = this.state;
     return (
-      <ScreenFrame screen={this} header={null} dialogs={this._renderDialogs()}>
+      <ScreenFrame screen={this} state={this.state} header={null} dialogs={this._renderDialogs()}>
         <LoginHeader />
         <View style={styles.form}>
           <LoginRow icon="ic_login_user_id">

@@ -147,6 +147,7 @@ export class DashboardScreen extends Screen<object, State> {
     return (
       <ScreenFrame
         screen={this}
+        state={this.state}
         header={{
           firstIcon: 'ic_menu',
           isFirstIconCustom: true,

@@ -29,7 +29,7 @@ export class AboutUsScreen extends Screen {
 
   render() {
     return (
-      <ScreenFrame screen={this} title={Strings.about_us}>
+      <ScreenFrame screen={this} state={this.state} title={Strings.about_us}>
         <View style={styles.page}>
           <Text role="heading" aria-level={2} style={styles.heading}>
             {Strings.who_we_are}

@@ -26,7 +26,7 @@ export class AnnouncementsScreen extends Screen<object, State> {
   render() {
     const { arrayAnnouncements, isLoading } = this.state;
     return (
-      <ScreenFrame screen={this} title={Strings.announcements} scrolls={false}>
+      <ScreenFrame screen={this} state={this.state} title={Strings.announcements} scrolls={false}>
         <FlatList
           data={arrayAnnouncements}
           keyExtractor={(_, position) => String(position)}

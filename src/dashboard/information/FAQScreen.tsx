@@ -58,7 +58,7 @@ export class FAQScreen extends Screen<object, State> {
     const { arrayFAQ, arrayFAQExpanded } = this.state;
     const rows = this.isSearching ? this.arraySearchedFAQ : arrayFAQ;
     return (
-      <ScreenFrame screen={this} title={Strings.faq} background={colorLightestGrey}>
+      <ScreenFrame screen={this} state={this.state} title={Strings.faq} background={colorLightestGrey}>
         {arrayFAQ.length > 1 && this._renderSearchBar()}
         <View style={styles.page}>
           {this.isSearching && rows.length === 0 ? (

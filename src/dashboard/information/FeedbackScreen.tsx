@@ -124,6 +124,7 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
     return (
       <ScreenFrame
         screen={this}
+        state={this.state}
         title={Strings.feedback}
         dialogs={
           <SuccessDialog

@@ -25,6 +25,7 @@ export class TermsDisclaimerScreen extends Screen<{ comingFromMode: number }, St
     return (
       <ScreenFrame
         screen={this}
+        state={this.state}
         title={isTerms ? Strings.terms_conditions : Strings.disclaimer}
         background={isTerms ? undefined : colorLightestGrey}
       >

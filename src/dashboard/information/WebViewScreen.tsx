@@ -20,7 +20,12 @@ export class WebViewScreen extends Screen<{ url: string }, { isLoadingIndicator:
   render() {
     const { url } = this.params;
     return (
-      <ScreenFrame screen={this} title={url ? Strings.privacy_policy : Strings.about_us} scrolls={false}>
+      <ScreenFrame
+        screen={this}
+        state={this.state}
+        title={url ? Strings.privacy_policy : Strings.about_us}
+        scrolls={false}
+      >
         <View style={CommonStyles.container}>
           <WebPage
             address={url || URLS.URL_ABOUT_US}

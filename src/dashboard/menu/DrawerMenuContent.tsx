@@ -118,7 +118,7 @@ export class DrawerMenuContent extends Screen<object, State, { closeDrawer: () =
             ))}
         </ScrollView>
         <LogOutLogIn isSignedIn={!!userModel} onPress={this._onLogOutLogIn} />
-        <ScreenErrorDialog screen={this} />
+        <ScreenErrorDialog screen={this} state={this.state} />
       </View>
     );
   }

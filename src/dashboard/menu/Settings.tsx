@@ -125,6 +125,7 @@ export class Settings extends Screen<object, State> {
     return (
       <ScreenFrame
         screen={this}
+        state={this.state}
         title={Strings.settings}
         background={colorLightestGrey}
         header={{

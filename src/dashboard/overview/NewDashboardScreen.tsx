@@ -313,6 +313,7 @@ export class NewDashboardScreen extends Screen<object, State> {
     return (
       <ScreenFrame
         screen={this}
+        state={this.state}
         title={Strings.dashboard}
         header={{ firstIcon: undefined, lastIcon: undefined }}
         dialogs={<WhileInFront>{this._renderPrompts()}</WhileInFront>}

@@ -42,6 +42,7 @@ export class MoreServicesScreen extends Screen<{ menuJson: ServiceMenuItem[] }, 
     return (
       <ScreenFrame
         screen={this}
+        state={this.state}
         title={Strings.etarv_services}
         header={{ lastIcon: undefined }}
         dialogs={

@@ -84,7 +84,7 @@ export class ServiceInformationScreen extends Screen<{ menuItem: ServiceMenuItem
   render() {
     const { arrayInformation, arrayInformationExpanded, tNcAccepted, showCheckBoxAndBtn } = this.state;
     return (
-      <ScreenFrame screen={this} title={Strings.service_information}>
+      <ScreenFrame screen={this} state={this.state} title={Strings.service_information}>
         <SectionHeading text={Strings.service_details.toUpperCase()} />
         <View style={styles.page}>
           <Accordion

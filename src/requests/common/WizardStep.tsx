@@ -104,6 +104,7 @@ export abstract class WizardStep extends Screen<Row, Row> {
     return (
       <ScreenFrame
         screen={this}
+        state={this.state}
         title={Strings[title]}
         stepTitle={Strings[steps[this.step - 1].title]}
         step={this.step}

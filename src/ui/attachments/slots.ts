@@ -1,8 +1,12 @@
 import { slotKey, type AttachmentSlot, type ChildAttachment, type PickedFile } from '../../app/attachments';
+import { fieldsOf } from '../checks';
 
 export const MAX_FILES = 4;
 
 export const findSlot = (slots: AttachmentSlot[], key: string) => slots.find((slot) => slotKey(slot) === key);
+
+/** What the checks call a slot's files and its address. */
+export const slotFields = (slot: AttachmentSlot) => fieldsOf<{ files: unknown; url: unknown }>(`slot ${slotKey(slot)}`);
 
 export const hasFile = (slot: AttachmentSlot) => !!slot.attachmentFile.uri;
 

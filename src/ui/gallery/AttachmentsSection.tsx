@@ -101,7 +101,7 @@ class Attachments extends Screen<object, State> {
             <ImageAndPdfViewerScreen {...this.caller} route={{ key: PAGE, name: PAGE, params: { item: opened } }} />
           )}
         </Modal>
-        <ScreenErrorDialog screen={this} />
+        <ScreenErrorDialog screen={this} state={this.state} />
       </>
     );
   }

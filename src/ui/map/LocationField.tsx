@@ -3,6 +3,9 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { LatLng, Region } from '../../app/mapLocation';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
+import type { Field } from '../checks';
+import { fieldStyles } from '../components/fields/fieldStyles';
+import { useField } from '../components/fields/useField';
 import {
   colorMainBlue,
   colorMainBlueTransparent,
@@ -16,6 +19,7 @@ import { AppMap } from './AppMap';
 import { Glyph } from '../components/icons/Glyph';
 
 type Props = {
+  field?: Field;
   region: Region;
   curLatLng: LatLng;
   curAddress: string;
@@ -27,10 +31,19 @@ type Props = {
 };
 
 /** The chosen place on a small map, with its address on top. */
-export function LocationField({ region, curLatLng, curAddress, searchText = curAddress, onPress, disabled }: Props) {
+export function LocationField({
+  field,
+  region,
+  curLatLng,
+  curAddress,
+  searchText = curAddress,
+  onPress,
+  disabled,
+}: Props) {
   const hint = Strings.search_location.trim();
+  const { isInvalid, target } = useField(field, `${curLatLng.latitude} ${curLatLng.longitude} ${curAddress}`);
   return (
-    <View style={styles.frame}>
+    <View style={[styles.frame, isInvalid && fieldStyles.invalid]}>
       <View style={styles.bar}>
         <Text
           numberOfLines={1}
@@ -49,6 +62,7 @@ export function LocationField({ region, curLatLng, curAddress, searchText = curA
         <AppMap isFixed region={region} marker={{ ...curLatLng, title: curAddress }} />
       </View>
       <Pressable
+        {...target}
         role="button"
         aria-label={curAddress ? `${hint}: ${curAddress}` : hint}
         disabled={disabled}

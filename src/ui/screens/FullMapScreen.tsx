@@ -250,6 +250,7 @@ export class FullMapScreen extends Screen<Params, State> {
     return (
       <ScreenFrame
         screen={this}
+        state={this.state}
         header={null}
         scrolls={false}
         footer={

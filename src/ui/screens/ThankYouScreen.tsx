@@ -33,6 +33,7 @@ export class ThankYouScreen extends Screen<Params> {
     return (
       <ScreenFrame
         screen={this}
+        state={this.state}
         title={isSMRResult ? Strings.self_meter_read : Strings.report_a_water_leak}
         header={{ onFirstIconClick: this._goToDashboard }}
       >

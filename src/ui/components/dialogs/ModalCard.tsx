@@ -2,6 +2,7 @@ import { memo, useEffect, useState, type ReactNode } from 'react';
 import { Animated, Dimensions, KeyboardAvoidingView, Modal, Platform, StyleSheet } from 'react-native';
 
 import { dropFocus, rememberFocus, returnFocus } from '../../../platform/focus';
+import { afterTap } from '../../../platform/tap';
 import { colorMainWhite } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
 
@@ -53,7 +54,7 @@ export function ModalCard({
         setOpen(true);
       };
       const wait = timeUntilFree();
-      if (wait <= 0) return open();
+      if (wait <= 0) return afterTap(open);
       const timer = setTimeout(open, wait);
       return () => clearTimeout(timer);
     }

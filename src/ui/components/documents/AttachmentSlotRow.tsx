@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { isStoredFile, type AttachmentSlot, type ChildAttachment } from '../../../app/attachments';
 import { Strings } from '../../../app/Strings';
 import { UserManager } from '../../../app/UserManager';
-import { hasFile } from '../../attachments/slots';
+import { hasFile, slotFields } from '../../attachments/slots';
 import { Picture } from '../../art/Picture';
 import {
   colorCountryCodeBox,
@@ -18,6 +18,7 @@ import {
 } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { FieldGroup } from '../fields/FieldGroup';
 import { CustomIcon } from '../icons/CustomIcon';
 import { FileBar } from './FileBar';
 import { Glyph } from '../icons/Glyph';
@@ -38,9 +39,10 @@ export function AttachmentSlotRow(props: Props) {
   const { slot, showsCamera, showsFileName, onPick, onOpen, onRemove, onUrlChange } = props;
   const { attachmentTitle: title, attachmentFile: file, isMandatory } = slot;
   const isFilled = hasFile(slot);
+  const fields = slotFields(slot);
   return (
     <View style={styles.slot}>
-      <View style={styles.head}>
+      <FieldGroup field={fields.files} value={file.uri} style={styles.head}>
         <View style={styles.titleColumn}>
           <Text style={CommonStyles.semiBoldText}>
             {title}
@@ -65,7 +67,7 @@ export function AttachmentSlotRow(props: Props) {
             </Pressable>
           </View>
         )}
-      </View>
+      </FieldGroup>
 
       <View style={styles.files}>
         {slot.arrayChildAttachments?.map((child) => (
@@ -100,6 +102,7 @@ export function AttachmentSlotRow(props: Props) {
 
       {slot.showAttachmentUrlInput && (
         <LabeledTextInput
+          field={fields.url}
           placeholder={Strings.attachment_url}
           value={slot.attachmentUrlInput ?? ''}
           isMandatory={slot.isUrlMandetory}

@@ -4,6 +4,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Strings } from '../../../app/Strings';
 import { UserManager } from '../../../app/UserManager';
 import { accountLabel, findAccounts, type AccountRow } from '../../accounts';
+import type { Field } from '../../checks';
 import { colorLightestGrey, colorMainWhite, colorTextBoxGrey } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
@@ -12,6 +13,7 @@ import { DashboardTextInput } from './DashboardTextInput';
 import { GrowingList } from '../content/GrowingList';
 
 type Props<Row extends AccountRow> = {
+  field?: Field;
   accounts: Row[];
   /** The text of the field: what was typed, or the label of the chosen account. */
   value: string;
@@ -45,6 +47,7 @@ export function AccountSearchField<Row extends AccountRow>(props: Props<Row>) {
   return (
     <View>
       <DashboardTextInput
+        field={props.field}
         placeholder={label}
         isMandatory={props.isMandatory}
         maxLength={50}

@@ -1,10 +1,12 @@
 import { Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
+import type { Field } from '../../checks';
 import { colorMainBlue } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { ChoiceRow } from './ChoiceRow';
 
 type Props = {
+  field?: Field;
   isOn?: boolean;
   onCheckChange: () => void;
   labelText?: string;
@@ -28,6 +30,7 @@ export function CheckBoxWithLabel(props: Props) {
   } = props;
   return (
     <ChoiceRow
+      field={props.field}
       role={isRoundRadioButton ? 'radio' : 'checkbox'}
       isOn={isOn}
       isDisabled={props.RadioDisabled}

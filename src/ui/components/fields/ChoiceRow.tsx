@@ -3,8 +3,11 @@ import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
 import { pressOnSpace } from '../../../platform/spaceKey';
 import type { GlyphName } from '../../art/glyphs';
+import type { Field } from '../../checks';
+import { errorColorRed } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { Glyph } from '../icons/Glyph';
+import { useField } from './useField';
 
 const marks: Record<'radio' | 'checkbox', [on: GlyphName, off: GlyphName]> = {
   radio: ['radio-button-checked', 'radio-button-unchecked'],
@@ -12,6 +15,7 @@ const marks: Record<'radio' | 'checkbox', [on: GlyphName, off: GlyphName]> = {
 };
 
 type Props = {
+  field?: Field;
   role: 'radio' | 'checkbox';
   isOn: boolean;
   isDisabled?: boolean;
@@ -23,9 +27,11 @@ type Props = {
 };
 
 /** A mark with its label. The caller decides whether it is on. */
-export function ChoiceRow({ role, isOn, isDisabled = false, name, color, onPress, style, children }: Props) {
+export function ChoiceRow({ field, role, isOn, isDisabled = false, name, color, onPress, style, children }: Props) {
+  const { isInvalid, target } = useField(field, isOn);
   return (
     <Pressable
+      {...target}
       role={role}
       aria-checked={isOn}
       aria-label={name}
@@ -34,7 +40,7 @@ export function ChoiceRow({ role, isOn, isDisabled = false, name, color, onPress
       {...(!isDisabled && pressOnSpace(onPress))}
       style={({ pressed }) => [styles.row, style, pressed && styles.pressed]}
     >
-      <Glyph name={marks[role][isOn ? 0 : 1]} size={rem(20)} color={color} />
+      <Glyph name={marks[role][isOn ? 0 : 1]} size={rem(20)} color={isInvalid ? errorColorRed : color} />
       {children}
     </Pressable>
   );

@@ -9,6 +9,7 @@ import { colorMainApp } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { Answers } from '../buttons/Answers';
 import { ModalCard } from '../dialogs/ModalCard';
+import type { FieldTarget } from './useField';
 
 export type DateTriggerProps = {
   name: string;
@@ -19,6 +20,8 @@ export type DateTriggerProps = {
   maximumDate?: Date;
   /** Where the calendar opens while no date is picked. */
   startDate?: Date;
+  /** Where a fault leads. */
+  target?: FieldTarget;
   children: ReactNode;
 };
 
@@ -30,6 +33,7 @@ export function DateTrigger({
   minimumDate,
   maximumDate,
   startDate,
+  target,
   children,
 }: DateTriggerProps) {
   const [draft, setDraft] = useState<Date>();
@@ -47,6 +51,7 @@ export function DateTrigger({
   return (
     <View>
       <Pressable
+        {...target}
         role="button"
         aria-label={name}
         accessibilityValue={{ text: value && formatDate(value, DISPLAY_DATE_FORMAT) }}

@@ -21,15 +21,17 @@ export function DateTrigger({
   isMandatory,
   minimumDate,
   maximumDate,
+  target,
   children,
 }: DateTriggerProps) {
   const [hasFocus, setFocus] = useState(false);
   return (
-    <View style={hasFocus && styles.focused}>
+    <View ref={target?.ref} style={hasFocus && !target?.['aria-invalid'] && styles.focused}>
       {children}
       <input
         type="date"
         aria-label={name}
+        aria-invalid={target?.['aria-invalid']}
         aria-required={isMandatory}
         value={inputDate(value)}
         min={inputDate(minimumDate)}
@@ -37,8 +39,8 @@ export function DateTrigger({
         onClick={openCalendar}
         // Half a typed date could not be seen.
         onKeyDown={(event) => event.key !== 'Tab' && openCalendar(event)}
-        onChange={({ target }) => {
-          const date = target.validity.valid && readDate(target.value, SERVER_DATE_FORMAT_2);
+        onChange={({ target: input }) => {
+          const date = input.validity.valid && readDate(input.value, SERVER_DATE_FORMAT_2);
           if (date) onSelect(date);
         }}
         onFocus={() => setFocus(true)}

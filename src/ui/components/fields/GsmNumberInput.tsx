@@ -1,6 +1,7 @@
 import { Text, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { COUNTRY_CODE, UserManager } from '../../../app/UserManager';
+import type { Field } from '../../checks';
 import { colorCountryCodeBox } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
@@ -8,6 +9,7 @@ import { FieldLabel } from './FieldLabel';
 import { TextField } from './TextField';
 
 type Props = {
+  field?: Field;
   /** The local number, without the country code. */
   value?: string;
   onTextChange?: (text: string) => void;
@@ -25,6 +27,7 @@ export function GsmNumberInput(props: Props) {
     <View>
       <FieldLabel text={placeholder} isMandatory={isMandatory} />
       <TextField
+        field={props.field}
         name={placeholder}
         isMandatory={isMandatory}
         value={value}

@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import type { Field } from '../../checks';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { FieldLabel } from './FieldLabel';
 import { PasswordVisibilityToggle } from './PasswordVisibilityToggle';
 import { TextField } from './TextField';
 
 type Props = {
+  field?: Field;
   placeholder: string;
   isMandatory?: boolean;
   maxLength?: number;
@@ -17,6 +19,7 @@ type Props = {
 
 /** The field for a new password. It keeps its text to itself and reports every change. */
 export function LabeledPasswordInput({
+  field,
   placeholder,
   isMandatory,
   maxLength = 80,
@@ -29,6 +32,7 @@ export function LabeledPasswordInput({
     <View>
       <FieldLabel text={placeholder} isMandatory={isMandatory} />
       <TextField
+        field={field}
         name={placeholder}
         isMandatory={isMandatory}
         value={text}

@@ -2,12 +2,16 @@ import { useState } from 'react';
 import { Keyboard, Pressable, View } from 'react-native';
 
 import { pressOnSpace } from '../../../platform/spaceKey';
+import type { Field } from '../../checks';
 import { createStyles } from '../../theme/stylesheet';
 import { DropdownTextInput } from './DropdownTextInput';
 import { FieldLabel } from './FieldLabel';
 import { ListPickerDialog, type ListPickerProps, type PickerItem } from '../dialogs/ListPickerDialog';
+import { fieldStyles } from './fieldStyles';
+import { useField } from './useField';
 
 type Props = Omit<ListPickerProps, 'title' | 'arrayItems' | 'onItemClick'> & {
+  field?: Field;
   label: string;
   /** The text of what was chosen. */
   value?: string;
@@ -28,6 +32,7 @@ type Props = Omit<ListPickerProps, 'title' | 'arrayItems' | 'onItemClick'> & {
 /** A select box with its list. */
 export function SelectField(props: Props) {
   const {
+    field,
     label,
     value,
     items,
@@ -41,6 +46,7 @@ export function SelectField(props: Props) {
     ...list
   } = props;
   const [isOpen, setOpen] = useState<boolean>();
+  const { isInvalid, target } = useField(field, value);
 
   const open = () => {
     if (mayOpen?.() === false) return;
@@ -52,6 +58,7 @@ export function SelectField(props: Props) {
     <View>
       {!hidesLabel && <FieldLabel text={label} isMandatory={isMandatory} />}
       <Pressable
+        {...target}
         role="combobox"
         aria-label={label}
         // Nobody can reach the box while its list is open.
@@ -70,6 +77,7 @@ export function SelectField(props: Props) {
           differentHintPlaceholder={hint}
           value={value}
           isDisabled={disabled}
+          customTextInputStyle={isInvalid && fieldStyles.invalid}
         />
       </Pressable>
       {isOpen !== undefined && (

@@ -1,16 +1,19 @@
-import { useState, type ReactNode, type Ref } from 'react';
+import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { TextInput, View, type StyleProp, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
 
 import { UserManager } from '../../../app/UserManager';
 import { keyboardProps } from '../../../platform/keyboard';
+import type { Field } from '../../checks';
 import { asTypedOnKeypad } from '../../keypad';
 import { colorTextGreyDark } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles } from '../../theme/stylesheet';
 import { fieldStyles } from './fieldStyles';
+import { useField } from './useField';
 
 type Props = Omit<TextInputProps, 'style' | 'onChangeText'> & {
-  ref?: Ref<TextInput>;
+  ref?: Ref<TextInput | null>;
+  field?: Field;
   /** What a screen reader calls the field. */
   name?: string;
   isMandatory?: boolean;
@@ -25,13 +28,21 @@ type Props = Omit<TextInputProps, 'style' | 'onChangeText'> & {
 
 /** The bordered box in which people type: what all text inputs of the app share. */
 export function TextField(props: Props) {
-  const { name, isMandatory, isEmail, onTextChange, inputStyle, boxStyle, before, after, ...input } = props;
+  const { ref, field, name, isMandatory, isEmail, onTextChange, inputStyle, boxStyle, before, after, ...input } = props;
   const { value, editable = true, keyboardType, onFocus, onBlur, placeholderTextColor = colorTextGreyDark } = input;
   const [hasFocus, setFocus] = useState(false);
-  const box = [fieldStyles.box, !editable && fieldStyles.readOnly, boxStyle, hasFocus && fieldStyles.focused];
+  const { isInvalid, target } = useField<TextInput>(field, value);
+  useImperativeHandle<TextInput | null, TextInput | null>(ref, () => target.ref.current, [target.ref]);
+  const box = [
+    fieldStyles.box,
+    !editable && fieldStyles.readOnly,
+    boxStyle,
+    hasFocus && fieldStyles.focused,
+    isInvalid && fieldStyles.invalid,
+  ];
   const isAlone = !before && !after;
 
-  const field = (
+  const text = (
     <TextInput
       autoCapitalize={isEmail ? 'none' : 'sentences'}
       autoCorrect={false}
@@ -40,8 +51,10 @@ export function TextField(props: Props) {
       aria-label={name}
       {...{ 'aria-required': isMandatory }}
       {...input}
+      {...target}
       {...keyboardProps(keyboardType)}
       value={value == null ? value : String(value)}
+      placeholder={editable ? input.placeholder : undefined}
       placeholderTextColor={placeholderTextColor}
       onChangeText={(text) => onTextChange?.(asTypedOnKeypad(text, keyboardType))}
       onFocus={(event) => {
@@ -63,11 +76,11 @@ export function TextField(props: Props) {
       ]}
     />
   );
-  if (isAlone) return field;
+  if (isAlone) return text;
   return (
     <View style={[styles.row, box]}>
       {before}
-      {field}
+      {text}
       {after}
     </View>
   );

@@ -1,4 +1,4 @@
-import { colorLightestGrey, colorMainApp, colorMainWhite, colorTextHeavy } from '../../theme/Colors';
+import { colorLightestGrey, colorMainApp, colorMainWhite, colorTextHeavy, errorColorRed } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { FONTS_EN } from '../../theme/Fonts';
 import { createStyles, rem } from '../../theme/stylesheet';
@@ -23,5 +23,14 @@ export const fieldStyles = createStyles(() => {
     },
     readOnly: { backgroundColor: colorLightestGrey },
     focused: { borderColor: colorMainApp },
+    invalid: { borderColor: errorColorRed },
+    /** Takes no room, so that nothing moves. */
+    invalidGroup: {
+      borderRadius: rem(5),
+      outlineWidth: rem(1),
+      outlineOffset: rem(4),
+      outlineStyle: 'solid',
+      outlineColor: errorColorRed,
+    },
   };
 });

@@ -1,7 +1,11 @@
 import type { KeyboardTypeOptions } from 'react-native';
 
+import type { Field } from '../../checks';
+
 /** What the text fields of forms are given alike. */
 export type FormFieldProps = {
+  /** What the checks call it. */
+  field?: Field;
   value?: string;
   onTextChange?: (text: string) => void;
   /** The label, and the hint in the empty box. */
@@ -18,6 +22,7 @@ export type FormFieldProps = {
 
 /** The same for the box in which people type. */
 export const textFieldProps = (props: FormFieldProps) => ({
+  field: props.field,
   isMandatory: props.isMandatory,
   value: props.value ?? '',
   onTextChange: props.onTextChange,

@@ -11,7 +11,10 @@ import { Glyph } from '../icons/Glyph';
 
 type Alert = { type: 'error' | 'success'; title: string; message: string };
 
-export type DropDownAlertHandle = { alertWithType(type: Alert['type'], title: string, message: string): void };
+export type DropDownAlertHandle = {
+  /** The result closes this alert before its time. */
+  alertWithType(type: Alert['type'], title: string, message: string): () => void;
+};
 
 type Props = {
   onRefReceived: (handle: DropDownAlertHandle) => void;
@@ -26,9 +29,14 @@ const MOVE = 250;
 export function DropDownAlertBar({ onRefReceived, closeInterval = 6000 }: Props) {
   const { top } = useSafeAreaInsets();
   const [alert, setAlert] = useState<Alert>();
+  const [outdated, setOutdated] = useState<Alert>();
   const [drop] = useState(() => new Animated.Value(0));
   const [handle] = useState<DropDownAlertHandle>(() => ({
-    alertWithType: (type, title, message) => setAlert({ type, title, message }),
+    alertWithType: (type, title, message) => {
+      const shown = { type, title, message };
+      setAlert(shown);
+      return () => setOutdated(shown);
+    },
   }));
 
   useEffect(() => onRefReceived(handle), [onRefReceived, handle]);
@@ -38,15 +46,17 @@ export function DropDownAlertBar({ onRefReceived, closeInterval = 6000 }: Props)
       ({ finished }) => finished && then?.(),
     );
   const close = () => move(0, () => setAlert(undefined));
+  const isOutdated = alert === outdated;
 
   useEffect(() => {
     if (!alert) return;
+    if (isOutdated) return close();
     move(1);
     if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(`${alert.title}. ${alert.message}`);
     const timer = setTimeout(close, closeInterval);
     return () => clearTimeout(timer);
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [alert]);
+  }, [alert, isOutdated]);
 
   if (!alert) return null;
   const textStyle = [CommonStyles.normalText, styles.text, { textAlign: UserManager.textAlignTextLabel }];

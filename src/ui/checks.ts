@@ -1,0 +1,21 @@
+declare const isField: unique symbol;
+
+/** What a check and an input call the same field. Only `fieldsOf` makes one, so that none is misspelt. */
+export type Field = string & { readonly [isField]: true };
+
+export type Fields<Entries> = Readonly<Record<keyof Entries, Field>>;
+
+/** A field for each of the entries. A group of fields that a form can hold twice tells its own apart by `group`. */
+export const fieldsOf = <Entries>(group = '') =>
+  new Proxy({} as Fields<Entries>, { get: (_, name) => `${group}.${String(name)}` });
+
+export type Check = [isFault: boolean, message: string, field?: Field];
+
+export type Fault = { message: string; field?: Field };
+
+export function firstFault(checks: Check[]): Fault | undefined {
+  const failed = checks.find(([isFault]) => isFault);
+  return failed && { message: failed[1], field: failed[2] };
+}
+
+export const isBlank = (text?: string) => !text?.trim();

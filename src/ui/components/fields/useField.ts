@@ -1,0 +1,31 @@
+import { use, useEffect, useRef } from 'react';
+import type { HostInstance, View } from 'react-native';
+
+import { leadTo } from '../../../platform/focus';
+import type { Field } from '../../checks';
+import { FaultContext } from './FormArea';
+import { ScrollContext } from './FormScrollView';
+
+export type FieldTarget = ReturnType<typeof useField<View>>['target'];
+
+/**
+ * Makes an input the place that a fault of `field` leads to. It is invalid from then until `value` changes.
+ * `target` is spread into the element that gets the focus.
+ */
+export function useField<Element extends HostInstance = View>(
+  field: Field | undefined,
+  value: string | number | boolean | undefined,
+) {
+  const { fault, onFaultGone } = use(FaultContext);
+  const scroll = use(ScrollContext);
+  const ref = useRef<Element>(null);
+  const own = field && fault?.field === field ? fault : undefined;
+
+  useEffect(() => {
+    if (own && ref.current) leadTo(ref.current, scroll?.current);
+  }, [own, scroll]);
+
+  useEffect(() => own && (() => onFaultGone(own)), [own, value, onFaultGone]);
+
+  return { isInvalid: !!own, target: { ref, 'aria-invalid': own && true } };
+}
