@@ -26,6 +26,11 @@ test.each(['', '99123456', 'fifteen letters', 'sixteen letters!', 'سلطنة ع
   },
 );
 
+test('so does the data of a long bill', () => {
+  const xmlData = '<line/>'.repeat(100_000);
+  expect(FieldCipher.encrypt(xmlData) === nodeEncrypt(xmlData)).toBe(true);
+});
+
 test('a number travels as its text', () => {
   expect(nodeDecrypt(FieldCipher.encrypt(4711))).toBe('4711');
 });

@@ -8,7 +8,7 @@ const aes = () => cbc(bytes(settings.cipherKey), bytes(settings.cipherIv));
 // AES-128-CBC with PKCS#7 padding under the key that the server shares, written as Base64.
 export const FieldCipher = {
   encrypt(value: unknown): string {
-    return btoa(String.fromCharCode(...aes().encrypt(bytes(String(value)))));
+    return btoa(Array.from(aes().encrypt(bytes(String(value))), (byte) => String.fromCharCode(byte)).join(''));
   },
 
   // Anything that is not a cipher text under these settings reads as the empty text.
