@@ -29,7 +29,12 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'com.etarv.customer',
     supportsTablet: true,
-    infoPlist: { ...usageTexts.en, CFBundleAllowMixedLocalizations: true },
+    infoPlist: {
+      ...usageTexts.en,
+      CFBundleAllowMixedLocalizations: true,
+      // Without it iOS denies that it can open the store's page.
+      LSApplicationQueriesSchemes: ['itms-apps'],
+    },
   },
   android: {
     package: 'com.etarv.customer',
