@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { Outcome } from '../../app/callServer';
 import { FieldCipher } from '../../app/FieldCipher';
 import { Form } from '../../app/Form';
+import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import type { OtpParams } from './OtpFollowUps';
 import { VerifyOtpScreen } from './VerifyOtpScreen';
@@ -302,6 +303,21 @@ describe('the check against the identity register', () => {
     expect(mockSent.at(-1)).toEqual([...generate('CustRe'), 'sessionId (c) 2025030514073900242']);
   });
 
+  test('the first code still holds after a resend that failed', async () => {
+    const echo = { SessionData: `01232${nationalID}`, SessionID: firstSession };
+    mockReplies.VERIFY_OTP_FOR_DATA_SECURITY = verifyReply({ Output: 2, Message: 'Good', ...echo });
+    await open({ emailOrPhone: phone, comingFrom: 9, isROPVerification: true, otherRegData: { nationalID } });
+    await wait(30_000);
+    mockRefused = true;
+    fireEvent.press(screen.getByText('resend OTP'));
+    await wait(500);
+    fireEvent.press(screen.getByText('OK'));
+    await wait(500);
+    mockRefused = false;
+    await submit('0123');
+    expect(moves).toEqual(['POP']);
+  });
+
   test.each([
     ['its own', `01232${nationalID}`, firstSession, ['POP']],
     ['another status', `01233${nationalID}`, firstSession, []],
@@ -332,6 +348,18 @@ test.each([
   await wait(60_000);
   expect(screen.getByText('resend OTP')).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'resend OTP' })).toBeNull();
+});
+
+test.each([
+  [2, ['POP'], 0],
+  [3, [], 1],
+])('a reply with the output %s counts although its other fields are empty', async (Output, expected, complaints) => {
+  mockReplies.VERIFY_OTP_FOR_DATA_SECURITY = { ...verifyReply({ Output }), Message: '', SessionData: '', SessionID: '' };
+  await open({ emailOrPhone: phone, comingFrom: 10 });
+  await submit('0123');
+  await wait(500);
+  expect(moves).toEqual(expected);
+  expect(screen.queryAllByText(Strings.err_msg_incorrect_otp)).toHaveLength(complaints);
 });
 
 test('a refused send says so and can be tried again', async () => {

@@ -63,17 +63,18 @@ export class VerifyOtpScreen extends OtpFollowUps {
     if (this.state.isLoading) return;
     const { by: operation, type } = this.mode.resend;
     const isForAccount = operation === 'SEND_OTP_FOR_DATA_SECURITY';
+    const sessionId = createRopSessionId();
     this.callServer({
       operation,
-      form: await this.sendingForm(type),
+      form: await this.sendingForm(type, sessionId),
       refused: 'some error',
       ...(isForAccount ? { offline: 'silent' as const } : { expired: 'some error' as const }),
       repeat: 'after reply',
-      onSuccess: this._onOtpSent,
+      onSuccess: () => this._onOtpSent(sessionId),
     });
   };
 
-  private async sendingForm(type: string) {
+  private async sendingForm(type: string, sessionId: string) {
     const { emailOrPhone, params } = this;
     switch (this.mode.resend.by) {
       case 'SEND_OTP':
@@ -82,12 +83,13 @@ export class VerifyOtpScreen extends OtpFollowUps {
         return accountOtpForm(emailOrPhone, type, params.formDataForAddAccount?.CustomerName);
       default:
         if (!params.isROPVerification) return otpForm(emailOrPhone, type);
-        this.sessionId = createRopSessionId();
-        return otpForm(emailOrPhone, type).cipher('sessionId', this.sessionId);
+        return otpForm(emailOrPhone, type).cipher('sessionId', sessionId);
     }
   }
 
-  _onOtpSent = () => {
+  /** Until another code has gone out, the former one and its session hold. */
+  _onOtpSent = (sessionId: string) => {
+    this.sessionId = sessionId;
     const resendOtpHits = this.state.resendOtpHits + 1;
     this.setState({ resendOtpHits, timer: RESEND_AFTER, otp: NO_OTP });
     if (resendOtpHits < MOST_SENDS) this._startCountdown();
@@ -132,7 +134,7 @@ export class VerifyOtpScreen extends OtpFollowUps {
       onSuccess: (data) => {
         const fields = ['Output', 'Message', 'SessionData', 'SessionID'].map((name) => data[name]);
         const [output, message, sessionData, sessionId] = fields.map(FieldCipher.decryptField);
-        if (!output || !fields.every(Boolean)) return;
+        if (!output) return;
         const isEcho = sessionData === `${otp}${GOOD}${nationalID}` && sessionId === this.sessionId;
         // A code that was sent for somebody else leads nowhere.
         if (Number(output) === GOOD && isROPVerification && !isEcho) return;
