@@ -116,6 +116,12 @@ export class UserManager {
     );
   }
 
+  /** After a change or a reset, so that the sign-in never offers a password that no longer holds. */
+  static async replacePassword(userPassword: string): Promise<void> {
+    const user = await UserManager.getInstance().getUserModel();
+    if (user) await UserManager.getInstance().setUserModel({ ...user, userPassword });
+  }
+
   static async saveUserDetailsAndMoveAhead(data: UserOtherData, form: SignInState, caller: Caller, replace = true) {
     await UserManager.saveUserDetails(data, form);
     const mustVerifyMobile =

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { BiometricAuth } from '../../app/BiometricAuth';
 import { emptyUser, UserManager } from '../../app/UserManager';
 import { SetPasswordScreen } from './SetPasswordScreen';
 
@@ -14,9 +15,11 @@ test.each([
   ['the stored one, which ends in a blank', 'Abc12345 ', 'Abc12345 ', 'Newpass12', undefined],
   ['another one', 'Abc12345', 'abc12345', 'Newpass12', incorrect],
   ['one that only the server knows', '', 'Abc12345', 'Newpass12', undefined],
+  ['newer than the one stored beside the finger', 'Old12345', 'Abc12345', 'Newpass12', undefined],
   ['the new one', '', 'Newpass12 ', 'Newpass12', sameAgain],
-])('the current password is %s', async (_which, userPassword, current, next, complaint) => {
+])('the current password is %s', async (which, userPassword, current, next, complaint) => {
   navigate.mockClear();
+  jest.spyOn(BiometricAuth, 'isFingerprintAuthEnabled').mockResolvedValue(which.includes('finger'));
   const user = { ...emptyUser, userId: 7, userPassword };
   jest.spyOn(UserManager.getInstance(), 'getUserModel').mockResolvedValue(user);
   const route = {

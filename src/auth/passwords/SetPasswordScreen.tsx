@@ -1,4 +1,5 @@
 import { askForOtp, type OtpResult } from '../../app/askForOtp';
+import { BiometricAuth } from '../../app/BiometricAuth';
 import { Form } from '../../app/Form';
 import { isJsonEmpty } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
@@ -51,9 +52,7 @@ export class SetPasswordScreen extends Screen<Params, typeof entries> {
   private async complaint(): Promise<TextKey | undefined> {
     const { oldPassword, password, confPassword } = this.state;
     const isChange = !!this.params.isChangePassword;
-    const user = await this.userModel;
-    // Without a password at hand the server judges the current one.
-    const known = this.params.loginPassword || user?.userPassword;
+    const known = await this.knownPassword();
     return firstFault([
       [isChange && !oldPassword.trim(), 'err_msg_enter_current_pass'],
       [isChange && !!known && oldPassword !== known, 'err_msg_incorrect_cur_password'],
@@ -63,6 +62,12 @@ export class SetPasswordScreen extends Screen<Params, typeof entries> {
       [!confPassword.trim(), 'err_msg_enter_conf_password'],
       [confPassword !== password, 'err_msg_passwords_different'],
     ]);
+  }
+
+  /** Without one the server judges. Who signs in by the finger may have changed the stored one elsewhere. */
+  private async knownPassword() {
+    if (await BiometricAuth.isFingerprintAuthEnabled()) return undefined;
+    return this.params.loginPassword || (await this.userModel)?.userPassword;
   }
 
   private async userId() {

@@ -49,6 +49,7 @@ export class RegistrationCompleteScreen extends Screen<Params> {
     this._onBackKey(() => {});
     const { otherRegData } = this.params;
     if (this.comingFrom === MODES.MODE_REGISTRATION && otherRegData) this.stored = this._storeNewUser(otherRegData);
+    if (this.comingFrom === MODES.MODE_FORGOT_PASSWORD) this.stored = UserManager.replacePassword('');
   }
 
   _storeNewUser = async ({ mainUserDetails, otherUserData }: OtherRegData) => {
@@ -92,8 +93,7 @@ export class RegistrationCompleteScreen extends Screen<Params> {
 
   /** What is remembered past the sign-out is the password that signs in. */
   _signOutWithPassword = async (userPassword: string) => {
-    const user = await UserManager.getInstance().getUserModel();
-    if (user) await UserManager.getInstance().setUserModel({ ...user, userPassword });
+    await UserManager.replacePassword(userPassword);
     await UserManager.logOutUser(this.caller);
   };
 

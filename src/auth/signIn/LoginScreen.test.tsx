@@ -78,6 +78,14 @@ test('the finger signs in its owner, without a password', async () => {
   expect(await UserManager.getInstance().getUserModel()).toMatchObject({ userId: 7, userLoginId: '96899123456' });
 });
 
+test('what stands in the password field meanwhile is not kept as the password', async () => {
+  await BiometricAuth.setFingerprintAuthEnabled(7);
+  await open();
+  fireEvent.changeText(screen.getByLabelText(Strings.password), 'Abc');
+  await press(Strings.fingerprint);
+  expect(await UserManager.getInstance().getUserModel()).toMatchObject({ userId: 7, userPassword: 'Abc12345' });
+});
+
 test('it signs in nobody who came after its owner', async () => {
   await BiometricAuth.setFingerprintAuthEnabled(7);
   await signedInBefore(8, 'other@example.com');

@@ -63,6 +63,8 @@ export class LoginScreen extends Screen<object, State> {
   };
 
   private hasStoredSession = false;
+  /** The last one that the server took. What stands in the field may be anything when the finger signs in. */
+  private acceptedPassword = '';
 
   componentDidMount() {
     this._onFocus(this.handleScreenFocus);
@@ -81,6 +83,7 @@ export class LoginScreen extends Screen<object, State> {
     await this._signOut();
     if (!user) return;
     const { userLoginId: kept, userPassword: password, userRememberMe } = user;
+    this.acceptedPassword = password;
     if (userRememberMe) {
       const userLoginId = isEmailValid(kept) ? kept : UserManager.getMobileNumberWithoutCountryCode(kept);
       this.setState({ userLoginId, password, rememberMe: true, disableViewPassword: password !== '' });
@@ -102,8 +105,8 @@ export class LoginScreen extends Screen<object, State> {
   };
 
   get stateJson(): SignInState {
-    const { userLoginId, password, rememberMe } = this.state;
-    return { userLoginId, password, rememberMe };
+    const { userLoginId, rememberMe } = this.state;
+    return { userLoginId, password: this.acceptedPassword, rememberMe };
   }
 
   _onPasswordChange = (password: string) =>
@@ -126,7 +129,10 @@ export class LoginScreen extends Screen<object, State> {
   };
 
   _apiCallLogin = (loginName: string, password: string) =>
-    this._signIn('LOGIN', loginName, new Form().cipherUri('password', password), this._checkIdentity);
+    this._signIn('LOGIN', loginName, new Form().cipherUri('password', password), (user) => {
+ this.acceptedPassword = password;
+ this._checkIdentity(user);
+ });
 
   _startFingerprintAuth = (option: FingerprintOption) => {
     const loginName = withCountryCode(this.state.keptLoginId);
