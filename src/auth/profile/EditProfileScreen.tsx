@@ -7,8 +7,6 @@ import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
 import {
   COUNTRY_CODE,
-  LANG_CODE_AR,
-  LANG_CODE_EN,
   photoAddress,
   UserManager,
   type UserOtherData,
@@ -34,7 +32,7 @@ import {
   type ProfileEntries,
 } from './profileEntries';
 import { ProfileRow, ValidationBadge } from './ProfileRow';
-import { profileForm, withoutOtp } from './profileUpdate';
+import { loginIdOf, preferredLanguageOf, profileForm, withoutOtp } from './profileUpdate';
 import { RedNotice } from '../common/RedNotice';
 import { sendOtp } from '../otp/sendOtp';
 
@@ -123,7 +121,9 @@ export class EditProfileScreen extends Screen<object, State> {
   /** The app then goes on in the language that the profile prefers. */
   _keepUpdate = async (data: UserOtherData) => {
     const { entries, user } = this.state;
-    const language = user.PreffredLang === 'EN' ? LANG_CODE_EN : LANG_CODE_AR;
+    const language = preferredLanguageOf(user);
+    // The former address signs nobody in any more, and gets no codes.
+    const loginId = changesIn(entries, user).isEmailChanged ? loginIdOf(user, data) : undefined;
     this._showSuccess(Strings.profile_successfully_updated);
     await UserManager.saveChangedDetails({
       UserName: entries.name,
@@ -131,7 +131,7 @@ export class EditProfileScreen extends Screen<object, State> {
       PreffredLang: language.toUpperCase(),
       EmailID: entries.email,
       ...Object.fromEntries(fieldsOfReply.map((field) => [field, data[field]])),
-    });
+    }, loginId);
     if (language === UserManager.SELECTED_APP_LANG) {
       await this._fetchUserDetails();
       this.leaving = setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), BEFORE_DASHBOARD);

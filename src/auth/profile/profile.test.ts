@@ -2,7 +2,7 @@ import { FieldCipher } from '../../app/FieldCipher';
 import type { Form } from '../../app/Form';
 import { UserManager } from '../../app/UserManager';
 import { changesIn, complaintAbout, entriesOf, type ProfileEntries } from './profileEntries';
-import { mobileVerificationForm, profileForm, withOtp } from './profileUpdate';
+import { mobileVerificationForm, preferredLanguageOf, profileForm, withOtp } from './profileUpdate';
 
 const stored = (text: string) => encodeURIComponent(FieldCipher.encrypt(text));
 
@@ -117,6 +117,18 @@ test('a mobile number is confirmed with the profile as it is stored', () => {
     'Source=Mobile',
     'ProfilePic=',
   ]);
+});
+
+test.each([
+  ['EN', 'ar', 'en'],
+  ['ar', 'en', 'ar'],
+  [null, 'en', 'en'],
+  ['', 'en', 'en'],
+  [undefined, 'ar', 'ar'],
+])('a record that prefers %p turns an app in %s to %s', (PreffredLang, appLanguage, expected) => {
+  const language = jest.replaceProperty(UserManager, 'SELECTED_APP_LANG', appLanguage);
+  expect(preferredLanguageOf({ PreffredLang })).toBe(expected);
+  language.restore();
 });
 
 test('only what was changed counts as changed', () => {

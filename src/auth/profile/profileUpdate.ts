@@ -2,7 +2,7 @@ import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2
 import { Form } from '../../app/Form';
 import { isSet } from '../../app/JsonHelpers';
 import { CORPORATE, INDIVIDUAL } from '../../app/tables/customerTypes';
-import { photoAddress, UserManager, type UserOtherData } from '../../app/UserManager';
+import { LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager, type UserOtherData } from '../../app/UserManager';
 import { contactPart, withCountryCode } from '../common/contacts';
 import { changesIn, mayChangeNames, type ProfileEntries } from './profileEntries';
 
@@ -94,18 +94,23 @@ const keptFields = [
   'FullNameAr',
 ];
 
+/** The contact that signs this kind of customer in, once it is verified. */
+export function loginIdOf({ PersonType }: UserOtherData, updated: UserOtherData): string | undefined {
+  if (PersonType === CORPORATE && isSet(updated.IsEmailVerified)) return updated.EmailID;
+  if (PersonType === INDIVIDUAL && isSet(updated.IsMobileVerified))
+    return getMobileNumberWithoutCountryCode(updated.MobileNumber);
+}
+
+/** A record that prefers none of the app's languages leaves the app in the one it has. */
+export function preferredLanguageOf({ PreffredLang }: UserOtherData): string {
+  const code = String(PreffredLang).trim().slice(0, 2).toLowerCase();
+  return [LANG_CODE_EN, LANG_CODE_AR].includes(code) ? code : UserManager.SELECTED_APP_LANG;
+}
+
 /** Keeps the profile as an accepted update with a code left it, and tells the language that it asks for. */
 export async function keepProfile(data: UserOtherData): Promise<string> {
   const user = await UserManager.getInstance().getUserModel();
-  const personType = user?.userOtherData.PersonType;
-  const loginId =
-    personType === CORPORATE && isSet(data.IsEmailVerified)
-      ? data.EmailID
-      : personType === INDIVIDUAL && isSet(data.IsMobileVerified)
-        ? getMobileNumberWithoutCountryCode(data.MobileNumber)
-        : undefined;
-  await UserManager.saveChangedDetails(Object.fromEntries(keptFields.map((field) => [field, data[field]])), loginId);
-  return String(getEmptyIfNull(data.PreffredLang) || UserManager.SELECTED_APP_LANG)
-    .trim()
-    .toLowerCase();
+  const changes = Object.fromEntries(keptFields.map((field) => [field, data[field]]));
+  await UserManager.saveChangedDetails(changes, loginIdOf(user?.userOtherData ?? {}, data));
+  return preferredLanguageOf(data);
 }
