@@ -10,3 +10,8 @@ const table = Object.entries(require('./config/settings.json'));
 require('expo-constants').default.expoConfig.extra = {
   settings: Object.fromEntries(table.map(([name, { sandbox }]) => [name, sandbox])),
 };
+
+jest.mock('./src/platform/secrets', () => {
+  const kept = new Map();
+  return { secrets: { get: async (key) => kept.get(key) ?? null, set: async (key, value) => void kept.set(key, value) } };
+});

@@ -9,14 +9,6 @@ import { UserManager } from '../../app/UserManager';
 import type { OtpParams } from './OtpFollowUps';
 import { VerifyOtpScreen } from './VerifyOtpScreen';
 
-const mockSecrets = new Map<string, string>();
-jest.mock('../../platform/secrets', () => ({
-  secrets: {
-    get: async (key: string) => mockSecrets.get(key) ?? null,
-    set: async (key: string, value: string) => void mockSecrets.set(key, value),
-  },
-}));
-
 type Sent = [operation: string, ...parts: string[]];
 const mockSent: Sent[] = [];
 const mockReplies: Record<string, unknown> = {};
@@ -303,15 +295,16 @@ describe('the check against the identity register', () => {
     expect(mockSent.at(-1)).toEqual([...generate('CustRe'), 'sessionId (c) 2025030514073900242']);
   });
 
-  test('the first code still holds after a resend that failed', async () => {
-    const echo = { SessionData: `01232${nationalID}`, SessionID: firstSession };
+  test.each([
+['the first code', firstSession],
+['a code that went out all the same', '2025030514073900242'],
+])('%s holds after a resend that failed', async (_code, SessionID) => {
+    const echo = { SessionData: `01232${nationalID}`, SessionID };
     mockReplies.VERIFY_OTP_FOR_DATA_SECURITY = verifyReply({ Output: 2, Message: 'Good', ...echo });
     await open({ emailOrPhone: phone, comingFrom: 9, isROPVerification: true, otherRegData: { nationalID } });
     await wait(30_000);
     mockRefused = true;
     fireEvent.press(screen.getByText('resend OTP'));
-    await wait(500);
-    fireEvent.press(screen.getByText('OK'));
     await wait(500);
     mockRefused = false;
     await submit('0123');

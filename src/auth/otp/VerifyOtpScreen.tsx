@@ -34,6 +34,8 @@ export class VerifyOtpScreen extends OtpFollowUps {
   state = { ...dialogState, ...otpState };
 
   private sessionId = this.flowData.sessionId ?? '';
+  /** Also of sends that seemed to fail: a code may have gone out although the answer got lost. */
+  private ownSessions = new Set(this.sessionId ? [this.sessionId] : []);
   private firstSend?: ReturnType<typeof setTimeout>;
   private countdown?: ReturnType<typeof setInterval>;
 
@@ -64,6 +66,7 @@ export class VerifyOtpScreen extends OtpFollowUps {
     const { by: operation, type } = this.mode.resend;
     const isForAccount = operation === 'SEND_OTP_FOR_DATA_SECURITY';
     const sessionId = createRopSessionId();
+    this.ownSessions.add(sessionId);
     this.callServer({
       operation,
       form: await this.sendingForm(type, sessionId),
@@ -135,7 +138,7 @@ export class VerifyOtpScreen extends OtpFollowUps {
         const fields = ['Output', 'Message', 'SessionData', 'SessionID'].map((name) => data[name]);
         const [output, message, sessionData, sessionId] = fields.map(FieldCipher.decryptField);
         if (!output) return;
-        const isEcho = sessionData === `${otp}${GOOD}${nationalID}` && sessionId === this.sessionId;
+        const isEcho = sessionData === `${otp}${GOOD}${nationalID}` && this.ownSessions.has(sessionId);
         // A code that was sent for somebody else leads nowhere.
         if (Number(output) === GOOD && isROPVerification && !isEcho) return;
         this.manageCheck(otp, output, message);
