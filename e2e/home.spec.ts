@@ -21,6 +21,9 @@ inEachLanguage((language) => {
     await expect(page.getByRole('tab', { name: texts.home })).toHaveAttribute('aria-selected', 'true');
     await expect(tile(page, texts.meter_replacement)).toBeEnabled();
     expect(await sandbox.received('GET_DASHBOARD_MENU_LIST')).toEqual([['Code', 'IND']]);
+    await openTab(page, texts.my_request);
+    await expect(page.getByText(texts.my_requests_after_login)).toBeVisible();
+    await openTab(page, texts.home);
 
     await openDrawer(page, language);
     await expect(page.getByRole('button', { name: language === 'ar' ? 'زائر' : 'Guest' })).toBeVisible();

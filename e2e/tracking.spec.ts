@@ -22,7 +22,9 @@ inEachLanguage((language) => {
     await page.getByRole('combobox', { name: texts.services }).click();
     await press(page, language === 'ar' ? 'فاتورة فورية' : 'Instant Bill');
     await expect(page.getByText(/^SR-/)).toHaveCount(2);
-    await field(page, texts.reference_number).fill('100106');
+    await field(page, texts.reference_number).fill('a/b');
+    await expect(page.getByText(texts.err_msg_no_search_results_found)).toBeVisible();
+    await field(page, texts.reference_number).fill('sr-100106');
     await expect(page.getByText(/^SR-/)).toHaveText(['SR-100106']);
     await press(page, texts.clear_filter);
     await expect(page.getByText('SR-100113')).toBeVisible();

@@ -33,6 +33,7 @@ const firstState = {
   ...noFilters,
   /** False until it is known which requests there are. */
   isLoaded: false,
+  isGuest: false,
   arrayOfMyRequests: [] as MyRequestRow[],
   arrayOfRequestsTemp: [] as MyRequestRow[],
   arrayOfServicesName: [] as ServiceNameRow[],
@@ -51,7 +52,7 @@ export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, type
 
   /** What hasn't arrived is asked for again when the customer comes back to the tab. */
   _fetchUserDetailsAndSetData = async () => {
-    if (!(await UserManager.hasUserLoggedIn())) return this.setState({ isLoaded: true });
+    if (!(await UserManager.hasUserLoggedIn())) return this.setState({ isGuest: true });
     if (!this.state.isLoaded) this._apiCallGetMyRequest();
     if (this.state.arrayOfServicesName.length === 0) this._apiCallGetMyServiceNames();
   };
@@ -177,6 +178,14 @@ export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, type
     </RequestCard>
   );
 
+  _renderEmptyList() {
+    const { isGuest, isLoaded, arrayOfMyRequests } = this.state;
+    if (isGuest) return <EmptyStateMessage msg={Strings.my_requests_after_login} />;
+    if (!isLoaded) return null;
+    if (arrayOfMyRequests.length === 0) return <EmptyStateMessage msg={Strings.no_data_found} />;
+    return <EmptyStateMessage msg={Strings.err_msg_no_search_results_found} iconName="search" />;
+  }
+
   render() {
     const { state } = this;
     return (
@@ -217,15 +226,7 @@ export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, type
           keyExtractor={({ RequestNumber }, index) => `${RequestNumber}-${index}`}
           renderItem={this._renderRequest}
           contentContainerStyle={styles.list}
-          ListEmptyComponent={
-            state.isLoaded ? (
-              <EmptyStateMessage
-                {...(state.arrayOfMyRequests.length > 0
-                  ? { msg: Strings.err_msg_no_search_results_found, iconName: 'search' }
-                  : { msg: Strings.no_data_found })}
-              />
-            ) : null
-          }
+          ListEmptyComponent={this._renderEmptyList()}
         />
       </ScreenFrame>
     );

@@ -36,7 +36,6 @@ export const RequestFilterPanel = (props: Props) => (
     />
     <LabeledTextInput
       placeholder={Strings.reference_number}
-      keyboardType="numeric"
       value={props.referenceNumber}
       onTextChange={props.onReference}
     />
