@@ -45,7 +45,12 @@ inEachLanguage((language) => {
     await expect(
       page.getByRole('button', { name: language === 'ar' ? 'سالم حمد ناصر الحبسي' : 'Salim Hamed Nasser Al Habsi' }),
     ).toBeVisible();
-    await page.getByRole('button', { name: texts.change_language }).click();
+    // A double tap is one wish.
+    await page.getByRole('button', { name: texts.change_language }).evaluate((row: HTMLElement) => {
+      row.click();
+      row.click();
+    });
+    await page.waitForEvent('load');
 
     await expect(page.getByRole('tab')).toHaveCount(4);
     await expect(page.locator('html')).toHaveAttribute('lang', language === 'ar' ? 'en' : 'ar');

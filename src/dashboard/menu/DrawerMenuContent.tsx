@@ -98,8 +98,11 @@ export class DrawerMenuContent extends Screen<object, State, { closeDrawer: () =
       else MyNavigation.clearStackAndGoToLogin(this.caller);
     });
 
-  _onChangeLanguage = () =>
-    this._closeAnd(() => restartInLanguage(UserManager.isLangRTL() ? LANG_CODE_EN : LANG_CODE_AR));
+  _onChangeLanguage = () => {
+    // Decided now: after the wait, an earlier tap may have changed the language already.
+    const language = UserManager.isLangRTL() ? LANG_CODE_EN : LANG_CODE_AR;
+    this._closeAnd(() => restartInLanguage(language));
+  };
 
   render() {
     const { userModel } = this.state;
