@@ -102,6 +102,7 @@ test('asks once at each visit, also when it opens anew', async ({ page, sandbox,
   await openScreen(page, 'AnnouncementsScreen');
   await press(page, texts.home);
   await expect(dueAmount(page, texts)).toBeVisible();
+  await expect.poll(() => sandbox.journal('GET_ACCOUNTS_SMR')).toMatchObject(Array(2).fill({ parts: [{ value: '1001' }] }));
   expect(await sandbox.journal('UPDATE_PROFILE_LANGUAGE')).toHaveLength(2);
 });
 
@@ -114,6 +115,23 @@ test('one failed section leaves the others alone', async ({ page, sandbox, signI
   await expect(page.getByText(texts.zero_request_found)).toBeVisible();
   await expect(dueAmount(page, texts)).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('a text in place of the payments leaves the tab standing', async ({ page, sandbox, signIn, texts }) => {
+  await sandbox.fault({ operation: 'GET_DASHBOARD_PAYMENT_HISTORY', statusCode: 605, data: 'No records' });
+  await signIn();
+  await expect(page.getByText(texts.no_data_found)).toBeVisible();
+  await expect(dueAmount(page, texts)).toBeVisible();
+});
+
+test('a tall tablet reaches every account', async ({ page, sandbox, signIn, texts }) => {
+  const options = Array.from({ length: 40 }, (_, i) => ({ AccountId: `${i}`, label: `H${i}`, value: `${i}` }));
+  const data = [{ label: 'Home', GroupId: '10010', billDate: '05-12-2026', options }];
+  await sandbox.fault({ operation: 'GET_ACCOUNTS_BY_GROUP', statusCode: 605, data });
+  await page.setViewportSize({ width: 1024, height: 2000 });
+  await signIn();
+  await field(page, texts.select_account_number).click();
+  for (const account of ['H12', 'H22', 'H32', 'H39']) await tick(page, account);
 });
 
 test('drops a late reply to an earlier choice', async ({ page, sandbox, signIn, texts }) => {

@@ -109,17 +109,17 @@ export class NewDashboardScreen extends Screen<object, State> {
       AsyncStorage.setItem(IS_ALERT_UPDATE_PROMPT_SHOWN, '1').catch(() => log('The prompt will show again'));
     this.setState({ userModel, isShowAlertUpdatePrompt });
     this._apiCallChangeLang(userModel);
-    if (!AttachmentsTemps.isMyTaskPopupEnabled) return this._callAllApis();
+    if (!AttachmentsTemps.isMyTaskPopupEnabled) return this._callAllApis(userModel);
     const result = await this._apiCallGetMyTask(userModel);
-    if (result === 'ok' || result === 'refused' || result === 'failed') this._callAllApis();
+    if (result === 'ok' || result === 'refused' || result === 'failed') this._callAllApis(userModel);
     else if (result !== 'replaced') (Object.keys(nothing) as Section[]).forEach(this._stopWaiting);
   }
 
-  _callAllApis() {
+  _callAllApis(userModel: UserModel) {
     this._apiGetAccountsByGroup();
     this._loadFigures();
     this._apiCallGetDashboradMyRequest();
-    this._apiCallGetUserAccountsInfo();
+    this._apiCallGetUserAccountsInfo(userModel);
   }
 
   _loadFigures() {
@@ -206,10 +206,10 @@ export class NewDashboardScreen extends Screen<object, State> {
   }
 
   /** Asked for at each visit, although no section shows the accounts that can be read by their holder. */
-  _apiCallGetUserAccountsInfo() {
+  _apiCallGetUserAccountsInfo({ userId }: UserModel) {
     this.callServer({
       operation: 'GET_ACCOUNTS_SMR',
-      form: new Form().text('UserID', this.state.userModel.userId),
+      form: new Form().text('UserID', userId),
       loading: 'none',
       offline: 'silent',
       refused: 'silent',
@@ -238,7 +238,7 @@ export class NewDashboardScreen extends Screen<object, State> {
 
   _apiCallGetPaymentDashboardHistory() {
     const form = new Form().text('accountNum', this.accountNum);
-    const accept = (rows: PaymentRow[]) => this.setState({ arrayStatements: rows.slice(0, LAST_PAYMENTS) });
+    const accept = (rows: PaymentRow[]) => this.setState({ arrayStatements: Array.isArray(rows) ? rows.slice(0, LAST_PAYMENTS) : [] });
     this._fetch('GET_DASHBOARD_PAYMENT_HISTORY', form, accept, 'arrayStatements');
   }
 

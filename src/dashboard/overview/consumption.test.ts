@@ -24,6 +24,11 @@ test('puts each month of an account in its place, whatever is missing', () => {
   });
 });
 
+test('adds up the readings of one month', () => {
+  const readings = [monthly('May 2026', '0.1'), monthly('April 2026', 8), monthly('May 2026', 0.2)];
+  expect(toConsumptionChart([{ legacyId: 'H1', readings }], 1, today).series[0].values).toEqual([8, 0.3]);
+});
+
 test('goes back 13 months', () => {
   const months = ['April 2025', 'May 2025', 'June 2025', 'May 2026', 'June 2026', 'July 2026'];
   const readings = months.map((month, i) => monthly(month, i));

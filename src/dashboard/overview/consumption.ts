@@ -44,6 +44,8 @@ const scales: Record<ConsumptionType, Scale> = {
 };
 
 const MONTHS = 13;
+/** More than any meter has, and fewer than the noise of a sum. */
+const DECIMALS = 6;
 
 // By the account's place in the reply; the last one is for all that follow.
 const colors = ['red', '#37BAC5', 'purple', 'black', 'green'];
@@ -66,8 +68,12 @@ export function toConsumptionChart(
   const times = [...new Set(readings.map(timeOf).filter(isShown))].sort((a, b) => a - b);
   const series = accounts.flatMap(({ legacyId, readings: own }, position) => {
     if (!own?.length) return [];
-    const amounts = new Map(own.map((reading) => [timeOf(reading), Number(reading.consumption) || 0]));
-    const values = times.map((time) => amounts.get(time) ?? 0);
+    const amounts = new Map<number | undefined, number>();
+    for (const reading of own) {
+      const time = timeOf(reading);
+      amounts.set(time, (amounts.get(time) ?? 0) + (Number(reading.consumption) || 0));
+    }
+    const values = times.map((time) => Number((amounts.get(time) ?? 0).toFixed(DECIMALS)));
     return [{ label: legacyId, color: colors[Math.min(position, colors.length - 1)], values }];
   });
   const ends = range && times.length > 0 ? [times[0], times[times.length - 1]] : [];
