@@ -20,6 +20,9 @@ import { createStyles, rem } from '../../ui/theme/stylesheet';
 
 const fields = ['QuestionEN', 'QuestionAR', 'AnswerEN', 'AnswerAR'] as const;
 
+/** Digits have no direction of their own: without this mark the dot stands before an Arabic question's number. */
+const RIGHT_TO_LEFT = '\u200F';
+
 type Entry = Partial<Record<(typeof fields)[number], string | null>>;
 
 type State = { arrayFAQ: Entry[]; searchText: string; arrayFAQExpanded: number[] };
@@ -110,7 +113,7 @@ function toAccordionEntry(entry: Entry, position: number) {
     : [entry.QuestionEN, entry.AnswerEN];
   return {
     title: giveEmptyIfNullOrEmpty(question).trim(),
-    before: <Text style={styles.number}>{`${position + 1}.`}</Text>,
+    before: <Text style={styles.number}>{`${UserManager.isLangRTL() ? RIGHT_TO_LEFT : ''}${position + 1}.`}</Text>,
     renderBody: () => <Text style={styles.answer}>{giveEmptyIfNullOrEmpty(answer).trim()}</Text>,
   };
 }

@@ -52,7 +52,7 @@ export const TermsOfUse = () => (
 );
 
 const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
-  page: { gap: rem(8), paddingHorizontal: rem(16), paddingTop: rem(16), paddingBottom: rem(15) },
+  page: { gap: rem(24), paddingHorizontal: rem(16), paddingTop: rem(16), paddingBottom: rem(15) },
   section: { gap: rem(10) },
   heading: { fontSize: rem(15), color: colorTextHeavy, fontFamily: fontSemiBold },
   point: { flexDirection: 'row', gap: rem(10) },

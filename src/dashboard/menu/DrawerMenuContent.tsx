@@ -10,6 +10,7 @@ import { menuRequest, MyDashboardDataManager, type ServiceMenuItem } from '../..
 import { Strings } from '../../app/Strings';
 import { LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager, type UserModel } from '../../app/UserManager';
 import { isEmailValid } from '../../app/Validators';
+import { mirroring } from '../../ui/art/mirroring';
 import { Picture } from '../../ui/art/Picture';
 import { CustomIcon } from '../../ui/components/icons/CustomIcon';
 import { rippling } from '../../ui/rippling';
@@ -160,7 +161,7 @@ type RowProps = Pick<DrawerRow, 'icon' | 'picture'> & { title: string; onPress: 
 const Row = ({ title, icon, picture, onPress, children }: RowProps) => (
   <Pressable role="button" onPress={onPress} {...rippling({ color: colorRippleBlueLight }, styles.row, styles.pressed)}>
     {picture && <Picture name={picture} width={rem(23)} height={rem(23)} color={colorMainBlue} />}
-    {icon && <CustomIcon name={icon} size={rem(23)} color={colorMainBlue} style={UserManager.getIconRotation()} />}
+    {icon && <CustomIcon name={icon} size={rem(23)} color={colorMainBlue} style={mirroring(icon)} />}
     <Text style={styles.rowTitle}>{title}</Text>
     {children}
   </Pressable>

@@ -2,7 +2,7 @@ import { Pressable, ScrollView, Text, useWindowDimensions, View, type StyleProp,
 
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
+import { mirroring } from '../../ui/art/mirroring';
 import { Picture, type PictureName } from '../../ui/art/Picture';
 import { CustomIcon } from '../../ui/components/icons/CustomIcon';
 import { rippling } from '../../ui/rippling';
@@ -65,7 +65,7 @@ export function QuickActionCarousel({
               {'picture' in look ? (
                 <Picture name={look.picture} width={rem(30)} height={rem(30)} color={iconColor} />
               ) : (
-                <CustomIcon name={look.icon} size={rem(30)} color={iconColor} style={UserManager.getIconRotation()} />
+                <CustomIcon name={look.icon} size={rem(30)} color={iconColor} style={mirroring(look.icon)} />
               )}
             </View>
             <Text numberOfLines={2} style={styles.title}>

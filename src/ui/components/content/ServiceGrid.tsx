@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 
-import { UserManager } from '../../../app/UserManager';
+import { mirroring } from '../../art/mirroring';
 import { Picture, type PictureName } from '../../art/Picture';
 import { rippling } from '../../rippling';
 import { colorLightestGrey, colorRippleBlueLight, colorTextHeavy, darkGreenColor } from '../../theme/Colors';
@@ -38,7 +38,7 @@ export function ServiceGrid({ tiles, columns = 4 }: Props) {
                 width={rem(36)}
                 height={rem(36)}
                 color={darkGreenColor}
-                style={UserManager.getIconRotation()}
+                style={mirroring(picture)}
               />
             )}
           </View>
