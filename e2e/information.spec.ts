@@ -67,3 +67,12 @@ test('sends feedback as it was typed', async ({ page, sandbox, signIn, texts }) 
   await press(page, texts.ok);
   await isAt(page, 'DashboardDrawerScreen');
 });
+
+test("the utility's own page runs its script, apart from the app", async ({ page, baseURL, signIn }) => {
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  await openScreen(page, 'WebViewScreen', { url: `${baseURL}/en-us/Privacy-Policy` });
+  const footer = page.frameLocator('iframe').locator('footer');
+  await expect(footer).toHaveText('© Velor Water');
+  expect(await footer.evaluate(() => window.origin)).toBe('null');
+});

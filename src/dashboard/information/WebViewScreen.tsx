@@ -29,6 +29,7 @@ export class WebViewScreen extends Screen<{ url: string }, { isLoadingIndicator:
         <View style={CommonStyles.container}>
           <WebPage
             address={url || URLS.URL_ABOUT_US}
+            runsScripts
             onLoadStart={this._showLoadingIndicator}
             onLoadEnd={this._hideLoadingIndicator}
           />

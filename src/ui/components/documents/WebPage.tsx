@@ -1,18 +1,48 @@
+import { useRef } from 'react';
+import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
+import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
 
-import { serverBase } from '../../../app/EndPoints';
+import { isOnSite, serverBase } from '../../../app/EndPoints';
 
-export type WebPageProps = { address: string; onLoadStart?: () => void; onLoadEnd?: () => void };
+export type WebPageProps = {
+  address: string;
+  /** Holds only for pages of the utility's own site, which is then never left. */
+  runsScripts?: boolean;
+  onLoadStart?: () => void;
+  onLoadEnd?: () => void;
+};
 
-/** A page or file of the server's, shown without running what it holds. */
-export const WebPage = ({ address, onLoadStart, onLoadEnd }: WebPageProps) => (
-  <WebView
-    source={{ uri: address }}
-    javaScriptEnabled={false}
-    domStorageEnabled={false}
-    setSupportMultipleWindows={false}
-    originWhitelist={['https://*', serverBase]}
-    onLoadStart={onLoadStart}
-    onLoadEnd={onLoadEnd}
-  />
-);
+/** Android doesn't tell what led to an address: one that follows a touch this closely was tapped. */
+const AFTER_TAP = 1000;
+const LINK = /^(https?|mailto|tel):/i;
+
+/** A page of the web site, or a file of the server's, which is shown without running what it holds. */
+export function WebPage({ address, runsScripts = false, onLoadStart, onLoadEnd }: WebPageProps) {
+  const touchedAt = useRef(-Infinity);
+  const isSite = runsScripts && isOnSite(address);
+
+  const mayLoad = ({ url, isTopFrame }: ShouldStartLoadRequest) => {
+    if (isSite ? isOnSite(url) : url.startsWith('https://') || url.startsWith(`${serverBase}/`)) return true;
+    if (isTopFrame !== false && LINK.test(url) && Date.now() - touchedAt.current < AFTER_TAP) {
+      touchedAt.current = -Infinity;
+      Linking.openURL(url).catch(() => {});
+    }
+    return false;
+  };
+
+  return (
+    <WebView
+      source={{ uri: address }}
+      javaScriptEnabled={isSite}
+      domStorageEnabled={isSite}
+      setSupportMultipleWindows={false}
+      // What this list leaves out the web view would hand to other apps unasked.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={mayLoad}
+      onTouchEnd={() => (touchedAt.current = Date.now())}
+      onLoadStart={onLoadStart}
+      onLoadEnd={onLoadEnd}
+    />
+  );
+}
