@@ -13,5 +13,7 @@ require('expo-constants').default.expoConfig.extra = {
 
 jest.mock('./src/platform/secrets', () => {
   const kept = new Map();
-  return { secrets: { get: async (key) => kept.get(key) ?? null, set: async (key, value) => void kept.set(key, value) } };
+  return {
+    secrets: { get: async (key) => kept.get(key) ?? null, set: async (key, value) => void kept.set(key, value) },
+  };
 });

@@ -102,7 +102,9 @@ test('asks once at each visit, also when it opens anew', async ({ page, sandbox,
   await openScreen(page, 'AnnouncementsScreen');
   await press(page, texts.home);
   await expect(dueAmount(page, texts)).toBeVisible();
-  await expect.poll(() => sandbox.journal('GET_ACCOUNTS_SMR')).toMatchObject(Array(2).fill({ parts: [{ value: '1001' }] }));
+  await expect
+    .poll(() => sandbox.journal('GET_ACCOUNTS_SMR'))
+    .toMatchObject(Array(2).fill({ parts: [{ value: '1001' }] }));
   expect(await sandbox.journal('UPDATE_PROFILE_LANGUAGE')).toHaveLength(2);
 });
 

@@ -100,6 +100,25 @@ test('somebody who changes the password signs in again with the new one', async 
   await isAt(page, 'DashboardDrawerScreen');
 });
 
+test('a reset forgets the remembered password', async ({ page, sandbox, texts }) => {
+  await page.goto('/');
+  await field(page, texts.gsm_email_id).fill('99123456');
+  await field(page, texts.password).fill('Abc12345');
+  await page.getByRole('checkbox', { name: texts.remember_me }).click();
+  await press(page, texts.login);
+  await isAt(page, 'DashboardDrawerScreen');
+  await openScreen(page, 'LoginScreen');
+  await expect(field(page, texts.password)).toHaveValue('Abc12345');
+
+  await askForOtp(page, texts, '99123456');
+  await enterOtp(page, sandbox, texts);
+  await choosePassword(page, texts, 'Newpass12');
+  await press(page, texts.ok);
+  await isAt(page, 'LoginScreen');
+  await expect(field(page, texts.gsm_email_id)).toHaveValue('99123456');
+  await expect(field(page, texts.password)).toHaveValue('');
+});
+
 test('a refused reset leads back to where another code can be asked for', async ({ page, sandbox, texts }) => {
   await askForOtp(page, texts, 'individual@example.com');
   await enterOtp(page, sandbox, texts);

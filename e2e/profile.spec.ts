@@ -58,7 +58,7 @@ inEachLanguage((language) => {
 });
 
 test('a new e-mail address of a person needs no code', async ({ page, sandbox, signIn, texts }) => {
-  await signIn();
+  await signIn('individual@example.com');
   await openProfile(page);
   await change(page, texts, { [texts.email_id]: 'salim@example.com' });
   await expect(page.getByRole('alert')).toContainText(texts.profile_successfully_updated);
@@ -72,6 +72,8 @@ test('a new e-mail address of a person needs no code', async ({ page, sandbox, s
   await openScreen(page, 'EditProfileScreen');
   await expect(field(page, texts.email_id)).toHaveValue('salim@example.com');
   await expect(page.getByText(texts.not_validated)).toBeVisible();
+  // Codes go to the login id, which the former address can't be any more.
+  expect(await page.evaluate(() => JSON.parse(localStorage.UserInfo).userLoginId)).toBe('99123456');
 });
 
 test('a company changes its name directly and proves a new e-mail address', async ({

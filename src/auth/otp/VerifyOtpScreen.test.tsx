@@ -296,9 +296,9 @@ describe('the check against the identity register', () => {
   });
 
   test.each([
-['the first code', firstSession],
-['a code that went out all the same', '2025030514073900242'],
-])('%s holds after a resend that failed', async (_code, SessionID) => {
+    ['the first code', firstSession],
+    ['a code that went out all the same', '2025030514073900242'],
+  ])('%s holds after a resend that failed', async (_code, SessionID) => {
     const echo = { SessionData: `01232${nationalID}`, SessionID };
     mockReplies.VERIFY_OTP_FOR_DATA_SECURITY = verifyReply({ Output: 2, Message: 'Good', ...echo });
     await open({ emailOrPhone: phone, comingFrom: 9, isROPVerification: true, otherRegData: { nationalID } });
@@ -347,7 +347,12 @@ test.each([
   [2, ['POP'], 0],
   [3, [], 1],
 ])('a reply with the output %s counts although its other fields are empty', async (Output, expected, complaints) => {
-  mockReplies.VERIFY_OTP_FOR_DATA_SECURITY = { ...verifyReply({ Output }), Message: '', SessionData: '', SessionID: '' };
+  mockReplies.VERIFY_OTP_FOR_DATA_SECURITY = {
+    ...verifyReply({ Output }),
+    Message: '',
+    SessionData: '',
+    SessionID: '',
+  };
   await open({ emailOrPhone: phone, comingFrom: 10 });
   await submit('0123');
   await wait(500);

@@ -5,12 +5,7 @@ import { MyNavigation } from '../../app/MyNavigation';
 import { restartInLanguage } from '../../app/restartInLanguage';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
-import {
-  COUNTRY_CODE,
-  photoAddress,
-  UserManager,
-  type UserOtherData,
-} from '../../app/UserManager';
+import { COUNTRY_CODE, photoAddress, UserManager, type UserOtherData } from '../../app/UserManager';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
@@ -125,13 +120,16 @@ export class EditProfileScreen extends Screen<object, State> {
     // The former address signs nobody in any more, and gets no codes.
     const loginId = changesIn(entries, user).isEmailChanged ? loginIdOf(user, data) : undefined;
     this._showSuccess(Strings.profile_successfully_updated);
-    await UserManager.saveChangedDetails({
-      UserName: entries.name,
-      NationalID: entries.nationalIdNumber,
-      PreffredLang: language.toUpperCase(),
-      EmailID: entries.email,
-      ...Object.fromEntries(fieldsOfReply.map((field) => [field, data[field]])),
-    }, loginId);
+    await UserManager.saveChangedDetails(
+      {
+        UserName: entries.name,
+        NationalID: entries.nationalIdNumber,
+        PreffredLang: language.toUpperCase(),
+        EmailID: entries.email,
+        ...Object.fromEntries(fieldsOfReply.map((field) => [field, data[field]])),
+      },
+      loginId,
+    );
     if (language === UserManager.SELECTED_APP_LANG) {
       await this._fetchUserDetails();
       this.leaving = setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), BEFORE_DASHBOARD);

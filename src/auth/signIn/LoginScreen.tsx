@@ -130,9 +130,9 @@ export class LoginScreen extends Screen<object, State> {
 
   _apiCallLogin = (loginName: string, password: string) =>
     this._signIn('LOGIN', loginName, new Form().cipherUri('password', password), (user) => {
- this.acceptedPassword = password;
- this._checkIdentity(user);
- });
+      this.acceptedPassword = password;
+      this._checkIdentity(user);
+    });
 
   _startFingerprintAuth = (option: FingerprintOption) => {
     const loginName = withCountryCode(this.state.keptLoginId);

@@ -238,7 +238,8 @@ export class NewDashboardScreen extends Screen<object, State> {
 
   _apiCallGetPaymentDashboardHistory() {
     const form = new Form().text('accountNum', this.accountNum);
-    const accept = (rows: PaymentRow[]) => this.setState({ arrayStatements: Array.isArray(rows) ? rows.slice(0, LAST_PAYMENTS) : [] });
+    const accept = (rows: PaymentRow[]) =>
+      this.setState({ arrayStatements: Array.isArray(rows) ? rows.slice(0, LAST_PAYMENTS) : [] });
     this._fetch('GET_DASHBOARD_PAYMENT_HISTORY', form, accept, 'arrayStatements');
   }
 
