@@ -92,6 +92,8 @@ describe('places', () => {
   test.each([
     [{ status: 'OK', predictions: [muscat] }, [[muscat], '']],
     [{ status: 'ZERO_RESULTS', predictions: [] }, [[], 'No search results found for "Muscat"']],
+    [{ status: 'OK' }, [[], 'No search results found for "Muscat"']],
+    [{}, [[], 'Some error occurred']],
     [{ status: 'REQUEST_DENIED' }, [[], 'REQUEST_DENIED']],
     [null, [[], 'Some error occurred']],
     [new Error('Network Error'), [[], 'Network Error']],

@@ -138,8 +138,8 @@ export const LocationHelper = {
       { input },
       { components: 'country:om', fields: 'description,place_id,geometry' },
       ({ status, predictions }) => {
-        if (status === 'OK') return [predictions, ''];
-        return [[], status === 'ZERO_RESULTS' ? nothingFound(input) : status];
+        if (status !== 'OK' && status !== 'ZERO_RESULTS') return [[], status || Strings.err_msg_some_error_occurred];
+        return Array.isArray(predictions) && predictions.length ? [predictions, ''] : [[], nothingFound(input)];
       },
       [],
     );

@@ -1,4 +1,5 @@
 import type { LatLng } from '../platform/geolocation';
+import { Strings } from './Strings';
 
 export type { LatLng };
 export type Region = LatLng & { latitudeDelta: number; longitudeDelta: number };
@@ -28,3 +29,7 @@ export const placeAt = (
   curAddress,
   countryCode,
 });
+
+/** Neither empty nor the words that stand in for an address which nobody could find. */
+export const isAddress = (text: string) =>
+  !['', Strings.address_not_available.trim().toLowerCase()].includes(text.trim().toLowerCase());

@@ -61,8 +61,6 @@ export const pictures = {
     '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.75" stroke-linecap="round" stroke-linejoin="round"><path d="M5 4h4a1 1 0 0 1 1 1v6a1 1 0 0 1-1 1h-4a1 1 0 0 1-1-1v-6a1 1 0 0 1 1-1zM5 16h4a1 1 0 0 1 1 1v2a1 1 0 0 1-1 1h-4a1 1 0 0 1-1-1v-2a1 1 0 0 1 1-1zM15 12h4a1 1 0 0 1 1 1v6a1 1 0 0 1-1 1h-4a1 1 0 0 1-1-1v-6a1 1 0 0 1 1-1zM15 4h4a1 1 0 0 1 1 1v2a1 1 0 0 1-1 1h-4a1 1 0 0 1-1-1v-2a1 1 0 0 1 1-1z"/></svg>',
   ic_marker_default_android:
     '<svg viewBox="0 0 40 40" fill="none"><path d="M20 40c-6 -8.5 -13 -16 -13 -25.5a13 13 0 0 1 26 0c0 9.5 -7 17 -13 25.5z" fill="#01474d"/><circle cx="20" cy="14.5" r="8" fill="#fff"/><path d="M20 9c3 3.5 4.5 5.7 4.5 7.5a4.5 4.5 0 0 1 -9 0c0 -1.8 1.5 -4 4.5 -7.5z" fill="#79D2DE"/></svg>',
-  ic_marker_default_ios:
-    '<svg viewBox="0 0 40 40" fill="none"><path d="M20 25v13" stroke="#95B1B3" stroke-width="3" stroke-linecap="round"/><circle cx="20" cy="14" r="13" fill="#01474d"/><path d="M20 6c4.5 5.2 6.5 8.5 6.5 11.2a6.5 6.5 0 0 1 -13 0c0 -2.7 2 -6 6.5 -11.2z" fill="#79D2DE"/></svg>',
   ic_new_additional_connection:
     '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.3" stroke-linecap="round" stroke-linejoin="round"><path d="M3 9h18v4.5h-6.5v7h-5v-7h-6.5z" fill="#79D2DE" fill-opacity=".55" stroke="none"/><path d="M3 7v8.5M21 7v8.5M3 9h18M3 13.5h5.5a1 1 0 0 1 1 1v6M21 13.5h-5.5a1 1 0 0 0-1 1v6M7.5 20.5h9M12 2v4M10 4h4"/></svg>',
   ic_noc_request_icon:

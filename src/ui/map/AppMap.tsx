@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Platform, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import MapView, { Marker, PROVIDER_GOOGLE } from 'react-native-maps';
 
 import type { LatLng, Region } from '../../app/mapLocation';
@@ -54,7 +54,7 @@ export function AppMap({ region, mapType = 'standard', marker, isFixed = false, 
       {marker && (
         <Marker coordinate={marker} title={marker.title} anchor={{ x: 0.5, y: 1 }}>
           <Picture
-            name={Platform.OS === 'android' ? 'ic_marker_default_android' : 'ic_marker_default_ios'}
+            name="ic_marker_default_android"
             width={MARKER_SIZE}
             height={MARKER_SIZE}
           />

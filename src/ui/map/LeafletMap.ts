@@ -17,7 +17,7 @@ const MAX_ZOOM = 19;
 const MARKER_SIZE = 40;
 const markerIcon = () =>
   leaflet.divIcon({
-    html: pictures.ic_marker_default_ios,
+    html: pictures.ic_marker_default_android,
     iconSize: [MARKER_SIZE, MARKER_SIZE],
     iconAnchor: [MARKER_SIZE / 2, MARKER_SIZE],
   });

@@ -7,9 +7,11 @@ import type { Field } from '../checks';
 import { fieldStyles } from '../components/fields/fieldStyles';
 import { useField } from '../components/fields/useField';
 import {
+  colorLightestGrey,
   colorMainBlue,
   colorMainBlueTransparent,
   colorMainWhite,
+  colorTextBoxGrey,
   colorTextGreyDark,
   colorTextHeavy,
 } from '../theme/Colors';
@@ -43,7 +45,7 @@ export function LocationField({
   const hint = Strings.search_location.trim();
   const { isInvalid, target } = useField(field, `${curLatLng.latitude} ${curLatLng.longitude} ${curAddress}`);
   return (
-    <View style={[styles.frame, isInvalid && fieldStyles.invalid]}>
+    <View style={[styles.frame, disabled && styles.locked, isInvalid && fieldStyles.invalid]}>
       <View style={styles.bar}>
         <Text
           numberOfLines={1}
@@ -54,11 +56,11 @@ export function LocationField({
             !searchText && styles.hint,
           ]}
         >
-          {searchText || hint}
+          {searchText || (disabled ? '' : hint)}
         </Text>
-        <Glyph name="search" size={21} color={colorTextHeavy} />
+        <Glyph name={disabled ? 'lock-outline' : 'search'} size={21} color={disabled ? colorTextGreyDark : colorTextHeavy} />
       </View>
-      <View style={CommonStyles.container}>
+      <View style={[CommonStyles.container, disabled && styles.faded]}>
         <AppMap isFixed region={region} marker={{ ...curLatLng, title: curAddress }} />
       </View>
       <Pressable
@@ -82,6 +84,8 @@ const styles = createStyles(({ fontRegular }) => ({
     overflow: 'hidden',
     backgroundColor: colorMainWhite,
   },
+  locked: { borderColor: colorTextBoxGrey, backgroundColor: colorLightestGrey },
+  faded: { opacity: 0.6 },
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: rem(38), paddingHorizontal: rem(10) },
   text: { flex: 1, marginEnd: rem(8), fontFamily: fontRegular },
   hint: { color: colorTextGreyDark },

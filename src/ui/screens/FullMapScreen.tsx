@@ -3,7 +3,7 @@ import { Keyboard, Pressable, View } from 'react-native';
 import { isNetConnected } from '../../app/ApiClient';
 import { ErrorMessages } from '../../app/ErrorMessages';
 import { LocationHelper, type PlaceDetails, type PlacePrediction } from '../../app/LocationHelper';
-import { placeAt, type LatLng, type MapLocationState, type Region } from '../../app/mapLocation';
+import { isAddress, placeAt, type LatLng, type MapLocationState, type Region } from '../../app/mapLocation';
 import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import type { GlyphName } from '../art/glyphs';
@@ -20,9 +20,6 @@ import { colorErrorRed, colorMainBlue, colorMainWhite, colorTextGreyDark, colorT
 import { createStyles, rem } from '../theme/stylesheet';
 
 type Params = { stateParams: MapLocationState; onReturnData: (place: MapLocationState) => void };
-
-const isNotAvailable = (address: string) =>
-  address.trim().toLowerCase() === Strings.address_not_available.trim().toLowerCase();
 
 /** The name and, after a dash, the rest of the address. */
 export function addressOf({ name, formatted_address }: PlaceDetails) {
@@ -74,7 +71,7 @@ export class FullMapScreen extends Screen<Params, State> {
       curAddress = '',
       countryCode = '',
     } = this.params.stateParams as MapLocationState;
-    const address = isNotAvailable(curAddress) ? '' : curAddress;
+    const address = isAddress(curAddress) ? curAddress : '';
     return {
       ...dialogState,
       ...noSearch,
@@ -232,7 +229,7 @@ export class FullMapScreen extends Screen<Params, State> {
 
   _onConfirmPress = () => {
     const { region, curLatLng, curAddress, countryCode, changeRegionFinal } = this.state;
-    if (!curAddress.trim() || isNotAvailable(curAddress)) {
+    if (!isAddress(curAddress)) {
       this._showErrorDialog(false, Strings.err_msg_confirm_location);
       return;
     }

@@ -48,7 +48,7 @@ export function ListPickerDialog({ isVisible = false, onBackdropPress, ...list }
       width={WIDTH}
       onBackdropPress={onBackdropPress}
     >
-      <PickerList {...list} />
+      <PickerList key={list.title} {...list} />
     </ModalCard>
   );
 }
