@@ -53,11 +53,7 @@ export function AppMap({ region, mapType = 'standard', marker, isFixed = false, 
     >
       {marker && (
         <Marker coordinate={marker} title={marker.title} anchor={{ x: 0.5, y: 1 }}>
-          <Picture
-            name="ic_marker_default_android"
-            width={MARKER_SIZE}
-            height={MARKER_SIZE}
-          />
+          <Picture name="ic_marker_default_android" width={MARKER_SIZE} height={MARKER_SIZE} />
         </Marker>
       )}
     </MapView>

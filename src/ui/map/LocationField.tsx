@@ -58,7 +58,11 @@ export function LocationField({
         >
           {searchText || (disabled ? '' : hint)}
         </Text>
-        <Glyph name={disabled ? 'lock-outline' : 'search'} size={21} color={disabled ? colorTextGreyDark : colorTextHeavy} />
+        <Glyph
+          name={disabled ? 'lock-outline' : 'search'}
+          size={21}
+          color={disabled ? colorTextGreyDark : colorTextHeavy}
+        />
       </View>
       <View style={[CommonStyles.container, disabled && styles.faded]}>
         <AppMap isFixed region={region} marker={{ ...curLatLng, title: curAddress }} />

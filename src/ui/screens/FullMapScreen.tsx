@@ -212,14 +212,14 @@ export class FullMapScreen extends Screen<Params, State> {
     });
   };
 
-  _onMyLocationPress = () => {
+  _onMyLocationPress = async () => {
     const { moves } = this;
     this._dropSearches();
-    locateDevice(this, this.state.curLatLng, (place) => {
-      if (moves !== this.moves) return;
-      this.choosePlace();
-      this._goToPlace(place);
-    });
+    const place = await locateDevice(this.state.curLatLng);
+    if (place === 'denied') return this._showPermissionPrompt(Strings.err_msg_location_permission);
+    if (place === 'declined' || moves !== this.moves) return;
+    this.choosePlace();
+    this._goToPlace(place);
   };
 
   _onMapTypePress = () => {

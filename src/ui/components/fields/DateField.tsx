@@ -1,42 +1,59 @@
-import { Text, View } from 'react-native';
+import { Platform, Text, View } from 'react-native';
 
 import formatDate, { DISPLAY_DATE_FORMAT } from '../../../app/DateFormatter';
 import { UserManager } from '../../../app/UserManager';
 import type { Field } from '../../checks';
 import { colorMainApp, colorTextGreyDark } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { DateListsTrigger } from './DateListsTrigger';
 import { DateTrigger, type DateTriggerProps } from './DateTrigger';
 import { FieldLabel } from './FieldLabel';
 import { fieldStyles } from './fieldStyles';
 import { Glyph } from '../icons/Glyph';
 import { useField } from './useField';
 
-type Props = Omit<DateTriggerProps, 'name' | 'target' | 'children'> & { field?: Field; label: string };
+type Props = Omit<DateTriggerProps, 'name' | 'target' | 'children'> & {
+  field?: Field;
+  label: string;
+  /** Where year, month and day are picked from lists, in place of the calendar. */
+  lists?: 'always' | 'on iOS';
+  disabled?: boolean;
+};
 
 /** A day, which people pick from the calendar of their device. */
-export function DateField({ field, label, value, isMandatory, ...picker }: Props) {
+export function DateField({ field, label, value, isMandatory, lists, disabled, ...picker }: Props) {
   const { isInvalid, target } = useField(field, value?.getTime());
+  const Trigger = lists === 'always' || (lists && Platform.OS === 'ios') ? DateListsTrigger : DateTrigger;
+  const text = formatDate(value, DISPLAY_DATE_FORMAT);
+  const box = (
+    <View style={styles.box}>
+      <Text
+        style={[
+          fieldStyles.value,
+          styles.value,
+          disabled && fieldStyles.readOnly,
+          isInvalid && fieldStyles.invalid,
+          { textAlign: UserManager.textAlignTextLabel },
+          !value && { color: colorTextGreyDark },
+        ]}
+      >
+        {text || (disabled ? ' ' : label)}
+      </Text>
+      <View style={styles.icon}>
+        <Glyph name="calendar-month-outline" size={rem(20)} color={disabled ? colorTextGreyDark : colorMainApp} />
+      </View>
+    </View>
+  );
   return (
-    <View>
+    <View {...(disabled && { role: 'group', 'aria-label': label, accessible: true, accessibilityValue: { text } })}>
       <FieldLabel text={label} isMandatory={isMandatory} />
-      <DateTrigger {...picker} target={target} name={label} value={value} isMandatory={isMandatory}>
-        <View style={styles.box}>
-          <Text
-            style={[
-              fieldStyles.value,
-              styles.value,
-              isInvalid && fieldStyles.invalid,
-              { textAlign: UserManager.textAlignTextLabel },
-              !value && { color: colorTextGreyDark },
-            ]}
-          >
-            {value ? formatDate(value, DISPLAY_DATE_FORMAT) : label}
-          </Text>
-          <View style={styles.icon}>
-            <Glyph name="calendar-month-outline" size={rem(20)} color={colorMainApp} />
-          </View>
-        </View>
-      </DateTrigger>
+      {disabled ? (
+        box
+      ) : (
+        <Trigger {...picker} target={target} name={label} value={value} isMandatory={isMandatory}>
+          {box}
+        </Trigger>
+      )}
     </View>
   );
 }

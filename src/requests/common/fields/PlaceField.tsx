@@ -1,0 +1,113 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Text, View } from 'react-native';
+
+import { LocationHelper } from '../../../app/LocationHelper';
+import { isAddress, placeAt } from '../../../app/mapLocation';
+import { MyNavigation } from '../../../app/MyNavigation';
+import { Strings } from '../../../app/Strings';
+import { UserManager } from '../../../app/UserManager';
+import { FieldLabel } from '../../../ui/components/fields/FieldLabel';
+import { locateDevice } from '../../../ui/locateDevice';
+import { LocationField } from '../../../ui/map/LocationField';
+import type { Screen } from '../../../ui/Screen';
+import { colorTextGreyDark } from '../../../ui/theme/Colors';
+import { CommonStyles } from '../../../ui/theme/CommonStyles';
+import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import { placeField, type Place } from './place';
+
+/** The screen has come to rest before the device asks for its permission. */
+const BEFORE_LOCATING = 1500;
+
+type Props = {
+  screen: Pick<Screen, 'caller' | '_showPermissionPrompt'>;
+  label: string;
+  /** Stands in for the address while there is none. */
+  hint?: string;
+  value: Place;
+  onChange: (place: Place) => void;
+  /** Takes the place that was chosen on the full map, in place of `onChange`. */
+  onPick?: (place: Place) => void;
+  locked?: boolean;
+  /** An open field without a place begins where the device is. */
+  startsAtDevice?: boolean;
+  /** The search for the device has ended, with a place or without. */
+  onLocated?: () => void;
+  /** Asked before the full map opens. False keeps it closed. */
+  mayOpen?: () => boolean;
+  /** The full map opens with the zoom that it was left with. */
+  keepsZoom?: boolean;
+};
+
+/** A place on a small map, with its address. A press leads to the full map. */
+export function PlaceField(props: Props) {
+  const { screen, label, hint, value, onChange, onPick = onChange, locked } = props;
+  const { curLatLng, curAddress, needsLookUp } = value;
+  const hasOpenedMap = useRef(false);
+
+  useEffect(() => LocationHelper.initGeocoder(), []);
+
+  const takeAddress = useEffectEvent((found: string, countryCode: string) =>
+    onChange(placeAt(curLatLng, isAddress(curAddress) ? curAddress : found, countryCode)),
+  );
+  useEffect(() => {
+    if (!needsLookUp) return;
+    let isWanted = true;
+    LocationHelper.getAddressFromLatLng(
+      curLatLng.latitude,
+      curLatLng.longitude,
+      (address, countryCode) => isWanted && takeAddress(address, countryCode),
+      () => {},
+    );
+    return () => void (isWanted = false);
+  }, [needsLookUp, curLatLng]);
+
+  const seeksDevice = props.startsAtDevice && !locked && !needsLookUp && !isAddress(curAddress);
+  const locate = useEffectEvent(() => locateDevice(curLatLng));
+  const takeDevice = useEffectEvent((found: Awaited<ReturnType<typeof locateDevice>>) => {
+    if (typeof found === 'object') onChange(found);
+    // Who has gone to the full map is choosing by hand.
+    else if (found === 'denied' && !hasOpenedMap.current)
+      screen._showPermissionPrompt(Strings.err_msg_location_permission);
+    props.onLocated?.();
+  });
+  useEffect(() => {
+    if (!seeksDevice) return;
+    let isWanted = true;
+    const timer = setTimeout(() => locate().then((found) => isWanted && takeDevice(found)), BEFORE_LOCATING);
+    return () => {
+      isWanted = false;
+      clearTimeout(timer);
+    };
+  }, [seeksDevice]);
+
+  const openMap = () => {
+    if (props.mayOpen?.() === false) return;
+    hasOpenedMap.current = true;
+    MyNavigation.goToFullMapScreen(screen.caller, props.keepsZoom ? value : { ...value, zoomValue: undefined }, onPick);
+  };
+
+  const words = curAddress || (!locked && hint);
+  return (
+    <View>
+      <FieldLabel text={label} isMandatory />
+      <LocationField {...value} field={placeField} disabled={locked} onPress={openMap} />
+      {!!words && (
+        <Text
+          style={[
+            CommonStyles.normalText,
+            styles.address,
+            { textAlign: UserManager.textAlignTextLabel },
+            !curAddress && styles.hint,
+          ]}
+        >
+          {words}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  address: { marginTop: rem(6) },
+  hint: { color: colorTextGreyDark },
+}));

@@ -1,0 +1,97 @@
+import { useRef, type ComponentProps } from 'react';
+
+import { isStoredFile } from '../../../app/attachments';
+import { Form } from '../../../app/Form';
+import { Strings } from '../../../app/Strings';
+import type { CallKind } from '../../../app/tables/endpoints';
+import { UserManager } from '../../../app/UserManager';
+import { hasFile, slotFields } from '../../../ui/attachments/slots';
+import { AppButton } from '../../../ui/components/buttons/AppButton';
+import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
+import { FieldGroup } from '../../../ui/components/fields/FieldGroup';
+import { documentParts } from '../documents';
+import type { Row } from '../wizard';
+import { noPlace, placeFrom } from './place';
+import { siteFields, siteFrom, withoutPlan, type Site } from './site';
+
+/** What `DocumentSlots` takes, with the one slot of the plan. */
+type Props = ComponentProps<typeof DocumentSlots> & {
+  value: Site;
+  onChange: (site: Site) => void;
+  /** A request that was sent back has only a changed plan read. */
+  isEdit: boolean;
+  /** When the reader is asked without the token. */
+  call?: CallKind;
+};
+
+/** The site plan, and the button that has the server read it. */
+export function SitePlanReader({ value, onChange, isEdit, call, ...documents }: Props) {
+  const { screen, arrayAttachments } = documents;
+  /** Since it was last read; not known until either has happened here. */
+  const isChanged = useRef<boolean>(undefined);
+
+  const read = () =>
+    screen.callServer<Row>({
+      operation: 'CHECK_KROOKI_DOCUMENT',
+      call,
+      form: new Form()
+        .text('SourceType', 'Mobile')
+        .and(documentParts(arrayAttachments.map((slot) => ({ ...slot, id: 'GetRedaviDoc' })))),
+      latest: 'sitePlan',
+      offline: 'silent',
+      refused: 'some error',
+      failed: 'silent',
+      onSuccess: ({ isSuccess, errorMsgAR, errorMsgEN, latitude, longitude, PlotNumber, Area, KrookyNumber }) => {
+        if (Number(isSuccess) === 0) {
+          isChanged.current = false;
+          onChange({ ...value, krookiEditable: true });
+          return screen._showErrorDialog(false, UserManager.isLangRTL() ? errorMsgAR : errorMsgEN);
+        }
+        const place = placeFrom(latitude, longitude);
+        if (place === noPlace) return screen._showErrorDialog(false, Strings.err_msg_some_error_occurred);
+        isChanged.current = false;
+        onChange(
+          siteFrom(place, {
+            plotNumber: PlotNumber,
+            plotArea: Area,
+            krookiNumber: KrookyNumber,
+            xCoordinate: latitude,
+            yCoordinate: longitude,
+          }),
+        );
+      },
+    });
+
+  const upload = () => {
+    const [slot] = arrayAttachments;
+    const { files } = slotFields(slot);
+    const isKnown = isEdit && !(isChanged.current ?? !isStoredFile(slot.attachmentFile));
+    const passes = screen.passes([
+      [!hasFile(slot), Strings.err_msg_upload_documents, files],
+      [isKnown, Strings.upload_document_right, files],
+    ]);
+    if (passes) read();
+  };
+
+  return (
+    <>
+      <DocumentSlots
+        {...documents}
+        oneDocument
+        oncheckdocument
+        onDocumentPickedSuccess={(slots) => {
+          isChanged.current = true;
+          documents.onDocumentPickedSuccess?.(slots);
+        }}
+        onChildItemDeleted={(slots, token) => {
+          isChanged.current = true;
+          documents.onChildItemDeleted?.(slots, token);
+          onChange(withoutPlan(value));
+        }}
+      />
+      <FieldGroup field={siteFields.upload} value={value.krookiEditable || value.xCoordinate}>
+        <AppButton btnText={Strings.upload} btnClickEvent={upload} />
+      </FieldGroup>
+    </>
+  );
+}

@@ -1,0 +1,42 @@
+import dayjs from 'dayjs';
+
+import { Strings, type TextKey } from '../../../app/Strings';
+import { fieldsOf, isBlank, type Check } from '../../../ui/checks';
+
+/** What the meter shows, as typed, and the day on which it did. */
+export type Reading = { figure: string; date?: Date };
+
+export const readingFields = fieldsOf<Reading>('reading');
+
+type FigureRule = { missing?: TextKey; isValid?: (figure: string) => boolean };
+
+/** There is a figure, and it is neither nought nor below. */
+export function figureChecks({ figure }: Reading, rule: FigureRule = {}): Check[] {
+  const { missing = 'enter_current_meter_reading', isValid = () => true } = rule;
+  const isInvalid = figure === '0' || figure.includes('-') || !isValid(figure.trim());
+  return [
+    [isBlank(figure), Strings[missing], readingFields.figure],
+    [isInvalid, Strings.err_msg_enter_Valid_current_meter_reading, readingFields.figure],
+  ];
+}
+
+/** The meter has run on. An empty previous reading counts as 0, and one that is no number stops nobody. */
+export const abovePreviousCheck = ({ figure }: Reading, previous: string): Check => [
+  Number(figure) <= Number(previous),
+  Strings.current_meter_reading_should_not_be_less_than_previous,
+  readingFields.figure,
+];
+
+/** The same where the meter may have stood still. */
+export const notBelowPreviousCheck = ({ figure }: Reading, previous: string): Check => [
+  Number(figure) < Number(previous),
+  Strings.current_meter_reading_should_be_greater_than_previous,
+  readingFields.figure,
+];
+
+/** From the day of the previous reading, where that is known, until today. */
+export const readingDayCheck = ({ date }: Reading, previous?: Date): Check => [
+  !date || dayjs().isBefore(date, 'day') || (!!previous && dayjs(date).isBefore(previous, 'day')),
+  Strings.selected_date_should_be_less_then_previous_and_greater_than_today,
+  readingFields.date,
+];

@@ -1,0 +1,66 @@
+import { textOf } from '../../../app/JsonHelpers';
+import { Strings } from '../../../app/Strings';
+import { fieldsOf, type Check } from '../../../ui/checks';
+import { addressCheck, insideOmanCheck, noPlace, type Place } from './place';
+
+const noPlot = { plotNumber: '', plotArea: '', krookiNumber: '', xCoordinate: '', yCoordinate: '' };
+
+export type PlotField = keyof typeof noPlot;
+
+/** What a site plan (krooki) says. X is the latitude and Y the longitude. */
+export type Site = Record<PlotField, string> & {
+  place: Place;
+  /** The server could not read the plan: the customer types the plot and chooses the place. */
+  krookiEditable: boolean;
+};
+
+export const siteFields = fieldsOf<Record<PlotField | 'upload', unknown>>('site');
+
+export const noSite: Site = { ...noPlot, place: noPlace, krookiEditable: false };
+
+/** A site of values that come from the server. */
+export const siteFrom = (place: Place, plot: Record<PlotField, unknown>): Site => ({
+  place,
+  plotNumber: textOf(plot.plotNumber),
+  plotArea: textOf(plot.plotArea),
+  krookiNumber: textOf(plot.krookiNumber),
+  xCoordinate: textOf(plot.xCoordinate),
+  yCoordinate: textOf(plot.yCoordinate),
+  krookiEditable: false,
+});
+
+/** What the plan said goes with it. Only the pin stays. */
+export const withoutPlan = ({ place }: Site): Site => ({
+  ...noSite,
+  place: { ...place, curAddress: '', needsLookUp: false },
+});
+
+/** A place that is chosen for an unread plan gives it its co-ordinates. */
+export function withPickedPlace(site: Site, place: Place): Site {
+  const { latitude, longitude } = place.curLatLng;
+  return { ...site, place, ...(site.krookiEditable && { xCoordinate: `${latitude}`, yCoordinate: `${longitude}` }) };
+}
+
+export const mandatoryWhenTyped: PlotField[] = ['krookiNumber', 'xCoordinate', 'yCoordinate'];
+
+/** The plan was attached, but never given to the reader. */
+export const unreadPlanCheck = ({ krookiEditable, xCoordinate, yCoordinate }: Site): Check => [
+  !krookiEditable && !xCoordinate && !yCoordinate,
+  Strings.upload_first,
+  siteFields.upload,
+];
+
+export const typedPlotChecks = (site: Site) =>
+  mandatoryWhenTyped.map((name): Check => [
+    site.krookiEditable && !site[name],
+    Strings.err_msg_fileds_madnatory,
+    siteFields[name],
+  ]);
+
+/** The plan was read or typed, and the plot lies in Oman. */
+export const siteChecks = (site: Site): Check[] => [
+  unreadPlanCheck(site),
+  addressCheck(site.place, 'err_msg_select_current_location'),
+  insideOmanCheck(site.place, 'err_msg_please_select_a_region_inside_oman'),
+  ...typedPlotChecks(site),
+];

@@ -1,0 +1,88 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { useState } from 'react';
+import { Keyboard, Pressable, View } from 'react-native';
+
+import formatDate, { DISPLAY_DATE_FORMAT } from '../../../app/DateFormatter';
+import { Strings } from '../../../app/Strings';
+import { createStyles } from '../../theme/stylesheet';
+import { ListPickerDialog } from '../dialogs/ListPickerDialog';
+import type { DateTriggerProps } from './DateTrigger';
+
+const FIRST_YEAR = 1970;
+const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'June', 'July', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+
+const titles = { year: 'select_year', month: 'select_month', day: 'select_date' } as const;
+
+/** What is asked for, inside the year or month that `within` begins. */
+type Stage = { unit: 'year' } | { unit: 'month' | 'day'; within: Dayjs };
+type Row = { text: string | number; start: Dayjs };
+
+function rowsOf(stage: Stage, lastYear: number): Row[] {
+  if (stage.unit === 'month') return MONTHS.map((text, month) => ({ text, start: stage.within.month(month) }));
+  if (stage.unit === 'day')
+    return Array.from({ length: stage.within.daysInMonth() }, (_, i) => ({
+      text: i + 1,
+      start: stage.within.date(i + 1),
+    }));
+  return Array.from({ length: lastYear - FIRST_YEAR + 1 }, (_, i) => ({
+    text: lastYear - i,
+    start: dayjs(new Date(lastYear - i, 0)),
+  }));
+}
+
+/** Opens the lists of years, months and days, one after the other, over what it surrounds. */
+export function DateListsTrigger({
+  name,
+  value,
+  onSelect,
+  minimumDate,
+  maximumDate,
+  target,
+  children,
+}: DateTriggerProps) {
+  const [isOpen, setOpen] = useState(false);
+  const [stage, setStage] = useState<Stage>({ unit: 'year' });
+  const { unit } = stage;
+
+  const rows = rowsOf(stage, dayjs(maximumDate).year()).filter(
+    ({ start }) =>
+      !(minimumDate && start.isBefore(minimumDate, unit)) && !(maximumDate && start.isAfter(maximumDate, unit)),
+  );
+
+  const open = () => {
+    Keyboard.dismiss();
+    setStage({ unit: 'year' });
+    setOpen(true);
+  };
+
+  const pick = ({ start }: Row) => {
+    if (unit !== 'day') return setStage({ unit: unit === 'year' ? 'month' : 'day', within: start });
+    setOpen(false);
+    onSelect(start.toDate());
+  };
+
+  return (
+    <View>
+      <Pressable
+        {...target}
+        role="button"
+        aria-label={name}
+        accessibilityValue={{ text: value && formatDate(value, DISPLAY_DATE_FORMAT) }}
+        onPress={open}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        {children}
+      </Pressable>
+      <ListPickerDialog
+        isVisible={isOpen}
+        title={Strings[titles[unit]]}
+        arrayItems={rows}
+        keyString="text"
+        onItemClick={pick}
+        onBackdropPress={() => setOpen(false)}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({ pressed: { opacity: 0.6 } }));
