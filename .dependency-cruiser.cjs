@@ -39,7 +39,7 @@ module.exports = {
       name: 'sandbox-deciphers-by-itself',
       severity: 'error',
       from: { path: '^sandbox/' },
-      to: { path: '^src/', pathNot: '^src/app/tables/endpoints' },
+      to: { path: '^src/', pathNot: '^src/app/(tables/endpoints|replies/)' },
     },
   ],
   options: {

@@ -1,5 +1,5 @@
 import type { Operation } from '../src/app/tables/endpoints';
-import { NOT_OK, OK, type Reply } from './answers';
+import { NOT_OK, OK } from './answers';
 
 /** What happens to the next replies of an operation. A delay alone leaves the reply as it would have been. */
 export type Fault = {
@@ -24,7 +24,7 @@ export function takeFault(faults: Fault[], operations: string[]): Fault | undefi
 }
 
 /** The reply that stands in for the real one, which is then not worked out at all. */
-export function standIn({ drop, httpStatus, body, statusCode, data }: Fault): Reply | undefined {
+export function standIn({ drop, httpStatus, body, statusCode, data }: Fault) {
   if (drop) return '';
   if (body !== undefined) return body;
   if (httpStatus === undefined && statusCode === undefined && data === undefined) return undefined;

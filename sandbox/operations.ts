@@ -50,7 +50,7 @@ function collectRoutes() {
     routes.set(pathOf(operation), { ...route, operations: [...route.operations, operation] });
   }
   for (const [operation, answer] of areas.flatMap(
-    (area) => Object.entries(area) as [Operation, Answers[Operation]][],
+    (area) => Object.entries(area) as [Operation, Answers[keyof Answers]][],
   )) {
     const route = routes.get(pathOf(operation))!;
     if (route.answer) throw new Error(`${pathOf(operation)} is answered twice.`);

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { answers, NOT_OK, ok, refuse, type Call } from '../answers';
+import { answers, done, NOT_OK, ok, refuse, type Call } from '../answers';
 import { priceOf, type Account } from '../seed/accounts';
 import type { ServiceRequest } from '../seed/requests';
 import type { User } from '../seed/users';
@@ -45,7 +45,7 @@ export const dashboard = answers({
   UPDATE_PROFILE_LANGUAGE: ({ fields, user }) => {
     if (fields.UserID !== String(user.profile.UserID)) return refuse(NOT_OK, 'Not your profile.');
     user.profile.PreffredLang = fields.PrefLang.toUpperCase();
-    return ok();
+    return done;
   },
 
   GET_ACCOUNTS_BY_GROUP: (call) =>
@@ -141,6 +141,6 @@ export const dashboard = answers({
   UPDATE_TOUCH_ID_FACE_ID: ({ fields, user }) => {
     user.profile.TouchID = Number(fields.TouchID === 'true');
     user.profile.FaceID = Number(fields.FaceID === 'true');
-    return ok();
+    return done;
   },
 });

@@ -1,4 +1,4 @@
-import { answers, NOT_OK, ok, refuse } from '../answers';
+import { answers, done, NOT_OK, ok, refuse } from '../answers';
 import { feedbackTypes, frequentQuestions } from '../seed/information';
 
 export const information = answers({
@@ -8,6 +8,6 @@ export const information = answers({
 
   SUBMIT_FEEDBACK: ({ fields, plain }) => {
     const isComplete = [plain.Name, plain.Email, plain.MobileNo, fields.Feedback].every((value) => value?.trim());
-    return isComplete ? ok() : refuse(NOT_OK, 'Something is missing.');
+    return isComplete ? done : refuse(NOT_OK, 'Something is missing.');
   },
 });

@@ -3,8 +3,10 @@ import { encipher } from '../cipher';
 import { checkCode, sendCode } from '../oneTimePasswords';
 
 /** Enciphered, but not URI-encoded as elsewhere. */
-const encipherFields = (fields: Record<string, unknown>) =>
-  Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, decodeURIComponent(encipher(value))]));
+const encipherFields = <Name extends string>(fields: Record<Name, unknown>) =>
+  Object.fromEntries(
+    Object.entries(fields).map(([name, value]) => [name, decodeURIComponent(encipher(value))]),
+  ) as Record<Name, string>;
 
 export const otp = answers({
   GENERATE_OTP_ENCRYPTION: (call) => {

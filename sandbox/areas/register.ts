@@ -1,3 +1,4 @@
+import type { RegisterRecord } from '../../src/app/replies/users';
 import { answers, ok, type Call } from '../answers';
 import { encipherAll, type Citizen } from '../seed/users';
 
@@ -26,6 +27,6 @@ export const register = answers({
   VALIDATE_ROP: (call) => {
     const citizen = findCitizen(call);
     if (citizen) return ok(encipherAll(citizen));
-    return ok(Object.fromEntries(Object.keys(call.store.citizens[0]).map((field) => [field, null])));
+    return ok(Object.fromEntries(Object.keys(call.store.citizens[0]).map((field) => [field, null])) as RegisterRecord);
   },
 });

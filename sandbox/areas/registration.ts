@@ -1,7 +1,8 @@
+import type { NameField } from '../../src/app/replies/users';
 import { ALREADY_REGISTERED, answers, ok, refuse, type Call } from '../answers';
 import { findUser, openSession } from '../customers';
 import { spendCode, wrongCode } from '../oneTimePasswords';
-import { createUser, encipherAll, newProfile, type NameField, nameFields, type Profile } from '../seed/users';
+import { createUser, encipherAll, newProfile, nameFields, type Profile } from '../seed/users';
 
 function isTaken({ fields, plain, store }: Call): boolean {
   const holderOf = (name: string) => (fields[name] ? findUser(store, plain[name]) : undefined);

@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto';
 import dayjs from 'dayjs';
 
 import table from '../../config/settings.json';
-import { answers, NOT_OK, ok, Refusal, refuse, type Call } from '../answers';
+import type { CustomerInfo } from '../../src/app/replies/accounts';
+import { answers, done, NOT_OK, ok, Refusal, refuse, type Call } from '../answers';
 import type { ReceivedFile } from '../journal';
 import { REPLY_LETTERS, type ServiceRequest } from '../seed/requests';
 import { serviceNames } from '../seed/services';
@@ -39,7 +40,7 @@ const storedNames: Record<string, string> = {
 };
 
 /** What the server adds from its own record of the account: saved name, name in the record. */
-const accountValues: [string, string][] = [
+const accountValues: [string, keyof CustomerInfo][] = [
   ['AccountId', 'accountId'],
   ['PersonId', 'personId'],
   ['PremiseId', 'premiseId'],
@@ -161,7 +162,7 @@ export const requests = answers({
           CurrentStatus: status,
           DownloadDocumentStatus: documents[REPLY_LETTERS] ? 'Review Completed' : '',
           BillId: serviceCode === 'IBillRequest' ? processId : '',
-          AccountNumber: data.AccountNumber ?? '',
+          AccountNumber: String(data.AccountNumber ?? ''),
           XmlData: '',
           ProcessId: processId,
           DownloadDocumentLibrary: documents[REPLY_LETTERS] ? REPLY_LETTERS : '',
@@ -183,7 +184,7 @@ export const requests = answers({
     for (const { userId, task } of store.requests) {
       if (task && userId === user.profile.UserID) task.isHidden = hidden.includes(task.id);
     }
-    return ok();
+    return done;
   },
 });
 
@@ -200,10 +201,10 @@ function taskItem({ serviceCode, number, processId, sentAt, status, data, task }
     Hide: task!.isHidden ? 1 : null,
     InternalStatusID: task!.internalStatusId,
     BaseReference: number,
-    Requester: data.CustomerName ?? '',
-    ContactNo: data.GSMNumber ?? '',
-    Governorate: data.Governorate ?? '',
-    Wilayat: data.Villayath ?? '',
+    Requester: String(data.CustomerName ?? ''),
+    ContactNo: String(data.GSMNumber ?? ''),
+    Governorate: String(data.Governorate ?? ''),
+    Wilayat: String(data.Villayath ?? ''),
   };
 }
 

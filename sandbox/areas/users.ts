@@ -1,8 +1,10 @@
-import { answers, INVALID_CREDENTIALS, ok, refuse } from '../answers';
+import type { UserOtherData } from '../../src/app/replies/users';
+import { answers, done, INVALID_CREDENTIALS, ok, refuse } from '../answers';
 import { findUser, openSession } from '../customers';
 import type { User } from '../seed/users';
 
-const signIn = (user: User) => ok(user.refusal ? { UserID: 0, Outmessage: user.refusal } : openSession(user));
+const signIn = (user: User) =>
+  ok<UserOtherData>(user.refusal ? { UserID: 0, Outmessage: user.refusal } : openSession(user));
 
 export const users = answers({
   LOGIN: ({ plain, store }) => {
@@ -20,5 +22,5 @@ export const users = answers({
       : ok({ UserID: 0, Outmessage: 'Biometric sign-in is not switched on for this account.' });
   },
 
-  CHECK_TOKEN_ACTIVE_STATUS: () => ok(),
+  CHECK_TOKEN_ACTIVE_STATUS: () => done,
 });

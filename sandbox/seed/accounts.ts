@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import type { CustomerInfo } from '../../src/app/replies/accounts';
 import { seedCitizens, seedUsers } from './users';
 
 const PREPAID = 489;
@@ -59,7 +60,7 @@ export type Account = {
   consumption: number[];
   /** Why the account may not take a service; empty when it may. */
   refusal: { EN: string; AR: string } | null;
-  record: Record<string, string | number | null>;
+  record: CustomerInfo;
 };
 
 /** What a month's water costs, in rials. */
@@ -75,7 +76,7 @@ const twoYears = (usual: number) =>
 function account(
   userId: number,
   [OldAccountNo, NewAccountNo]: [string, string],
-  record: Account['record'] = {},
+  record: Partial<CustomerInfo> = {},
   change: Partial<Account> = {},
 ): Account {
   const serviceTypeId = record.serviceTypeId ?? POSTPAID;

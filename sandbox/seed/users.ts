@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
+import type { NameField } from '../../src/app/replies/users';
 import { encipher } from '../cipher';
 
 export const PASSWORD = 'Abc12345';
@@ -7,7 +8,6 @@ export const PASSWORD = 'Abc12345';
 type Name = [first: string, second: string, third: string, family: string];
 
 const nameParts = ['FirstName', 'SecondName', 'ThirdName', 'FamilyName'] as const;
-export type NameField = `${'FullName' | (typeof nameParts)[number]}${'En' | 'Ar'}`;
 
 const namesIn = (language: 'En' | 'Ar', name: Name) => ({
   [`FullName${language}`]: name.join(' '),

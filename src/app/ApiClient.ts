@@ -1,13 +1,13 @@
 import NetInfo from '@react-native-community/netinfo';
 
 import { Form } from './Form';
-import { log, withoutQuery } from './log';
+import { log, logError, withoutQuery } from './log';
 
 /** The envelope in which the server answers. The status code decides the outcome, not the HTTP status. */
-export type ApiResponse<Data = any> = { StatusCode: number; Data: Data };
+export type ApiResponse<Data = unknown> = { StatusCode: number; Data: Data; Message?: string };
 
 export type Values = Record<string, unknown>;
-type OnSuccess = (reply: any) => void;
+type OnSuccess<Reply> = (reply: Reply) => void;
 type OnError = (error: unknown) => void;
 
 export class RequestFailure extends Error {
@@ -35,7 +35,7 @@ type Request = {
   onStart?: (cancel: () => void) => void;
 };
 
-async function send(request: Request, onSuccess: OnSuccess, onError: OnError) {
+async function send<Reply>(request: Request, onSuccess: OnSuccess<Reply>, onError: OnError) {
   const { url, body, needsJson, banner, errorBanner = '=======ERROR=======' } = request;
   log(banner, withoutQuery(url));
   if (body instanceof Form) log('=======PARAMS=======', body.parts.map((part) => part.name).join(', '));
@@ -49,7 +49,7 @@ async function send(request: Request, onSuccess: OnSuccess, onError: OnError) {
     }
     onSuccess(parsed.isJson ? parsed.json : text);
   } catch (error) {
-    log(errorBanner, withoutQuery(url), error instanceof RequestFailure ? error.message : 'failed');
+    logError(`${errorBanner} ${withoutQuery(url)}`, error);
     onError(error);
   }
 }
@@ -95,7 +95,7 @@ let cancelPreviousGet: (() => void) | undefined;
  * the success callback, a failure to the error callback, and so does an exception of the former.
  */
 export const ApiClient = {
-  getRequest(url: string, query: Values, onSuccess: OnSuccess, onError: OnError) {
+  getRequest<Reply>(url: string, query: Values, onSuccess: OnSuccess<Reply>, onError: OnError) {
     if (cancelPreviousGet) {
       log('=====Cancelling Previous Request======');
       cancelPreviousGet();
@@ -105,20 +105,26 @@ export const ApiClient = {
     send({ banner: '======GET REQUEST======', method: 'GET', url: address, onStart }, onSuccess, onError);
   },
 
-  postRequest(url: string, values: Values, onSuccess: OnSuccess, onError: OnError) {
+  postRequest<Reply>(url: string, values: Values, onSuccess: OnSuccess<Reply>, onError: OnError) {
     const headers = { 'Content-Type': 'application/json' };
     send({ banner: '======POST REQUEST======', url, headers, body: JSON.stringify(values) }, onSuccess, onError);
   },
 
-  postRequestQueryString(url: string, values: Values, onSuccess: OnSuccess, onError: OnError, encode = true) {
+  postRequestQueryString<Reply>(
+    url: string,
+    values: Values,
+    onSuccess: OnSuccess<Reply>,
+    onError: OnError,
+    encode = true,
+  ) {
     const body = encodeValues(values, encode);
     send({ banner: '======POST REQUEST======', url, headers: urlEncoded, body }, onSuccess, onError);
   },
 
-  postRequestQueryStringToken(
+  postRequestQueryStringToken<Reply>(
     url: string,
     values: Values,
-    onSuccess: OnSuccess,
+    onSuccess: OnSuccess<Reply>,
     onError: OnError,
     token: string,
     encode = true,
@@ -127,18 +133,29 @@ export const ApiClient = {
     send({ banner: '======POST REQUEST======', url, headers, body: encodeValues(values, encode) }, onSuccess, onError);
   },
 
-  postRequestMultiplart(url: string, form: Form, onSuccess: OnSuccess, onError: OnError) {
+  postRequestMultiplart<Reply>(url: string, form: Form, onSuccess: OnSuccess<Reply>, onError: OnError) {
     const banner = '======FORM DATA REQUEST======';
     send({ banner, errorBanner: 'Error => ', url, body: form, needsJson: true }, onSuccess, onError);
   },
 
-  postRequestMultiplartAccessToken(url: string, form: Form, onSuccess: OnSuccess, onError: OnError, token: string) {
+  postRequestMultiplartAccessToken<Reply>(
+    url: string,
+    form: Form,
+    onSuccess: OnSuccess<Reply>,
+    onError: OnError,
+    token: string,
+  ) {
     const banner = '======FORM DATA REQUEST======';
     const errorBanner = '=====ERROR=====';
     send({ banner, errorBanner, url, headers: bearer(token), body: form, needsJson: true }, onSuccess, onError);
   },
 
-  postRequestMultiplartWithoutParamAccessToken(url: string, onSuccess: OnSuccess, onError: OnError, token: string) {
+  postRequestMultiplartWithoutParamAccessToken<Reply>(
+    url: string,
+    onSuccess: OnSuccess<Reply>,
+    onError: OnError,
+    token: string,
+  ) {
     const banner = '======DATA REQUEST======';
     const errorBanner = '=====ERROR=====';
     const headers = { ...bearer(token), 'content-type': 'application/json' };

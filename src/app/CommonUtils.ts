@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import { slotKey, type AttachmentSlot, type ChildAttachment } from './attachments';
 import { isJsonEmpty } from './JsonHelpers';
 import { log } from './log';
+import type { StoredDocuments } from './replies/requests';
 import { StatusCodes } from './StatusCodes';
 import { Strings } from './Strings';
 import { UserManager } from './UserManager';
@@ -90,9 +91,6 @@ export function removeKeysRecursively(record: object, names: string[]) {
     else if (names.includes(name)) delete (record as Record<string, unknown>)[name];
   }
 }
-
-/** The documents that the server keeps with a request, by the name of their part. */
-export type StoredDocuments = Record<string, { Name: string; Token: string; Url: string }[]>;
 
 export const convertJsonGetSuitableArrayAttachments = (storedDocuments: StoredDocuments): AttachmentSlot[] =>
   Object.entries(storedDocuments).map(([partName, files]) => {

@@ -5,6 +5,7 @@ import { secrets } from '../platform/secrets';
 import { AttachmentsTemps } from './AttachmentsTemps';
 import { BiometricAuth } from './BiometricAuth';
 import { MyNavigation, type Caller } from './MyNavigation';
+import type { UserOtherData } from './replies/users';
 import { setLanguage } from './Strings';
 import { INDIVIDUAL } from './tables/customerTypes';
 
@@ -23,7 +24,6 @@ const TOKEN_CHECK = 'TokenCheck';
 const CREDENTIALS = 'UserCredentials';
 
 // The reply of the sign-in, whose fields the sign-in screens own.
-export type UserOtherData = Record<string, any>;
 
 export type UserModel = {
   userId: number;
@@ -92,9 +92,10 @@ export class UserManager {
   }
 
   static async saveUserDetails(data: UserOtherData, form: SignInState): Promise<void> {
-    await BiometricAuth.keepForOwner(data.UserID);
+    const { UserID: userId = emptyUser.userId } = data;
+    await BiometricAuth.keepForOwner(userId);
     await UserManager.getInstance().setUserModel({
-      userId: data.UserID,
+      userId,
       userLoginId: form.userLoginId,
       userPassword: form.password,
       userRememberMe: form.rememberMe,

@@ -4,3 +4,12 @@ export const log = (...lines: unknown[]) => {
 };
 
 export const withoutQuery = (url: string) => url.split('?')[0];
+
+/** An error that the app has caught, with its stack. What else it carries, such as a reply, stays out. */
+export function logError(banner: string, error: unknown) {
+  if (!(error instanceof Error)) return log(banner);
+  const { name, message, stack = '' } = error;
+  // A parser quotes what it could not read.
+  const summary = error instanceof SyntaxError ? name : `${name}: ${message}`;
+  log(banner, summary, stack.replace(`${name}: ${message}`, ''));
+}

@@ -1,18 +1,7 @@
 import { Form } from './Form';
 import { isSet } from './JsonHelpers';
+import type { ServiceMenuItem } from './replies/information';
 import { UserManager } from './UserManager';
-
-/** A row of the service menu as the server sends it: a service, or a category when it has no parent. */
-export type ServiceMenuItem = {
-  MenuId?: number;
-  Parent_Id?: number | null;
-  Name?: string;
-  Module_Name_Arabic?: string;
-  'Module Code'?: string | null;
-  quickMenu?: number | boolean | null;
-  isPrivate?: number | boolean | null;
-  IsPrepaidServices?: number | boolean | null;
-};
 
 export type ServiceCategory = ServiceMenuItem & { childMenu: ServiceMenuItem[] };
 

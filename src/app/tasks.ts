@@ -1,22 +1,4 @@
-/** A request that the utility sent back to the customer. Wizards take the whole record as their parameter. */
-export type TaskItem = {
-  TaskID: string;
-  ProcessId: string;
-  ServiceReferenceNumber: string;
-  ServiceCode: string;
-  Service: string;
-  Date: string;
-  Status: string;
-  Hide: number | string | null;
-  InternalStatusID: number | string;
-  BaseReference?: string;
-  Requester?: string;
-  ContactNo?: string;
-  Governorate?: string;
-  Wilayat?: string;
-  /** The tick of a hidden row in the sheet of pending tasks. */
-  isChecked?: boolean;
-};
+import type { TaskItem } from './replies/tracking';
 
 export const isHidden = ({ Hide }: TaskItem) => Hide == 1;
 

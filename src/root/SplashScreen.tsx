@@ -1,12 +1,13 @@
 import * as Application from 'expo-application';
 import { Dimensions, PixelRatio, Platform, View } from 'react-native';
 
-import { ApiClient, isNetConnected } from '../app/ApiClient';
+import { ApiClient, isNetConnected, type ApiResponse } from '../app/ApiClient';
 import { AppVersionInfo } from '../app/AppVersionInfo';
 import { AttachmentsTemps } from '../app/AttachmentsTemps';
 import { EndPoints } from '../app/EndPoints';
 import { log } from '../app/log';
 import { MyNavigation } from '../app/MyNavigation';
+import type { CommonData } from '../app/replies/information';
 import { UserManager } from '../app/UserManager';
 import { AppLogo } from '../ui/components/icons/AppLogo';
 import { AppStatusBar } from '../ui/components/frame/AppStatusBar';
@@ -51,7 +52,7 @@ export class SplashScreen extends Screen<object, State> {
 
   _apiCallGetServerAppVersion = async () => {
     if (!(await isNetConnected())) return this._showErrorDialog(true);
-    ApiClient.postRequestQueryString(
+    ApiClient.postRequestQueryString<ApiResponse<CommonData[]> | null>(
       EndPoints.GET_COMMON_DATA,
       {},
       (reply) => {
@@ -62,9 +63,8 @@ export class SplashScreen extends Screen<object, State> {
     );
   };
 
-  _storeCommonData(row: unknown) {
-    if (typeof row !== 'object' || row === null) return;
-    const data = row as Record<string, never>;
+  _storeCommonData(data?: CommonData) {
+    if (typeof data !== 'object' || data === null) return;
     const isAndroid = Platform.OS === 'android';
     AppVersionInfo.serverAppVersion = isAndroid ? data.AndroidVersion : data.IOSVersion;
     AppVersionInfo.isAppUpdateMandatory = isYes(isAndroid ? data.isUpdateAndroid : data.isUpdateIOS);

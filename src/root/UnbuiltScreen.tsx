@@ -1,9 +1,10 @@
 import { Text, View } from 'react-native';
 
-import { serviceName, type ServiceMenuItem } from '../app/serviceMenu';
+import type { ServiceMenuItem } from '../app/replies/information';
+import type { TaskItem } from '../app/replies/tracking';
+import { serviceName } from '../app/serviceMenu';
 import { Strings, type TextKey } from '../app/Strings';
 import type { RouteName } from '../app/tables/routes';
-import type { TaskItem } from '../app/tasks';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
 import { CommonStyles } from '../ui/theme/CommonStyles';

@@ -2,10 +2,10 @@ import { CommonActions } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { FlatList, View } from 'react-native';
 
-import type { ApiResponse } from '../app/ApiClient';
 import { formatTimeByOffset } from '../app/DateFormatter';
 import { Form } from '../app/Form';
 import { MyNavigation } from '../app/MyNavigation';
+import type { MyRequestRow, RequestDocument, ServiceNameRow } from '../app/replies/tracking';
 import { Strings } from '../app/Strings';
 import { UserManager } from '../app/UserManager';
 import { EmptyStateMessage } from '../ui/components/content/EmptyStateMessage';
@@ -15,8 +15,8 @@ import { ScreenFrame } from '../ui/ScreenFrame';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 import { LinkButton } from './LinkButton';
 import { RequestCard } from './RequestCard';
-import { between, hasDocument, ofService, withNumber, type MyRequestRow } from './requestFilters';
-import { RequestFilterPanel, type ServiceNameRow } from './RequestFilterPanel';
+import { between, hasDocument, ofService, withNumber } from './requestFilters';
+import { RequestFilterPanel } from './RequestFilterPanel';
 
 const PAGE = 10;
 
@@ -67,7 +67,7 @@ export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, type
   }
 
   _apiCallGetMyRequest = () =>
-    this.callServer<MyRequestRow[]>({
+    this.callServer({
       operation: 'GET_MY_REQUESTS',
       form: new Form().text('langCode', UserManager.languageCode),
       offline: 'silent',
@@ -79,7 +79,7 @@ export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, type
     });
 
   _apiCallGetMyServiceNames = () =>
-    this.callServer<ServiceNameRow[]>({
+    this.callServer({
       operation: 'GET_MY_SERVICE_NAMES',
       offline: 'silent',
       onSuccess: (arrayOfServicesName) => this.setState({ arrayOfServicesName }),
@@ -145,18 +145,18 @@ export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, type
     return this.callServer({
       operation: 'GET_INSTANT_BILL_VIEW_DATE',
       form: ProcessId && DownloadDocumentLibrary ? bill.and(document) : bill,
-      refused: 'some error',
-      expired: 'some error',
+      failures: 'sessionless',
       onSuccess: (data) => this._openDocument(row, data),
     });
   };
 
-  _openDocument(row: MyRequestRow, data: ApiResponse['Data']) {
-    if (data.Accountexist === false) return this._showErrorDialog(false, Strings.err_msg_account_info);
+  _openDocument(row: MyRequestRow, data: RequestDocument) {
+    const [bill, letters] = Array.isArray(data) ? [undefined, data] : [data, undefined];
+    if (bill?.Accountexist === false) return this._showErrorDialog(false, Strings.err_msg_account_info);
     const isInstantBill = row.serviceCode === 'IBillRequest';
-    const file = isInstantBill ? data.File64 : data[0].IntegratedDocuments[0].DownloadAbsoluteURLExternal;
+    const file = isInstantBill ? bill?.File64 : letters?.[0].IntegratedDocuments[0].DownloadAbsoluteURLExternal;
     if (!file) return this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
-    MyNavigation.goToPdfDownloadViewScreen(this.caller, file, data.AccountName, data.BillMonth);
+    MyNavigation.goToPdfDownloadViewScreen(this.caller, file, bill?.AccountName, bill?.BillMonth);
   }
 
   _renderRequest = ({ item: row }: { item: MyRequestRow }) => (

@@ -1,8 +1,9 @@
 import { FlatList, View } from 'react-native';
 
 import { MyNavigation } from '../app/MyNavigation';
+import type { TaskItem } from '../app/replies/tracking';
 import { Strings } from '../app/Strings';
-import { isHidden, type TaskItem } from '../app/tasks';
+import { isHidden } from '../app/tasks';
 import { UserManager } from '../app/UserManager';
 import { CheckBoxWithLabel } from '../ui/components/fields/CheckBoxWithLabel';
 import { dialogState, Screen } from '../ui/Screen';
@@ -32,7 +33,7 @@ export class MyTaskScreen extends Screen<object, State> {
   }
 
   _apiCallGetMyTask1 = () =>
-    this.callServer<TaskItem[]>({
+    this.callServer({
       operation: 'GET_PENDING_TASK',
       form: myTasksForm(this.userId),
       offline: 'silent',
@@ -47,7 +48,7 @@ export class MyTaskScreen extends Screen<object, State> {
       operation: 'GET_UPDATE_STATUS',
       form: hiddenTasksForm(this.userId, taskIds),
       offline: 'silent',
-      refused: 'some error',
+      failures: 'plain',
       repeat: 'after reply',
       onSuccess: this._apiCallGetMyTask1,
     });

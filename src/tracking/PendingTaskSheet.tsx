@@ -2,8 +2,9 @@ import { ScrollView, Text, View } from 'react-native';
 
 import { AttachmentsTemps } from '../app/AttachmentsTemps';
 import type { Caller } from '../app/MyNavigation';
+import type { TaskItem } from '../app/replies/tracking';
 import { Strings } from '../app/Strings';
-import { splitTasks, type TaskItem } from '../app/tasks';
+import { splitTasks } from '../app/tasks';
 import { UserManager } from '../app/UserManager';
 import { AppButton } from '../ui/components/buttons/AppButton';
 import { CloseButton } from '../ui/components/buttons/CloseButton';
@@ -72,7 +73,7 @@ export class PendingTaskSheet extends Screen<object, State, Props> {
   };
 
   _apiCallGetMyTask = () =>
-    this.callServer<TaskItem[]>({
+    this.callServer({
       operation: 'GET_PENDING_TASK',
       form: myTasksForm(this.userId),
       offline: 'silent',

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import type { ServiceNameRow } from '../app/replies/tracking';
 import { Strings } from '../app/Strings';
 import { UserManager } from '../app/UserManager';
 import { AppButton } from '../ui/components/buttons/AppButton';
@@ -8,8 +9,6 @@ import { LabeledTextInput } from '../ui/components/fields/LabeledTextInput';
 import { SelectField } from '../ui/components/fields/SelectField';
 import { colorLightestGrey } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
-
-export type ServiceNameRow = { ServiceName: string; ArabicName: string; ServiceCode: string };
 
 type Props = {
   services: ServiceNameRow[];

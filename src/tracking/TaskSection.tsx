@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import type { TaskItem } from '../app/replies/tracking';
 import { Strings } from '../app/Strings';
-import type { TaskItem } from '../app/tasks';
 import { CheckBoxWithLabel } from '../ui/components/fields/CheckBoxWithLabel';
 import { Glyph } from '../ui/components/icons/Glyph';
 import {

@@ -1,6 +1,6 @@
 import { MyNavigation, type Caller } from '../app/MyNavigation';
+import type { TaskItem } from '../app/replies/tracking';
 import { MODES } from '../app/tables/modes';
-import type { TaskItem } from '../app/tasks';
 
 const SURVEY = 151;
 

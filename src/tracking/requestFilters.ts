@@ -1,24 +1,8 @@
 import dayjs from 'dayjs';
 
 import { readDate } from '../app/DateFormatter';
+import type { MyRequestRow } from '../app/replies/tracking';
 import { isValidAlphaNumeric } from '../app/Validators';
-
-export type MyRequestRow = {
-  ServiceRequested: string;
-  RequestNumber: string;
-  RequestedDate: string;
-  Status: string;
-  CurrentStatusEn: string;
-  CurrentStatusAR: string;
-  CurrentStatus: string;
-  DownloadDocumentStatus: string;
-  BillId: string;
-  AccountNumber: string;
-  XmlData: string;
-  ProcessId: string;
-  DownloadDocumentLibrary: string;
-  serviceCode: string;
-};
 
 export const ofService = (rows: MyRequestRow[], serviceName: string) =>
   rows.filter(({ ServiceRequested }) => ServiceRequested === serviceName);

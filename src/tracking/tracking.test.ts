@@ -1,7 +1,7 @@
 import { MyNavigation, type Caller } from '../app/MyNavigation';
-import type { TaskItem } from '../app/tasks';
+import type { MyRequestRow, TaskItem } from '../app/replies/tracking';
 import { openTask, taskOpeners } from './openTask';
-import { between, ofService, withNumber, type MyRequestRow } from './requestFilters';
+import { between, ofService, withNumber } from './requestFilters';
 import { hiddenTasksForm } from './taskForms';
 
 const opened = () => {

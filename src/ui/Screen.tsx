@@ -1,17 +1,17 @@
 import { Component } from 'react';
 
-import type { ApiResponse } from '../app/ApiClient';
 import { callServer, type Outcome } from '../app/callServer';
-import type { Form } from '../app/Form';
 import { isRealText } from '../app/JsonHelpers';
-import { log } from '../app/log';
+import { logError } from '../app/log';
 import type { Caller } from '../app/MyNavigation';
+import type { DeclaredOperation, Replies } from '../app/replies/Replies';
 import { Strings } from '../app/Strings';
-import type { CallKind, Operation } from '../app/tables/endpoints';
+import type { Operation } from '../app/tables/endpoints';
 import { UserManager } from '../app/UserManager';
 import { onBackKey } from '../platform/backKey';
 import { fieldsOf, firstFault, type Check, type Fault, type Field } from './checks';
 import type { DropDownAlertHandle } from './components/frame/DropDownAlertBar';
+import { complaintAbout, type CallResult, type ServerCall } from './serverCall';
 
 /** Two native dialogs can't overlap: what follows a closed dialog waits for its way out. */
 export const AFTER_DIALOG = 320;
@@ -39,33 +39,6 @@ export type ScreenProps<Params extends object = object> = Caller & {
   /** What a screen inside the drawer or the tabs is given of the route around it. */
   screenProps?: Caller;
 };
-
-/** A text of the screen's own, or nothing when it has dealt with the reply itself. */
-type OwnWords = string | void;
-
-export type ServerCall<Data = any> = {
-  operation: Operation;
-  form?: Form;
-  /** When this call travels otherwise than the endpoint table says. */
-  call?: CallKind;
-  /** Of a session that isn't stored yet. */
-  token?: string;
-  /** 'none' leaves the loading dialog alone. */
-  loading?: 'dialog' | 'none';
-  offline?: 'dialog' | 'silent';
-  /** What a status other than success and expiry leads to. A success without usable data is no better than a refusal. */
-  refused?: 'server text' | 'some error' | 'silent' | ((reply: ApiResponse) => OwnWords);
-  /** What a transport failure or an unreadable reply leads to. */
-  failed?: 'some error' | 'silent' | (() => OwnWords);
-  expired?: 'log out' | 'some error' | 'silent';
-  /** Calls of one name replace each other: only the newest one's reply is used. */
-  latest?: string;
-  /** For calls that change something: not while one is under way, or never again after a success. */
-  repeat?: 'after reply' | 'after failure';
-  onSuccess?: (data: Data, reply: ApiResponse<Data>) => void;
-};
-
-export type CallResult = Outcome['kind'] | 'replaced' | 'busy';
 
 /** What all screens share: their dialogs, the way to the server and the end of an expired session. */
 export abstract class Screen<
@@ -180,7 +153,7 @@ export abstract class Screen<
     this.setDialogs({ isPermissionSettingsDialogVisible: true, errPermissionTextTitle });
   _hidePermissionPrompt = () => this.setDialogs({ isPermissionSettingsDialogVisible: false });
 
-  async callServer<Data>(call: ServerCall<Data>): Promise<CallResult> {
+  async callServer<Key extends DeclaredOperation>(call: ServerCall<Key>): Promise<CallResult> {
     const { operation, latest, repeat, loading = 'dialog' } = call;
     if (repeat && this.underWay.has(operation)) return 'busy';
     if (repeat) this.underWay.add(operation);
@@ -196,32 +169,18 @@ export abstract class Screen<
     return outcome.kind;
   }
 
-  private manageOutcome<Data>(call: ServerCall<Data>, outcome: Outcome) {
-    const { refused = 'server text', failed = 'some error', expired = 'log out' } = call;
-    const show = (text: OwnWords) => text && this._showErrorDialog(false, text);
-    const showSomeError = () => this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
-
-    if (outcome.kind === 'offline') {
-      if (call.offline !== 'silent') this._showErrorDialog(true);
-    } else if (outcome.kind === 'expired') {
-      if (expired === 'log out') this._showErrorDialog(false, Strings.err_msg_token_expired, true);
-      if (expired === 'some error') showSomeError();
-    } else if (outcome.kind === 'refused') {
-      const { Data } = outcome.reply ?? {};
-      if (typeof refused === 'function') show(refused(outcome.reply));
-      else if (refused === 'server text' && isRealText(Data)) show(Data);
-      else if (refused !== 'silent') showSomeError();
-    } else if (outcome.kind === 'failed') {
-      if (typeof failed === 'function') show(failed());
-      else if (failed === 'some error') showSomeError();
-    } else {
-      try {
-        call.onSuccess?.(outcome.reply.Data, outcome.reply);
-      } catch (error) {
-        // An accepted change stays accepted, whatever went wrong while its result was drawn.
-        log('Error while using a reply', call.operation, (error as Error)?.message);
-        if (!call.repeat && refused !== 'silent') showSomeError();
-      }
+  private manageOutcome<Key extends DeclaredOperation>(call: ServerCall<Key>, outcome: Outcome<Replies[Key]>) {
+    if (outcome.kind !== 'ok') {
+      const complaint = complaintAbout(outcome, call);
+      if (complaint) this._showErrorDialog(!!complaint.isNetworkError, complaint.message, complaint.isTokenError);
+      return;
+    }
+    try {
+      call.onSuccess?.(outcome.reply.Data, outcome.reply);
+    } catch (error) {
+      logError(`Error while using the reply of ${call.operation}`, error);
+      // An accepted change stays accepted, whatever went wrong while its result was drawn.
+      if (!call.repeat && call.failures !== 'quiet') this._showErrorDialog(false);
     }
   }
 }

@@ -1,12 +1,5 @@
 import { textOf } from '../app/JsonHelpers';
-
-/** A water account of the signed-in customer, as the server lists it. */
-export type AccountRow = {
-  OldAccountNo?: string | null;
-  NewAccountNo?: string | null;
-  CurrentDay?: string;
-  GroupID?: string | number;
-};
+import type { AccountRow } from '../app/replies/accounts';
 
 const numberOf = (value: unknown) => textOf(value).trim();
 

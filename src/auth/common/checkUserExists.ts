@@ -3,11 +3,10 @@ import type { Screen } from '../../ui/Screen';
 
 /** Asks whether somebody has an account with the contacts of the form. */
 export const checkUserExists = (screen: Pick<Screen, 'callServer'>, form: Form, onAnswer: (exists: boolean) => void) =>
-  screen.callServer<unknown>({
+  screen.callServer({
     operation: 'CHECK_EMAIL_PHONE_EXISTS_ENCRYPTION',
     form,
-    refused: 'some error',
-    expired: 'some error',
+    failures: 'sessionless',
     repeat: 'after reply',
     onSuccess: (found) => onAnswer(Number(found) === 1),
   });

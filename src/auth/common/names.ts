@@ -1,4 +1,5 @@
 import { FieldCipher } from '../../app/FieldCipher';
+import type { NameField } from '../../app/replies/users';
 
 /** The fields in which a person's names travel, in the order in which forms list them. */
 export const nameFields = [
@@ -14,7 +15,6 @@ export const nameFields = [
   'FamilyNameAr',
 ] as const;
 
-export type NameField = (typeof nameFields)[number];
 export type Names = Record<Uncapitalize<NameField>, string>;
 
 export const stateKeyOf = (field: NameField) => (field[0].toLowerCase() + field.slice(1)) as keyof Names;

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 
 import { askForOtp, type OtpResult } from '../../app/askForOtp';
+import type { RegisterRecord, UserOtherData } from '../../app/replies/users';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
-import type { UserOtherData } from '../../app/UserManager';
 import { SuccessDialog } from '../../ui/components/dialogs/SuccessDialog';
 import type { Screen } from '../../ui/Screen';
 import { withCountryCode } from '../common/contacts';
 import { identityCheckForm } from './identityCheckForm';
-import { IdentityRegister, type IdentityCard, type RegisterRecord, type RegisterRefusal } from './identityRegister';
+import { IdentityRegister, type IdentityCard, type RegisterRefusal } from './identityRegister';
 import { wrongOtpText } from '../otp/otp';
 import { RopValidationDialog } from './RopValidationDialog';
 import { identityCheckOf } from '../signIn/signIn';
@@ -67,11 +67,11 @@ export function IdentityCheck({ screen, user, userLoginId, isValidateRop, showSh
   const updateProfile = ({ card, ropUserData, receivedOtp }: Confirmation) => {
     showSheet(false);
     setToConfirm(undefined);
-    screen.callServer<UserOtherData | null>({
+    screen.callServer({
       operation: 'UPDATE_PROFILE',
       token: user.Token ?? '',
       form: identityCheckForm(user, userLoginId, card, ropUserData, receivedOtp),
-      refused: 'some error',
+      failures: 'plain',
       repeat: 'after reply',
       onSuccess: (data) => {
         const wrongOtp = wrongOtpText(data);

@@ -3,8 +3,9 @@ import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { getTomorrow } from '../../app/DateFormatter';
+import type { RegisterRecord, UserOtherData } from '../../app/replies/users';
 import { Strings } from '../../app/Strings';
-import { UserManager, type UserOtherData } from '../../app/UserManager';
+import { UserManager } from '../../app/UserManager';
 import { isEmailValid, isGsmNumberValid } from '../../app/Validators';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { CloseButton } from '../../ui/components/buttons/CloseButton';
@@ -18,7 +19,7 @@ import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { expiryDateOf } from '../common/expiryDate';
 import { BilingualNames } from '../common/BilingualNames';
-import type { IdentityCard, RegisterRecord } from './identityRegister';
+import type { IdentityCard } from './identityRegister';
 import { readNames, withArabicNameOfParts } from '../common/names';
 import { RedNotice } from '../common/RedNotice';
 

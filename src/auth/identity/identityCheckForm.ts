@@ -1,9 +1,10 @@
 import formatDate, { SERVER_DATE_FORMAT_2 } from '../../app/DateFormatter';
 import { Form } from '../../app/Form';
+import type { RegisterRecord, UserOtherData } from '../../app/replies/users';
 import { INDIVIDUAL } from '../../app/tables/customerTypes';
-import { UserManager, type UserOtherData } from '../../app/UserManager';
+import { UserManager } from '../../app/UserManager';
 import { contactPart, withCountryCode } from '../common/contacts';
-import type { IdentityCard, RegisterRecord } from './identityRegister';
+import type { IdentityCard } from './identityRegister';
 import { nameFields } from '../common/names';
 import { asReceived } from '../profile/profileUpdate';
 
@@ -15,7 +16,7 @@ const flags = [
   'IsAlertinSMS',
   'IsAlertinEMAIL',
   'IsAlertinWhatsapp',
-];
+] as const;
 
 const { getEmptyIfNull } = UserManager;
 

@@ -2,16 +2,13 @@ import formatDate, { DISPLAY_DATE_FORMAT } from '../../app/DateFormatter';
 import { FieldCipher } from '../../app/FieldCipher';
 import { Form } from '../../app/Form';
 import { isRealText } from '../../app/JsonHelpers';
-import type { Operation } from '../../app/tables/endpoints';
+import type { DeclaredOperation, Replies } from '../../app/replies/Replies';
+import type { RegisterRecord } from '../../app/replies/users';
 import { UserManager } from '../../app/UserManager';
 import { isGsmNumberValid } from '../../app/Validators';
 import type { Screen } from '../../ui/Screen';
-import type { NameField } from '../common/names';
 
 export type IdentityCard = { nationalId: string; expiryDate: Date };
-
-/** What the register tells of a person: every field enciphered and URI-encoded. */
-export type RegisterRecord = Record<NameField | 'EmailId' | 'ExpiryDate' | 'GSMNumber' | 'NationalId', string>;
 
 /** Why the register stops somebody. Each caller has its own words and its own way to go on. */
 export type RegisterRefusal =
@@ -34,16 +31,15 @@ export class IdentityRegister {
     private onRefusal: (why: RegisterRefusal) => void,
   ) {}
 
-  private ask<Data>(operation: Operation, form: Form, onSuccess: (data: Data) => void) {
-    const failures = { refused: 'some error', expired: 'some error' } as const;
-    this.screen.callServer<Data>({ operation, form, ...failures, repeat: 'after reply', onSuccess });
+  private ask<Key extends DeclaredOperation>(operation: Key, form: Form, onSuccess: (data: Replies[Key]) => void) {
+    this.screen.callServer({ operation, form, failures: 'sessionless', repeat: 'after reply', onSuccess });
   }
 
   /** The mobile number that the register has for a card, unless another customer goes by that card already. */
   findGsm(card: IdentityCard, onFound: (gsm: RegisteredGsm) => void) {
     this.ask('VALIDATE_NATIONAL_ID', new Form().text('NationalID', idOf(card)), (holders) => {
       if (String(holders) !== '0') return this.onRefusal('card of another customer');
-      this.ask<Partial<RegisterRecord> | null>('GET_ROP_GSM_NUMBER', cardForm(card), (data) => {
+      this.ask('GET_ROP_GSM_NUMBER', cardForm(card), (data) => {
         const asReceived = data?.GSMNumber;
         if (asReceived == null) return this.onRefusal('unknown card');
         if (!isRealText(asReceived)) return this.onRefusal('no GSM number');
@@ -56,7 +52,7 @@ export class IdentityRegister {
 
   /** All that the register has about the holder of a card. */
   findRecord(card: IdentityCard, onFound: (record: RegisterRecord) => void) {
-    this.ask<RegisterRecord | null>('VALIDATE_ROP', cardForm(card), (data) => {
+    this.ask('VALIDATE_ROP', cardForm(card), (data) => {
       const isMissing = data?.GSMNumber == null || (data.NationalId == null && data.ExpiryDate == null);
       if (isMissing) this.onRefusal('no record');
       else onFound(data);

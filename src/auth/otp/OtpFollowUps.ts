@@ -5,7 +5,7 @@ import { MyNavigation } from '../../app/MyNavigation';
 import { restartInLanguage } from '../../app/restartInLanguage';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
-import { UserManager, type UserOtherData } from '../../app/UserManager';
+import { UserManager } from '../../app/UserManager';
 import { isNumeric } from '../../app/Validators';
 import { Screen } from '../../ui/Screen';
 import { wrongOtpText } from './otp';
@@ -114,10 +114,10 @@ export abstract class OtpFollowUps extends Screen<OtpParams, typeof otpState> {
       comingFrom === MODES.MODE_EDIT_PROFILE
         ? formDataEditProfile!
         : mobileVerificationForm(user?.userOtherData ?? {}, this.emailOrPhone);
-    this.callServer<UserOtherData | null>({
+    this.callServer({
       operation: 'UPDATE_PROFILE',
       form: withOtp(profile, otp),
-      refused: 'some error',
+      failures: 'plain',
       repeat: 'after reply',
       onSuccess: (data) => {
         const wrongOtp = wrongOtpText(data);
@@ -139,10 +139,10 @@ export abstract class OtpFollowUps extends Screen<OtpParams, typeof otpState> {
 
   _apiCallAddAccountInGroup = async () => {
     const user = await UserManager.getInstance().getUserModel();
-    this.callServer<{ OutMessage?: unknown }>({
+    this.callServer({
       operation: 'ADD_ACCOUNT_IN_GROUP',
       form: addAccountForm(this.params.formDataForAddAccount!, user?.userId),
-      refused: 'some error',
+      failures: 'plain',
       repeat: 'after reply',
       onSuccess: ({ OutMessage }) => {
         if (isNumeric(OutMessage)) this.setState({ accountAddedSuccessShow: true });

@@ -70,8 +70,8 @@ export class VerifyOtpScreen extends OtpFollowUps {
     this.callServer({
       operation,
       form: await this.sendingForm(type, sessionId),
-      refused: 'some error',
-      ...(isForAccount ? { offline: 'silent' as const } : { expired: 'some error' as const }),
+      failures: isForAccount ? 'plain' : 'sessionless',
+      offline: isForAccount ? 'silent' : 'dialog',
       repeat: 'after reply',
       onSuccess: () => this._onOtpSent(sessionId),
     });
@@ -110,11 +110,10 @@ export class VerifyOtpScreen extends OtpFollowUps {
   };
 
   _apiCallValidateOtp = (otp: string, type: string) =>
-    this.callServer<{ Output: unknown; Message?: string | null }>({
+    this.callServer({
       operation: 'VALIDATE_OTP_ENCRYPTION',
       form: otpCheckForm(this.emailOrPhone, type, otp),
-      refused: 'some error',
-      expired: 'some error',
+      failures: 'sessionless',
       onSuccess: ({ Output, Message }) => this.manageCheck(otp, Output, Message),
     });
 
@@ -126,16 +125,13 @@ export class VerifyOtpScreen extends OtpFollowUps {
       form = form.cipher('SessionID', this.sessionId).cipher('Source', 'Mobile').cipher('NationalID', nationalID);
     }
     if (comingFrom !== MODES.MODE_REGISTRATION) form = form.cipher('UserID', UserId);
-    return this.callServer<Record<string, string | null>>({
+    return this.callServer({
       operation: 'VERIFY_OTP_FOR_DATA_SECURITY',
       form,
-      refused: ({ StatusCode }) =>
-        StatusCode === StatusCodes.USER_ALREADY_REGISTERED
-          ? Strings.err_msg_registrationError
-          : Strings.err_msg_some_error_occurred,
-      expired: 'some error',
+      failures: 'sessionless',
+      refused: { [StatusCodes.USER_ALREADY_REGISTERED]: Strings.err_msg_registrationError },
       onSuccess: (data) => {
-        const fields = ['Output', 'Message', 'SessionData', 'SessionID'].map((name) => data[name]);
+        const fields = [data.Output, data.Message, data.SessionData, data.SessionID];
         const [output, message, sessionData, sessionId] = fields.map(FieldCipher.decryptField);
         if (!output) return;
         const isEcho = sessionData === `${otp}${GOOD}${nationalID}` && this.ownSessions.has(sessionId);

@@ -7,8 +7,7 @@ export const sendOtp = (screen: Pick<Screen, 'callServer' | '_showErrorDialog'>,
   screen.callServer({
     operation: 'GENERATE_OTP_ENCRYPTION',
     form,
-    refused: 'some error',
-    expired: 'some error',
+    failures: 'sessionless',
     repeat: 'after reply',
     onSuccess: (sent) =>
       Number(sent) === 1 ? onSent() : screen._showErrorDialog(false, Strings.err_msg_some_error_occurred),

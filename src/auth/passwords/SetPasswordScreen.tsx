@@ -3,10 +3,11 @@ import { BiometricAuth } from '../../app/BiometricAuth';
 import { Form } from '../../app/Form';
 import { isJsonEmpty } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
+import type { UserOtherData } from '../../app/replies/users';
 import { StatusCodes } from '../../app/StatusCodes';
 import { Strings, type TextKey } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
-import { UserManager, type UserModel, type UserOtherData } from '../../app/UserManager';
+import { UserManager, type UserModel } from '../../app/UserManager';
 import { isPasswordValid } from '../../app/Validators';
 import { LabeledPasswordInput } from '../../ui/components/fields/LabeledPasswordInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
@@ -88,14 +89,14 @@ export class SetPasswordScreen extends Screen<Params, typeof entries> {
   _apiCallChangePassword = async () => {
     const { oldPassword, password } = this.state;
     const { loginJson, stateJson } = this.params;
-    this.callServer<unknown>({
+    this.callServer({
       operation: 'CHANGE_PASSWORD_ENCRYPTION',
       form: new Form()
         .cipherUri('CurrentPassword', oldPassword)
         .cipherUri('NewPassword', password)
         .text('UserID', await this.userId())
         .text('IsResetPassword', this.isForced ? 2 : undefined),
-      refused: 'some error',
+      failures: 'plain',
       repeat: 'after reply',
       onSuccess: (changed) => {
         if (Number(changed) !== 1) return this._showErrorDialog(false, Strings.err_msg_incorrect_cur_password);
@@ -108,7 +109,7 @@ export class SetPasswordScreen extends Screen<Params, typeof entries> {
   _apiCallResetPassword = () => {
     const { emailOrPhone = '', otp = '' } = this.params;
     const { email, phone } = byKind(emailOrPhone);
-    this.callServer<unknown>({
+    this.callServer({
       operation: 'RESET_PASSWORD_ENCRYPTION',
       form: new Form()
         .cipherUri('EmailORMobile', emailOrPhone)
@@ -117,14 +118,13 @@ export class SetPasswordScreen extends Screen<Params, typeof entries> {
         .and(contactPart('PhoneNumber', phone))
         .and(contactPart('Email', email))
         .text('language', UserManager.SELECTED_APP_LANG),
+      failures: 'sessionless',
       refused: ({ StatusCode }) => {
         if (StatusCode !== StatusCodes.RESPONSE_NOT_OK) return Strings.err_msg_some_error_occurred;
         this._goBackAfterError(Strings.err_msg_reset_pass);
       },
-      expired: 'some error',
       repeat: 'after reply',
-      onSuccess: (done, reply) => {
-        const { Message } = reply as { Message?: string };
+      onSuccess: (done, { Message }) => {
         if (![1, -1].includes(Number(done))) return this._goBackAfterError(Message || Strings.err_msg_reset_pass);
         MyNavigation.goToRegistrationCompleteScreen(this.caller, MODES.MODE_FORGOT_PASSWORD);
       },

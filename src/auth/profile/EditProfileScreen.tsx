@@ -2,10 +2,11 @@ import { Image, Text, View } from 'react-native';
 
 import { isRealText, isSet } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
+import type { UserOtherData } from '../../app/replies/users';
 import { restartInLanguage } from '../../app/restartInLanguage';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
-import { COUNTRY_CODE, photoAddress, UserManager, type UserOtherData } from '../../app/UserManager';
+import { COUNTRY_CODE, photoAddress, UserManager } from '../../app/UserManager';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
@@ -104,10 +105,10 @@ export class EditProfileScreen extends Screen<object, State> {
 
   _apiCallUpdateProfile = () => {
     const { entries, user } = this.state;
-    this.callServer<UserOtherData | null>({
+    this.callServer({
       operation: 'UPDATE_PROFILE',
       form: withoutOtp(profileForm(user, entries)),
-      refused: 'some error',
+      failures: 'plain',
       repeat: 'after failure',
       onSuccess: (data) => this._keepUpdate(data ?? {}),
     });
@@ -253,7 +254,7 @@ export class EditProfileScreen extends Screen<object, State> {
   }
 }
 
-const fieldsOfReply = [
+const fieldsOfReply: (keyof UserOtherData)[] = [
   'IsEmailVerified',
   'ProfileImg',
   'MobileNumber',

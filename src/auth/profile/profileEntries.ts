@@ -1,8 +1,9 @@
 import formatDate, { SERVER_DATE_FORMAT } from '../../app/DateFormatter';
 import { isSet, textOf } from '../../app/JsonHelpers';
+import type { UserOtherData } from '../../app/replies/users';
 import type { TextKey } from '../../app/Strings';
 import { CORPORATE } from '../../app/tables/customerTypes';
-import { UserManager, type UserOtherData } from '../../app/UserManager';
+import { UserManager } from '../../app/UserManager';
 import { isEmailValid, isGsmNumberValid, isNumeric, isStringHasNumber } from '../../app/Validators';
 import { firstFault } from '../common/checks';
 import { expiryDateOf } from '../common/expiryDate';

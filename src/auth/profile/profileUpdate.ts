@@ -1,19 +1,20 @@
 import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2 } from '../../app/DateFormatter';
 import { Form } from '../../app/Form';
 import { isSet } from '../../app/JsonHelpers';
+import type { UserOtherData } from '../../app/replies/users';
 import { CORPORATE, INDIVIDUAL } from '../../app/tables/customerTypes';
-import { LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager, type UserOtherData } from '../../app/UserManager';
+import { LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager } from '../../app/UserManager';
 import { contactPart, withCountryCode } from '../common/contacts';
 import { changesIn, mayChangeNames, type ProfileEntries } from './profileEntries';
 
 const { getEmptyIfNull, getMobileNumberWithoutCountryCode } = UserManager;
 
 /** Fields of a record that go out as the server sent them. */
-export const asReceived = (record: UserOtherData, ...fields: string[]) =>
+export const asReceived = (record: UserOtherData, ...fields: (keyof UserOtherData)[]) =>
   fields.reduce((form, field) => form.text(field, getEmptyIfNull(record[field])), new Form());
 
 const sourceAndPicture = ({ ProfileImg }: UserOtherData) =>
-  new Form().text('Source', 'Mobile').text('ProfilePic', getEmptyIfNull(ProfileImg) && photoAddress(ProfileImg));
+  new Form().text('Source', 'Mobile').text('ProfilePic', getEmptyIfNull(ProfileImg) && photoAddress(ProfileImg ?? ''));
 
 /**
  * The form of `UPDATE_PROFILE` with what somebody entered in the profile. A name typed there is
@@ -44,7 +45,9 @@ export function profileForm(user: UserOtherData, entries: ProfileEntries): Form 
 }
 
 function nameParts(user: UserOtherData, { fullNameEn, fullNameAr }: ProfileEntries): Form {
-  const stored = ['FamilyName', 'FirstName', 'SecondName', 'ThirdName'].flatMap((name) => [`${name}En`, `${name}Ar`]);
+  const stored = (['FamilyName', 'FirstName', 'SecondName', 'ThirdName'] as const).flatMap(
+    (name) => [`${name}En`, `${name}Ar`] as const,
+  );
   const fullNames = mayChangeNames(user)
     ? new Form().cipher('FullNameEn', fullNameEn).cipher('FullNameAr', fullNameAr)
     : asReceived(user, 'FullNameEn', 'FullNameAr');
@@ -79,7 +82,7 @@ export const withOtp = (profile: Form, otp: string) =>
 
 export const withoutOtp = (profile: Form) => profile.text('OTP', '').text('IsValidateWithROPGsm', false);
 
-const keptFields = [
+const keptFields: (keyof UserOtherData)[] = [
   'UserName',
   'ProfileImg',
   'NationalID',

@@ -4,10 +4,11 @@ import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS } from '../../app/BiometricAuth';
 import { isJsonEmpty } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
+import type { UserOtherData } from '../../app/replies/users';
 import { restartInLanguage } from '../../app/restartInLanguage';
 import { Strings, type TextKey } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
-import { UserManager, type SignInState, type UserOtherData } from '../../app/UserManager';
+import { UserManager, type SignInState } from '../../app/UserManager';
 import { Picture } from '../../ui/art/Picture';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { dialogState, Screen } from '../../ui/Screen';
@@ -56,7 +57,7 @@ export class RegistrationCompleteScreen extends Screen<Params> {
     await UserManager.saveUserDetails(mainUserDetails, otherUserData);
     const { OPTION_TOUCH_ID, OPTION_FACE_ID } = FINGERPRINT_OPTIONS;
     const option = otherUserData.TouchID ? OPTION_TOUCH_ID : otherUserData.FaceID ? OPTION_FACE_ID : undefined;
-    if (option) await BiometricAuth.setFingerprintAuthEnabled(mainUserDetails.UserID, option);
+    if (option) await BiometricAuth.setFingerprintAuthEnabled(mainUserDetails.UserID ?? 0, option);
     else await BiometricAuth.setFingerprintAuthDisabled();
   };
 

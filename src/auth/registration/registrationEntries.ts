@@ -1,5 +1,6 @@
 import { FINGERPRINT_OPTIONS, type FingerprintOption } from '../../app/BiometricAuth';
 import formatDate, { SERVER_DATE_FORMAT } from '../../app/DateFormatter';
+import type { NameField } from '../../app/replies/users';
 import { Strings } from '../../app/Strings';
 import { CORPORATE, INDIVIDUAL, type CustomerType } from '../../app/tables/customerTypes';
 import { UserManager } from '../../app/UserManager';
@@ -7,7 +8,7 @@ import { isEmailValid, isGsmNumberValid, isNationalIdValid, isNumeric, isPasswor
 import { fieldsOf, isBlank, type Check } from '../../ui/checks';
 import { withCountryCode } from '../common/contacts';
 import type { RegisteredGsm } from '../identity/identityRegister';
-import { nameFields, stateKeyOf, type NameField, type Names } from '../common/names';
+import { nameFields, stateKeyOf, type Names } from '../common/names';
 import type { RegistrationData } from './registrationForm';
 
 /** Whom the identity register found, and the one-time password with which they proved to be that person. */

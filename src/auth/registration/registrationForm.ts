@@ -1,7 +1,8 @@
 import { Form } from '../../app/Form';
+import type { NameField, UserOtherData } from '../../app/replies/users';
 import { INDIVIDUAL, type CustomerType } from '../../app/tables/customerTypes';
-import { UserManager, type SignInState, type UserOtherData } from '../../app/UserManager';
-import { nameFields, type NameField } from '../common/names';
+import { UserManager, type SignInState } from '../../app/UserManager';
+import { nameFields } from '../common/names';
 
 /** What a new customer entered, and for an individual what the identity register knows. */
 export type RegistrationData = SignInState &

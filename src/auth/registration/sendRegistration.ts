@@ -2,7 +2,6 @@ import { MyNavigation } from '../../app/MyNavigation';
 import { StatusCodes } from '../../app/StatusCodes';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
-import type { UserOtherData } from '../../app/UserManager';
 import type { Screen } from '../../ui/Screen';
 import { wrongOtpText } from '../otp/otp';
 import { registrationForm, type RegistrationData } from './registrationForm';
@@ -14,14 +13,11 @@ export const sendRegistration = (
   otp: string,
   onWrongOtp = (text: string) => screen._showErrorDialog(false, text),
 ) =>
-  screen.callServer<UserOtherData>({
+  screen.callServer({
     operation: 'REGISTRATION_ENCRYPTION',
     form: registrationForm(otherUserData, otp),
-    refused: ({ StatusCode }) =>
-      StatusCode === StatusCodes.USER_ALREADY_REGISTERED
-        ? Strings.err_msg_registrationError
-        : Strings.err_msg_some_error_occurred,
-    expired: 'some error',
+    failures: 'sessionless',
+    refused: { [StatusCodes.USER_ALREADY_REGISTERED]: Strings.err_msg_registrationError },
     repeat: 'after reply',
     onSuccess: (data) => {
       const wrongOtp = wrongOtpText(data);

@@ -5,12 +5,13 @@ import { AppVersionInfo } from '../../app/AppVersionInfo';
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS, type FingerprintOption } from '../../app/BiometricAuth';
 import { Form } from '../../app/Form';
+import { isSet } from '../../app/JsonHelpers';
 import { log } from '../../app/log';
 import { MyNavigation } from '../../app/MyNavigation';
+import type { UserOtherData } from '../../app/replies/users';
 import { StatusCodes } from '../../app/StatusCodes';
 import { Strings } from '../../app/Strings';
-import type { Operation } from '../../app/tables/endpoints';
-import { UserManager, type SignInState, type UserOtherData } from '../../app/UserManager';
+import { UserManager, type SignInState } from '../../app/UserManager';
 import { isEmailValid } from '../../app/Validators';
 import { keyboardProps } from '../../platform/keyboard';
 import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
@@ -156,22 +157,24 @@ export class LoginScreen extends Screen<object, State> {
     });
   };
 
-  _signIn = (operation: Operation, loginName: string, proof: Form, onAccepted: (user: UserOtherData) => void) =>
-    this.callServer<UserOtherData | null>({
+  _signIn = (
+    operation: 'LOGIN' | 'LOGIN_TOUCH_ID_FACE_ID',
+    loginName: string,
+    proof: Form,
+    onAccepted: (user: UserOtherData) => void,
+  ) =>
+    this.callServer({
       operation,
       form: new Form()
         .cipherUri('loginName', loginName.toLowerCase())
         .and(proof)
         .text('language', UserManager.SELECTED_APP_LANG),
-      refused: ({ StatusCode }) =>
-        StatusCode === StatusCodes.INVALID_CREDENTIALS
-          ? Strings.err_msg_login_error
-          : Strings.err_msg_some_error_occurred,
-      expired: 'some error',
+      failures: 'sessionless',
+      refused: { [StatusCodes.INVALID_CREDENTIALS]: Strings.err_msg_login_error },
       onSuccess: (user) => {
         if (user?.UserID === undefined) return this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
         if (user.UserID == 0) return this._showErrorDialog(false, user.Outmessage || Strings.err_msg_login_error);
-        AttachmentsTemps.isERPRegisteredUser = user.IsERPCustomer;
+        AttachmentsTemps.isERPRegisteredUser = isSet(user.IsERPCustomer);
         onAccepted(user);
       },
     });

@@ -1,7 +1,8 @@
 import { isSet } from '../../app/JsonHelpers';
+import type { UserOtherData } from '../../app/replies/users';
 import { Strings } from '../../app/Strings';
 import { INDIVIDUAL } from '../../app/tables/customerTypes';
-import { COUNTRY_CODE, type UserOtherData } from '../../app/UserManager';
+import { COUNTRY_CODE } from '../../app/UserManager';
 import { isEmailValid, isNumeric } from '../../app/Validators';
 
 /** The server knows mobile numbers by their country code. */

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
+import type { AnnouncementRow } from '../../app/replies/information';
 import { HtmlText } from '../../ui/components/content/HtmlText';
 import { colorGreyLight, colorMainBlue, colorMainWhite } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { announcementText, type AnnouncementRow } from '../information/announcements';
+import { announcementText } from '../information/announcements';
 import { PageDots } from '../common/PageDots';
 
 const EACH_FOR = 5000;

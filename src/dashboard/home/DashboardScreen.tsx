@@ -3,14 +3,8 @@ import { View } from 'react-native';
 import { BiometricAuth } from '../../app/BiometricAuth';
 import { isSet } from '../../app/JsonHelpers';
 import { MyNavigation, type Caller } from '../../app/MyNavigation';
-import {
-  findByCode,
-  keepMenu,
-  menuRequest,
-  MyDashboardDataManager,
-  serviceName,
-  type ServiceMenuItem,
-} from '../../app/serviceMenu';
+import type { AnnouncementRow, ServiceMenuItem } from '../../app/replies/information';
+import { findByCode, keepMenu, menuRequest, MyDashboardDataManager, serviceName } from '../../app/serviceMenu';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
 import { UserManager } from '../../app/UserManager';
@@ -19,7 +13,7 @@ import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { AnnouncementCard } from './AnnouncementCard';
-import { acceptAnnouncements, type AnnouncementRow } from '../information/announcements';
+import { acceptAnnouncements } from '../information/announcements';
 import { AppointmentTypeSheet, openBooking } from './AppointmentTypeSheet';
 import { DashboardDrawerScreen } from '../menu/DashboardDrawerScreen';
 import { complaintRows, fixedTiles, requestRows } from './homeTiles';
@@ -73,14 +67,13 @@ export class DashboardScreen extends Screen<object, State> {
   async _apiCallCheckTokenStatus() {
     const result = await this.callServer({
       operation: 'CHECK_TOKEN_ACTIVE_STATUS',
-      refused: 'silent',
-      failed: 'silent',
+      failures: 'quiet',
     });
     if (result !== 'offline' && result !== 'failed') UserManager.setTokenCheckDone('1');
   }
 
   _apiCallDashboardMenu() {
-    this.callServer<ServiceMenuItem[]>({
+    this.callServer({
       ...menuRequest(),
       offline: 'silent',
       onSuccess: (rows) => {
@@ -91,12 +84,11 @@ export class DashboardScreen extends Screen<object, State> {
   }
 
   _apiCallFetchAnnouncements() {
-    this.callServer<AnnouncementRow[]>({
+    this.callServer({
       operation: 'GET_ANOUNCEMENTS',
       loading: 'none',
       offline: 'silent',
-      refused: 'silent',
-      failed: 'silent',
+      failures: 'quiet',
       expired: 'silent',
       onSuccess: (rows) => this.setState({ arrayAnnouncements: acceptAnnouncements(rows) }),
     });

@@ -1,4 +1,5 @@
-import { MENU_IDS, type ServiceMenuItem } from '../../app/serviceMenu';
+import type { ServiceMenuItem } from '../../app/replies/information';
+import { MENU_IDS } from '../../app/serviceMenu';
 import { Strings } from '../../app/Strings';
 import type { PictureName } from '../../ui/art/Picture';
 

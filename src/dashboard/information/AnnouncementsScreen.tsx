@@ -1,5 +1,6 @@
 import { FlatList, View } from 'react-native';
 
+import type { AnnouncementRow } from '../../app/replies/information';
 import { Strings } from '../../app/Strings';
 import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
 import { HtmlText } from '../../ui/components/content/HtmlText';
@@ -7,7 +8,7 @@ import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorGreyLight } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { acceptAnnouncements, announcementText, type AnnouncementRow } from './announcements';
+import { acceptAnnouncements, announcementText } from './announcements';
 
 type State = { arrayAnnouncements: AnnouncementRow[] };
 
@@ -15,9 +16,10 @@ export class AnnouncementsScreen extends Screen<object, State> {
   state = { ...dialogState, arrayAnnouncements: [] as AnnouncementRow[] };
 
   componentDidMount() {
-    this.callServer<AnnouncementRow[]>({
+    this.callServer({
       operation: 'GET_ANOUNCEMENTS',
-      refused: 'silent',
+      failures: 'quiet',
+      failed: 'some error',
       expired: 'silent',
       onSuccess: (rows) => this.setState({ arrayAnnouncements: acceptAnnouncements(rows) }),
     });

@@ -1,6 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { giveEmptyIfNullOrEmpty } from '../../app/JsonHelpers';
+import type { FaqEntry } from '../../app/replies/information';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { Accordion } from '../../ui/components/content/Accordion';
@@ -23,9 +24,7 @@ const fields = ['QuestionEN', 'QuestionAR', 'AnswerEN', 'AnswerAR'] as const;
 /** Digits have no direction of their own: without this mark the dot stands before an Arabic question's number. */
 const RIGHT_TO_LEFT = '\u200F';
 
-type Entry = Partial<Record<(typeof fields)[number], string | null>>;
-
-type State = { arrayFAQ: Entry[]; searchText: string; arrayFAQExpanded: number[] };
+type State = { arrayFAQ: FaqEntry[]; searchText: string; arrayFAQExpanded: number[] };
 
 /** The frequent questions. They are searched in both languages, whichever is on show. */
 export class FAQScreen extends Screen<object, State> {
@@ -36,10 +35,9 @@ export class FAQScreen extends Screen<object, State> {
   }
 
   _apiCallFAQ() {
-    this.callServer<Entry[]>({
+    this.callServer({
       operation: 'GET_FAQ',
-      refused: 'some error',
-      expired: 'some error',
+      failures: 'sessionless',
       onSuccess: (rows) => this.setState({ arrayFAQ: Array.isArray(rows) ? rows : [] }),
     });
   }
@@ -107,7 +105,7 @@ export class FAQScreen extends Screen<object, State> {
   }
 }
 
-function toAccordionEntry(entry: Entry, position: number) {
+function toAccordionEntry(entry: FaqEntry, position: number) {
   const [question, answer] = UserManager.isLangRTL()
     ? [entry.QuestionAR, entry.AnswerAR]
     : [entry.QuestionEN, entry.AnswerEN];

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { Form } from '../../app/Form';
 import { MyNavigation } from '../../app/MyNavigation';
+import type { ComplaintType, FeedbackType, SubComplaintType } from '../../app/replies/information';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { isEmailValid, isGsmNumberValid } from '../../app/Validators';
@@ -14,10 +15,6 @@ import { AFTER_DIALOG, dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorMainBlue } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
-
-type FeedbackType = { FeedbackTypeID: number; FeedbackName: string; ArabicName: string };
-type ComplaintType = { ComplaintTypeID: number; ComplaintType: string; ArabicName: string; FeedbackTypeID: number };
-type SubComplaintType = { SubComplaintID: number; SubComplaint: string; ArabicName: string; ComplaintTypeID: number };
 
 /** The feedback type that has kinds of its own. */
 const COMPLAINT = 1;
@@ -61,10 +58,9 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
   }
 
   _apiCallGetFeedbackTypeComplaintType() {
-    this.callServer<{ Table?: FeedbackType[]; Table1?: ComplaintType[]; Table2?: SubComplaintType[] }>({
+    this.callServer({
       operation: 'GET_FEEDBACK_COMPLAINT_TYPES',
-      refused: 'some error',
-      expired: 'some error',
+      failures: 'sessionless',
       onSuccess: ({ Table = [], Table1 = [], Table2 = [] }) =>
         this.setState({ arrayFeedbackType: Table, arrayComplaintType: Table1, arraySubComplaintType: Table2 }),
     });
@@ -105,8 +101,7 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
         .text('ComplaintType', state.selectedComplaintTypeId)
         .text('SubComplaintType', state.selectedSubComplaintTypeId)
         .text('Feedback', state.feedbackText),
-      refused: 'some error',
-      expired: 'some error',
+      failures: 'sessionless',
       repeat: 'after failure',
       onSuccess: () => this.setState({ isSuccessDialogVisible: true }),
     });

@@ -1,11 +1,5 @@
+import type { AnnouncementRow } from '../../app/replies/information';
 import { UserManager } from '../../app/UserManager';
-
-export type AnnouncementRow = {
-  AnnouncementsEN?: string | null;
-  AnnouncementsAR?: string | null;
-  AnnoncementContentEN?: string | null;
-  AnnouncementContentAR?: string | null;
-};
 
 /** The rows of a reply, when they are fit to show: the first one tells. */
 export function acceptAnnouncements(rows: AnnouncementRow[]): AnnouncementRow[] {

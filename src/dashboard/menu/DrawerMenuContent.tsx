@@ -5,8 +5,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { isSet } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
+import type { ErpCustomerRecord } from '../../app/replies/erp';
+import type { ServiceMenuItem } from '../../app/replies/information';
+import type { DeclaredOperation } from '../../app/replies/Replies';
 import { restartInLanguage } from '../../app/restartInLanguage';
-import { menuRequest, MyDashboardDataManager, type ServiceMenuItem } from '../../app/serviceMenu';
+import { menuRequest, MyDashboardDataManager } from '../../app/serviceMenu';
 import { Strings } from '../../app/Strings';
 import { LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager, type UserModel } from '../../app/UserManager';
 import { isEmailValid } from '../../app/Validators';
@@ -14,7 +17,8 @@ import { mirroring } from '../../ui/art/mirroring';
 import { Picture } from '../../ui/art/Picture';
 import { CustomIcon } from '../../ui/components/icons/CustomIcon';
 import { rippling } from '../../ui/rippling';
-import { dialogState, Screen, type ServerCall } from '../../ui/Screen';
+import { dialogState, Screen } from '../../ui/Screen';
+import type { ServerCall } from '../../ui/serverCall';
 import { ScreenErrorDialog } from '../../ui/ScreenErrorDialog';
 import {
   colorLightestGrey,
@@ -27,7 +31,6 @@ import {
 import { FONTS_AR, FONTS_EN } from '../../ui/theme/Fonts';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { drawerRows, type DrawerRow } from './drawerRows';
-import type { ErpCustomerRecord } from '../services/serviceEntryRoutes';
 import { userNameOf } from '../common/userName';
 
 /** The drawer is gone before anything else opens. */
@@ -47,25 +50,23 @@ export class DrawerMenuContent extends Screen<object, State, { closeDrawer: () =
   async componentDidMount() {
     if (await UserManager.hasUserLoggedIn()) {
       this.setState({ userModel: (await UserManager.getInstance().getUserModel()) ?? undefined });
-      this._fetch<ServiceMenuItem[]>(menuRequest(), (menuarray) => this.setState({ menuarray }));
+      this._fetch(menuRequest(), (menuarray) => this.setState({ menuarray }));
     }
     if (AttachmentsTemps.isERPRegisteredUser) {
-      this._fetch<ErpCustomerRecord>({ operation: 'GET_CUSTOMER', call: 'tokenOnly' }, (registerId) =>
-        this.setState({ registerId }),
-      );
+      this._fetch({ operation: 'GET_CUSTOMER', call: 'tokenOnly' }, (registerId) => this.setState({ registerId }));
     }
   }
 
   /** What only some rows need is fetched without a word. */
-  _fetch<Data>(request: Pick<ServerCall, 'operation' | 'form' | 'call'>, onSuccess: (data: Data) => void) {
-    const silence = {
+  _fetch<Key extends DeclaredOperation>(request: ServerCall<Key>, onSuccess: ServerCall<Key>['onSuccess']) {
+    this.callServer({
+      ...request,
       loading: 'none',
+      failures: 'quiet',
       offline: 'silent',
-      refused: 'silent',
-      failed: 'silent',
       expired: 'silent',
-    } as const;
-    this.callServer<Data>({ ...request, ...silence, onSuccess });
+      onSuccess,
+    });
   }
 
   _closeAnd(act: () => void) {

@@ -49,7 +49,7 @@ test('switches the finger on and off, and leaves it as it was when the server fa
     userOtherData: { TouchID: true, FaceID: false },
   });
 
-  mockOutcome = { kind: 'failed', error: new Error('No reply') };
+  mockOutcome = { kind: 'failed' };
   await pressTile();
   expect(tile()).toBeChecked();
 

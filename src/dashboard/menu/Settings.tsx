@@ -103,8 +103,7 @@ export class Settings extends Screen<object, State> {
     const result = await this.callServer({
       operation: 'UPDATE_TOUCH_ID_FACE_ID',
       form: new Form().text('TouchID', TouchID).text('FaceID', FaceID),
-      refused: 'silent',
-      failed: 'silent',
+      failures: 'quiet',
       repeat: 'after reply',
       onSuccess: () => this._keepBiometricChoice(TouchID, FaceID),
     });

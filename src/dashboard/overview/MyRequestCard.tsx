@@ -1,6 +1,7 @@
 import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
 
+import type { RequestCounts } from '../../app/replies/dashboard';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { ChartLegend } from '../../ui/charts/ChartLegend';
@@ -12,8 +13,6 @@ import { CardIsEmpty, CardWaits, DashboardCard } from './DashboardCard';
 const PieChart = lazy(async () => ({ default: (await import('../../ui/charts/PieChart')).PieChart }));
 
 export type RequestPeriod = 1 | 2 | 3;
-
-export type RequestCounts = { TotalCount: number; Completed: number; Cancelled: number; Pending: number };
 
 type Props = {
   period: RequestPeriod;

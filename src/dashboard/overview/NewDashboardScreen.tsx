@@ -7,12 +7,14 @@ import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { Form } from '../../app/Form';
 import { log } from '../../app/log';
 import { MyNavigation } from '../../app/MyNavigation';
+import type { AccountReadings, GroupDues, PaymentRow, RequestCounts } from '../../app/replies/dashboard';
+import type { DeclaredOperation, Replies } from '../../app/replies/Replies';
 import { Strings } from '../../app/Strings';
-import type { Operation } from '../../app/tables/endpoints';
-import { splitTasks, type TaskItem } from '../../app/tasks';
+import { splitTasks } from '../../app/tasks';
 import { emptyUser, LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserModel } from '../../app/UserManager';
 import { ConfirmDialog } from '../../ui/components/dialogs/ConfirmDialog';
-import { dialogState, Screen, type CallResult } from '../../ui/Screen';
+import { dialogState, Screen } from '../../ui/Screen';
+import type { CallResult } from '../../ui/serverCall';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { AccountChoice } from './AccountChoice';
 import {
@@ -24,13 +26,13 @@ import {
   toGroupRecords,
   type AccountGroup,
 } from './accountGroups';
-import { toConsumptionChart, type AccountReadings, type ConsumptionChart, type ConsumptionType } from './consumption';
+import { toConsumptionChart, type ConsumptionChart, type ConsumptionType } from './consumption';
 import { ConsumptionCard } from './ConsumptionCard';
 import { DueCard, DueCardWaits } from './DueCard';
-import { toGroupDueChart, type GroupDues } from './groupDues';
+import { toGroupDueChart } from './groupDues';
 import { GroupDuesCard } from './GroupDuesCard';
-import { MyRequestCard, type RequestCounts, type RequestPeriod } from './MyRequestCard';
-import { PaymentsCard, type PaymentRow } from './PaymentsCard';
+import { MyRequestCard, type RequestPeriod } from './MyRequestCard';
+import { PaymentsCard } from './PaymentsCard';
 import { TopBand } from '../common/TopBand';
 import { userNameOf } from '../common/userName';
 
@@ -130,21 +132,20 @@ export class NewDashboardScreen extends Screen<object, State> {
   }
 
   /** Each section waits and fails by itself, and takes only the reply to its latest request. */
-  async _fetch<Data>(
-    operation: Operation,
+  async _fetch<Key extends DeclaredOperation>(
+    operation: Key,
     form: Form,
-    onSuccess: (data: Data) => void,
+    onSuccess: (data: Replies[Key]) => void,
     section?: Section,
   ): Promise<CallResult> {
-    const result = await this.callServer<Data>({
+    const result = await this.callServer({
       operation,
       form,
       // Only the token says whose accounts "all" are.
       call: 'formToken',
       latest: section ?? operation,
       loading: 'none',
-      refused: 'silent',
-      failed: 'silent',
+      failures: 'quiet',
       onSuccess,
     });
     if (section && result !== 'replaced') this._stopWaiting(section);
@@ -164,8 +165,7 @@ export class NewDashboardScreen extends Screen<object, State> {
         .text('CustomerType', userOtherData.PersonType ?? '')
         .text('Name', userOtherData.FullNameEn ?? ''),
       loading: 'none',
-      refused: 'silent',
-      failed: 'silent',
+      failures: 'quiet',
       expired: 'silent',
     });
   }
@@ -175,20 +175,19 @@ export class NewDashboardScreen extends Screen<object, State> {
       .text('Status', 'Pending')
       .text('langCode', UserManager.languageCode)
       .cipher('UserID', userId);
-    return this.callServer<TaskItem[]>({
+    return this.callServer({
       operation: 'GET_PENDING_TASK',
       form,
       latest: 'GET_PENDING_TASK',
       loading: 'none',
       offline: 'silent',
-      refused: 'silent',
-      failed: 'silent',
+      failures: 'quiet',
       onSuccess: (rows) => rows.length > 0 && this.setState({ tasks: { ...splitTasks(rows), count: rows.length } }),
     });
   }
 
   _apiGetAccountsByGroup() {
-    this._fetch<AccountGroup[]>('GET_ACCOUNTS_BY_GROUP', new Form().text('', ''), (groups) => {
+    this._fetch('GET_ACCOUNTS_BY_GROUP', new Form().text('', ''), (groups) => {
       if (groups.length === 0) return this.setState({ showAddAccountDialog: true });
       const arrayOfGroupedAccount = keepTicks(groups, this.state.arrayOfGroupedAccount);
       this.setState({ arrayOfGroupedAccount, showAddAccountDialog: false });
@@ -212,8 +211,7 @@ export class NewDashboardScreen extends Screen<object, State> {
       form: new Form().text('UserID', userId),
       loading: 'none',
       offline: 'silent',
-      refused: 'silent',
-      failed: 'silent',
+      failures: 'quiet',
     });
   }
 

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 
 import { convertDateFromSpecificFormat, DD_MMM_YYYY, SERVER_DATE_FORMAT } from '../../app/DateFormatter';
+import type { PaymentRow } from '../../app/replies/dashboard';
 import { Strings } from '../../app/Strings';
 import {
   colorMainApp,
@@ -11,8 +12,6 @@ import {
 } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { CardIsEmpty, CardWaits, DashboardCard } from './DashboardCard';
-
-export type PaymentRow = { PaymentDate: string; AccountNum: string; PaymentID: string; PaymentAmount: string | number };
 
 type Props = {
   /** Missing until the reply is there. */

@@ -1,15 +1,10 @@
 import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT } from '../../app/DateFormatter';
+import type { GroupOfAccounts, GroupedAccount } from '../../app/replies/dashboard';
 
-export type AccountOption = { AccountId: string; label: string; value: string; isChecked?: boolean };
+export type AccountOption = GroupedAccount & { isChecked?: boolean };
 
 /** A group of the customer's accounts as the server lists it, with the ticks of the account list. */
-export type AccountGroup = {
-  GroupId: string;
-  label: string;
-  billDate: string;
-  options: AccountOption[];
-  isChecked?: boolean;
-};
+export type AccountGroup = Omit<GroupOfAccounts, 'options'> & { options: AccountOption[]; isChecked?: boolean };
 
 /** A list that arrives anew keeps the ticks that the customer gave. */
 export function keepTicks(groups: AccountGroup[], before: AccountGroup[]): AccountGroup[] {

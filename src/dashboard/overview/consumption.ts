@@ -8,10 +8,8 @@ import {
   readDate,
   SERVER_DATE_FORMAT,
 } from '../../app/DateFormatter';
+import type { AccountReadings, Reading } from '../../app/replies/dashboard';
 import type { BarSeries } from '../../ui/charts/BarChart';
-
-type Reading = { BillMonth?: string; readingDate?: string; consumption: number | string };
-export type AccountReadings = { legacyId: string; readings?: Reading[] | null };
 
 export type ConsumptionType = 1 | 2 | 3;
 

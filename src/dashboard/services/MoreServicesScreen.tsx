@@ -1,7 +1,8 @@
 import { View } from 'react-native';
 
 import { isSet } from '../../app/JsonHelpers';
-import { catalogueOf, serviceName, type ServiceCategory, type ServiceMenuItem } from '../../app/serviceMenu';
+import type { ServiceMenuItem } from '../../app/replies/information';
+import { catalogueOf, serviceName, type ServiceCategory } from '../../app/serviceMenu';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { ServiceGrid } from '../../ui/components/content/ServiceGrid';

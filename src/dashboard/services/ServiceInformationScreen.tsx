@@ -3,7 +3,8 @@ import { View } from 'react-native';
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { Form } from '../../app/Form';
 import { giveEmptyIfNullOrEmpty, isJsonEmpty } from '../../app/JsonHelpers';
-import type { ServiceMenuItem } from '../../app/serviceMenu';
+import type { ErpCustomerRecord } from '../../app/replies/erp';
+import type { ServiceMenuItem, ServiceSection } from '../../app/replies/information';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { Accordion } from '../../ui/components/content/Accordion';
@@ -15,12 +16,10 @@ import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorMainBlue, colorTextBoxGrey, colorTextGreyDark } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { SectionHeading } from '../common/SectionHeading';
-import { openServiceEntry, type ErpCustomerRecord } from './serviceEntryRoutes';
-
-type Section = { Heading?: string; Contents?: string };
+import { openServiceEntry } from './serviceEntryRoutes';
 
 type State = {
-  arrayInformation: Section[];
+  arrayInformation: ServiceSection[];
   arrayInformationExpanded: number[];
   tNcAccepted: boolean;
   showCheckBoxAndBtn: boolean;
@@ -51,10 +50,10 @@ export class ServiceInformationScreen extends Screen<{ menuItem: ServiceMenuItem
 
   /** The fertiliser orders begin otherwise for who has ordered before. */
   _apiCallGetCustomer() {
-    this.callServer<ErpCustomerRecord>({
+    this.callServer({
       operation: 'GET_CUSTOMER',
       call: 'tokenOnly',
-      refused: 'some error',
+      failures: 'plain',
       onSuccess: (record) => {
         const { Status = 0, OwnFamilyData } = record;
         if (String(Status) === '3' && !isJsonEmpty(OwnFamilyData) && OwnFamilyData?.CustomerName === '') {
@@ -69,7 +68,7 @@ export class ServiceInformationScreen extends Screen<{ menuItem: ServiceMenuItem
   }
 
   _apiCallServiceInformation() {
-    this.callServer<Section[]>({
+    this.callServer({
       operation: 'GET_SERVICE_INFORMATIONS',
       form: new Form().text('serviceID', this.menuItem.MenuId).text('LanguageCode', UserManager.languageCode),
       onSuccess: (arrayInformation) => this.setState({ arrayInformation, showCheckBoxAndBtn: true }),

@@ -1,6 +1,7 @@
 import { isSet } from '../../app/JsonHelpers';
 import { MyNavigation, type Caller } from '../../app/MyNavigation';
-import { MENU_IDS, type ServiceMenuItem } from '../../app/serviceMenu';
+import type { ServiceMenuItem } from '../../app/replies/information';
+import { MENU_IDS } from '../../app/serviceMenu';
 
 const codesWithInformation = ['BRELTGC', 'BRELTNC', 'BRELTNOC', 'WWAR', 'BRELTLAB', 'WWVEMO', 'WWRTE', 'SMR'];
 

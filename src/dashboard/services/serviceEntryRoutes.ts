@@ -1,10 +1,9 @@
 import { isJsonEmpty } from '../../app/JsonHelpers';
 import { MyNavigation, type Caller } from '../../app/MyNavigation';
-import { MENU_IDS, type ServiceMenuItem } from '../../app/serviceMenu';
+import type { ErpCustomerRecord } from '../../app/replies/erp';
+import type { ServiceMenuItem } from '../../app/replies/information';
+import { MENU_IDS } from '../../app/serviceMenu';
 import { MODES } from '../../app/tables/modes';
-
-/** The customer's record in the utility's ERP. */
-export type ErpCustomerRecord = { Status?: string | number; OwnFamilyData?: { CustomerName?: string } | null };
 
 /** The accepted service and, for the fertiliser orders, what the ERP says about the customer. */
 export type Choice = { menuItem: ServiceMenuItem; registerId: ErpCustomerRecord; statusOfVemoUser: string | number };

@@ -1,4 +1,5 @@
-import { MENU_IDS, type ServiceMenuItem } from '../../app/serviceMenu';
+import type { ServiceMenuItem } from '../../app/replies/information';
+import { MENU_IDS } from '../../app/serviceMenu';
 import type { PictureName } from '../../ui/art/Picture';
 
 const byModuleCode: Record<string, PictureName> = {

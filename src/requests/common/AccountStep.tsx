@@ -3,10 +3,11 @@ import type { ReactNode } from 'react';
 import { FieldCipher } from '../../app/FieldCipher';
 import { Form } from '../../app/Form';
 import { textOf } from '../../app/JsonHelpers';
+import type { AccountRow } from '../../app/replies/accounts';
 import { Strings, type TextKey } from '../../app/Strings';
 import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
 import { isGsmNumberValid } from '../../app/Validators';
-import { accountLabel, type AccountRow } from '../../ui/accounts';
+import { accountLabel } from '../../ui/accounts';
 import { AccountSearchField } from '../../ui/components/fields/AccountSearchField';
 import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { Details, detailValue, type Detail } from './Details';
@@ -46,11 +47,11 @@ export abstract class AccountStep extends FirstStep {
   }
 
   _apiCallGetUserAccountsInfo = () =>
-    this.callServer<AccountRow[]>({
+    this.callServer({
       operation: 'GET_ACCOUNTS_SMR',
       form: new Form().text('UserID', this.request.userId),
       offline: 'silent',
-      refused: 'some error',
+      failures: 'plain',
       failed: 'silent',
       onSuccess: (rows) => this.setState({ arrayAccounts: rows[0]?.OldAccountNo ? rows : [] }),
     });
@@ -62,7 +63,7 @@ export abstract class AccountStep extends FirstStep {
   }
 
   _apiCallCheckServiceStatus = (row: AccountRow) =>
-    this.callServer<Row>({
+    this.callServer({
       operation: 'CHECK_SERVICE_STATUS',
       form: new Form()
         .text('ServiceCode', this.wizard.serviceCode)
@@ -70,7 +71,7 @@ export abstract class AccountStep extends FirstStep {
         .text('LangCode', UserManager.languageCode),
       latest: 'account',
       offline: 'silent',
-      refused: 'some error',
+      failures: 'plain',
       onSuccess: ({ status, ErrorMsg }) => {
         if (Number(status) === 1) this.acceptAccount(row);
         else this._showErrorDialog(false, ErrorMsg);
@@ -88,7 +89,7 @@ export abstract class AccountStep extends FirstStep {
       this.chooseAccount();
       return message;
     };
-    return this.callServer<Row>({
+    return this.callServer({
       operation: 'GET_CUSTOMER_INFO_SERVICE',
       form: new Form().text('accountNumber', number).text('islegacy', isLegacy ? 1 : 0),
       latest: 'account',

@@ -7,7 +7,8 @@ import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { CommentsPanel } from '../../ui/components/comments/CommentsPanel';
 import { CommentToggleButton } from '../../ui/components/comments/CommentToggleButton';
-import { dialogState, type ServerCall } from '../../ui/Screen';
+import { dialogState } from '../../ui/Screen';
+import type { ServerCall } from '../../ui/serverCall';
 import { emptyRequest, type Row, type WizardRequest } from './wizard';
 import { WizardStep } from './WizardStep';
 
@@ -77,10 +78,10 @@ export abstract class FirstStep extends WizardStep {
   }
 
   /** How the lists are asked for, and what the customer is told when they don't come. */
-  readonly listsCall: Partial<ServerCall> = { refused: 'some error', failed: 'silent' };
+  readonly listsCall: Partial<ServerCall<'NC_DROPDOWN'>> = { failures: 'plain', failed: 'silent' };
 
   _apiCallGetDropDownData = () =>
-    this.callServer<Row>({
+    this.callServer({
       ...this.listsCall,
       operation: 'NC_DROPDOWN',
       form: new Form().text('ServiceCode', this.wizard.serviceCode),
@@ -89,7 +90,7 @@ export abstract class FirstStep extends WizardStep {
     });
 
   _apiCallGetPanelData = () =>
-    this.callServer<Row>({
+    this.callServer({
       operation: 'GET_PANNEL_DATE',
       form: new Form().text('ServiceCode', this.wizard.serviceCode).text('ProcessID', this.task?.ProcessId),
       offline: 'silent',

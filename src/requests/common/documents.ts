@@ -1,10 +1,7 @@
 import { isStoredFile, type AttachmentSlot, type ChildAttachment } from '../../app/attachments';
-import {
-  convertJsonGetSuitableArrayAttachments,
-  updateItemInCurrentArrayAttachments,
-  type StoredDocuments,
-} from '../../app/CommonUtils';
+import { convertJsonGetSuitableArrayAttachments, updateItemInCurrentArrayAttachments } from '../../app/CommonUtils';
 import { Form } from '../../app/Form';
+import type { StoredDocuments } from '../../app/replies/requests';
 import { Strings } from '../../app/Strings';
 import type { DocumentKind, WizardRequest } from './wizard';
 

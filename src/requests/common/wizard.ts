@@ -1,7 +1,7 @@
-import type { StoredDocuments } from '../../app/CommonUtils';
 import type { Caller } from '../../app/MyNavigation';
+import type { DeclaredOperation } from '../../app/replies/Replies';
+import type { StoredDocuments } from '../../app/replies/requests';
 import type { TextKey } from '../../app/Strings';
-import type { Operation } from '../../app/tables/endpoints';
 
 // Rows of the server. Each wizard knows the fields that it reads.
 export type Row = Record<string, any>;
@@ -71,7 +71,7 @@ export type CommonPart =
   | 'files';
 
 export type Submission = {
-  operation: Operation;
+  operation: DeclaredOperation;
   /** In the order that the server expects. A pair is a part of the wizard's own, or another value for a common one. */
   parts: (CommonPart | [name: string, value: string])[];
   /** The request itself, in the order of its keys. A key without a value is left out. */

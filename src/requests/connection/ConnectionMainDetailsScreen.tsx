@@ -9,7 +9,7 @@ import { isArabic, isEmailValid, isGsmNumberValid, isNameValid, isNationalIdVali
 import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import type { ServerCall } from '../../ui/Screen';
+import type { ServerCall } from '../../ui/serverCall';
 import { colorTextGreyDark } from '../../ui/theme/Colors';
 import { FirstStep, firstStepState } from '../common/FirstStep';
 import { RadioQuestion } from '../common/RadioQuestion';
@@ -44,7 +44,7 @@ export class ConnectionMainDetailsScreen extends FirstStep {
   };
 
   readonly step = 1;
-  readonly listsCall: Partial<ServerCall> = { call: 'formToken' };
+  readonly listsCall: Partial<ServerCall<'NC_DROPDOWN'>> = { call: 'formToken' };
 
   get wizard() {
     return connectionWizard(this.params);
@@ -100,19 +100,17 @@ export class ConnectionMainDetailsScreen extends FirstStep {
       operation: 'CHECK_CIVIL_ID',
       form: new Form().text('CID', nationalId),
       offline: 'silent',
-      refused: 'some error',
-      expired: 'some error',
+      failures: 'sessionless',
       onSuccess: (found) => this.setState({ isUserVerified: found == 0 ? NO : YES }),
     });
 
   _apiCallCheckCustomerCredit = (nationalId: string) =>
-    this.callServer<Row>({
+    this.callServer({
       operation: 'CHECK_CUSTOMER_CREDIT_SERVICE',
       form: new Form().text('CID', nationalId),
       loading: 'none',
       offline: 'silent',
-      refused: 'some error',
-      expired: 'some error',
+      failures: 'sessionless',
       onSuccess: ({ outstandingAmount }) => {
         if (!(outstandingAmount > 0)) return;
         this.setState({ isOutStandingDialogVisible: true });

@@ -9,7 +9,7 @@ import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { RadioQuestion } from '../common/RadioQuestion';
 import { Section } from '../common/Section';
 import { SlotsStep, slotsStepState } from '../common/SlotsStep';
-import type { DocumentKind, Row } from '../common/wizard';
+import type { DocumentKind } from '../common/wizard';
 import type { Texts } from '../common/WizardStep';
 import { CHARITY, GOVT, MOSQUE, NO, RESIDENTIAL, YES } from './codes';
 import { NewConnectionDataStore } from './NewConnectionDataStore';
@@ -96,19 +96,18 @@ export class ConnectionOtherDetailsScreen extends SlotsStep {
 
   _apiCallGetNearestConnection = () => {
     const { Latitude, Longitude } = this.request.entries;
-    return this.callServer<Row>({
+    return this.callServer({
       operation: 'GET_GIS_WATER_LEAKAGE_DATE',
       // The map has its axes the other way round.
       form: new Form().text('Xcoordinate', Latitude).text('Ycoordinate', Longitude).text('ProjectSystemCode', '2'),
       offline: 'silent',
-      refused: 'some error',
-      expired: 'some error',
+      failures: 'sessionless',
       onSuccess: ({ ACCOUNT_ID }) => this.setState({ nearestWaterConnection: textOf(ACCOUNT_ID) }),
     });
   };
 
   _apiCallGetSsbCount = () =>
-    this.callServer<Row>({
+    this.callServer({
       operation: 'GET_SSB_NATIONAL_COUNT',
       form: new Form()
         .text('NationalId', this.request.profile.NationalID)
@@ -117,8 +116,7 @@ export class ConnectionOtherDetailsScreen extends SlotsStep {
         .text('Lang', UserManager.isLangRTL() ? 'Ar' : 'En')
         .text('Residential', 'Residential'),
       offline: 'silent',
-      refused: 'some error',
-      expired: 'some error',
+      failures: 'sessionless',
       onSuccess: ({ SSBCount, IsNationalCount }) => {
         if (SSBCount >= YEARLY_QUOTA) this.setState({ ssbMsg: Strings.ssb_greater_equal_five_hundred });
         else if (IsNationalCount == 1) this.setState({ ssbMsg: Strings.ssb_less_than_five_hundred });

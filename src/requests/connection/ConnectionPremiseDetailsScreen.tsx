@@ -150,13 +150,13 @@ export class ConnectionPremiseDetailsScreen extends SlotsStep {
   };
 
   _apiCallCheckKrookiDocument = () =>
-    this.callServer<Row>({
+    this.callServer({
       operation: 'CHECK_KROOKI_DOCUMENT',
       form: new Form()
         .text('SourceType', 'Mobile')
         .and(documentParts(this.state.arrayAttachments.map((slot) => ({ ...slot, id: 'GetRedaviDoc' })))),
       offline: 'silent',
-      refused: 'some error',
+      failures: 'plain',
       failed: 'silent',
       onSuccess: (reading) => {
         this.setState({ checkFirstattach: false });
@@ -219,14 +219,14 @@ export class ConnectionPremiseDetailsScreen extends SlotsStep {
 
   _apiCallIsRegionPrepaidEnabled = () => {
     const { latitude, longitude } = this.state.curLatLng;
-    return this.callServer<Row>({
+    return this.callServer({
       operation: 'IS_REGION_PREPAID_ENABLED',
       form: new Form()
         .text('XCoordinate', latitude)
         .text('YCoordinate', longitude)
         .text('LangCode', UserManager.languageCode),
       offline: 'silent',
-      refused: 'some error',
+      failures: 'plain',
       failed: 'silent',
       onSuccess: ({ status, ErrorMsg }) => {
         if (Number(status) === 1) super.goOn();

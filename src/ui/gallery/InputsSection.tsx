@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import type { AccountRow } from '../../app/replies/accounts';
 import { Strings } from '../../app/Strings';
 import { AccountSearchField } from '../components/fields/AccountSearchField';
 import { DashboardTextInput } from '../components/fields/DashboardTextInput';
@@ -7,7 +8,7 @@ import { DropdownTextInput } from '../components/fields/DropdownTextInput';
 import { GsmNumberInput } from '../components/fields/GsmNumberInput';
 import { LabeledPasswordInput } from '../components/fields/LabeledPasswordInput';
 import { LabeledTextInput } from '../components/fields/LabeledTextInput';
-import { accountLabel, type AccountRow } from '../accounts';
+import { accountLabel } from '../accounts';
 import { Example } from './Example';
 
 const accounts: AccountRow[] = Array.from({ length: 1000 }, (_, index) => ({

@@ -10,7 +10,6 @@ import { AppButton } from '../../../ui/components/buttons/AppButton';
 import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
 import { FieldGroup } from '../../../ui/components/fields/FieldGroup';
 import { documentParts } from '../documents';
-import type { Row } from '../wizard';
 import { noPlace, placeFrom } from './place';
 import { siteFields, siteFrom, withoutPlan, type Site } from './site';
 
@@ -31,7 +30,7 @@ export function SitePlanReader({ value, onChange, isEdit, call, ...documents }: 
   const isChanged = useRef<boolean>(undefined);
 
   const read = () =>
-    screen.callServer<Row>({
+    screen.callServer({
       operation: 'CHECK_KROOKI_DOCUMENT',
       call,
       form: new Form()
@@ -39,7 +38,7 @@ export function SitePlanReader({ value, onChange, isEdit, call, ...documents }: 
         .and(documentParts(arrayAttachments.map((slot) => ({ ...slot, id: 'GetRedaviDoc' })))),
       latest: 'sitePlan',
       offline: 'silent',
-      refused: 'some error',
+      failures: 'plain',
       failed: 'silent',
       onSuccess: ({ isSuccess, errorMsgAR, errorMsgEN, latitude, longitude, PlotNumber, Area, KrookyNumber }) => {
         if (Number(isSuccess) === 0) {

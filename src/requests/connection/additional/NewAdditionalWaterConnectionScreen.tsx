@@ -1,9 +1,9 @@
 import { isAmount } from '../../../app/CommonUtils';
 import { Form } from '../../../app/Form';
 import { giveEmptyIfNullOrEmpty, isJsonEmpty } from '../../../app/JsonHelpers';
+import type { AccountRow } from '../../../app/replies/accounts';
 import { Strings } from '../../../app/Strings';
 import { isArabic } from '../../../app/Validators';
-import type { AccountRow } from '../../../ui/accounts';
 import { AppButton } from '../../../ui/components/buttons/AppButton';
 import { AccountStep } from '../../common/AccountStep';
 import type { Detail } from '../../common/Details';
@@ -55,7 +55,7 @@ export class NewAdditionalWaterConnectionScreen extends AccountStep {
       form: new Form().cipher('accountNum', this.numberOf(row).number?.trim()),
       latest: 'account',
       offline: 'silent',
-      refused: 'some error',
+      failures: 'plain',
       onSuccess: (amount) => {
         // Without an amount nobody knows that nothing is owed.
         if (!isAmount(amount)) return this._showErrorDialog(false);

@@ -1,9 +1,10 @@
 import { useMemo, useRef, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import type { AccountRow } from '../../../app/replies/accounts';
 import { Strings } from '../../../app/Strings';
 import { UserManager } from '../../../app/UserManager';
-import { accountLabel, findAccounts, type AccountRow } from '../../accounts';
+import { accountLabel, findAccounts } from '../../accounts';
 import type { Field } from '../../checks';
 import { colorLightestGrey, colorMainWhite, colorTextBoxGrey } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';

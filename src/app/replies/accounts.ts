@@ -1,0 +1,58 @@
+import type { Numeric } from './Replies';
+
+/** A water account of the signed-in customer. */
+export type AccountRow = {
+  OldAccountNo?: string | null;
+  NewAccountNo?: string | null;
+  CurrentDay?: string;
+  GroupID?: Numeric;
+};
+
+/** The utility's record of an account: its holder, its premise and its meter. */
+export type CustomerInfo = {
+  accountId: string;
+  legacyId: string;
+  serviceTypeId: Numeric;
+  serviceTypeFlg: string;
+  IsPrepaidEnabled: string;
+
+  personId: string;
+  personName: string;
+  personNameArabic: string;
+  emailId: string;
+  gsmNumber: string;
+  civilId: string;
+  crNumber: string;
+
+  premiseId: string;
+  premiseType: string;
+  customerClass: string;
+  tariffType: string;
+  tariffTypeName: string;
+  governorate: string;
+  willayat: string;
+  area: string;
+  areaCode: string;
+  plotNumber: string;
+  plotArea: string;
+  wayNumber: string;
+  krookiNumber: string;
+  xCoordinate: string;
+  yCoordinate: string;
+  servicePointId: string;
+
+  meterNumber: string | null;
+  meterType: string;
+  latestMeterRead: string;
+  latestReadDateTime: string;
+  readType: string;
+};
+
+declare module './Replies' {
+  interface Replies {
+    GET_ACCOUNTS_SMR: AccountRow[];
+    GET_CUSTOMER_INFO_SERVICE: CustomerInfo;
+    /** A number when the account is added, else why it isn't. */
+    ADD_ACCOUNT_IN_GROUP: { OutMessage?: Numeric | null };
+  }
+}

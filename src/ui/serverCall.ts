@@ -1,0 +1,81 @@
+import type { ApiResponse } from '../app/ApiClient';
+import type { Outcome } from '../app/callServer';
+import type { Form } from '../app/Form';
+import { isRealText } from '../app/JsonHelpers';
+import type { DeclaredOperation, Replies } from '../app/replies/Replies';
+import { Strings } from '../app/Strings';
+import type { CallKind } from '../app/tables/endpoints';
+
+/** A text of the screen's own, or nothing when it has dealt with the failure itself. */
+type OwnWords = string | void;
+
+type Telling = 'server text' | 'some error' | 'silent';
+
+/** The usual ways to treat the failures of a call. All of them tell of a missing connection. */
+const usualWays = {
+  /** A refusal is told in the server's words. */
+  explained: { refused: 'server text', failed: 'some error', expired: 'log out' },
+  /** The server's words are not for customers. */
+  plain: { refused: 'some error', failed: 'some error', expired: 'log out' },
+  /** As plain, where no session is at stake: nobody is logged out. */
+  sessionless: { refused: 'some error', failed: 'some error', expired: 'some error' },
+  /** The screen can do without the reply. */
+  quiet: { refused: 'silent', failed: 'silent', expired: 'log out' },
+} as const;
+
+/** One of the usual ways, and what a call does otherwise. */
+export type FailurePolicy = {
+  /** 'explained' when left out. */
+  failures?: keyof typeof usualWays;
+  offline?: 'dialog' | 'silent';
+  /** A status other than success and expiry. A table gives some statuses a text of their own. */
+  refused?: Record<number, string> | ((reply: ApiResponse) => OwnWords);
+  /** A transport failure or an unreadable reply. */
+  failed?: 'some error' | 'silent' | (() => OwnWords);
+  expired?: 'log out' | 'some error' | 'silent';
+};
+
+export type ServerCall<Key extends DeclaredOperation = DeclaredOperation> = FailurePolicy & {
+  operation: Key;
+  form?: Form;
+  /** When this call travels otherwise than the endpoint table says. */
+  call?: CallKind;
+  /** Of a session that isn't stored yet. */
+  token?: string;
+  /** 'none' leaves the loading dialog alone. */
+  loading?: 'dialog' | 'none';
+  /** Calls of one name replace each other: only the newest one's reply is used. */
+  latest?: string;
+  /** For calls that change something: not while one is under way, or never again after a success. */
+  repeat?: 'after reply' | 'after failure';
+  onSuccess?: (data: Replies[Key], reply: ApiResponse<Replies[Key]>) => void;
+};
+
+export type CallResult = Outcome['kind'] | 'replaced' | 'busy';
+
+/** What the error dialog is to say. */
+export type Complaint = { message?: string; isNetworkError?: boolean; isTokenError?: boolean };
+
+const inWords = (message: OwnWords): Complaint | undefined => (message ? { message } : undefined);
+
+function tell(way: Telling, serverText?: unknown): Complaint | undefined {
+  if (way === 'silent') return undefined;
+  return inWords(way === 'server text' && isRealText(serverText) ? serverText : Strings.err_msg_some_error_occurred);
+}
+
+/** What a policy makes of a call that did not succeed. */
+export function complaintAbout(outcome: Outcome, policy: FailurePolicy): Complaint | undefined {
+  const usual = usualWays[policy.failures ?? 'explained'];
+  const { offline, refused, failed = usual.failed, expired = usual.expired } = policy;
+  switch (outcome.kind) {
+    case 'offline':
+      return offline === 'silent' ? undefined : { isNetworkError: true };
+    case 'expired':
+      return expired === 'log out' ? { message: Strings.err_msg_token_expired, isTokenError: true } : tell(expired);
+    case 'refused':
+      if (typeof refused === 'function') return inWords(refused(outcome.reply));
+      return inWords(refused?.[outcome.reply.StatusCode]) ?? tell(usual.refused, outcome.reply.Data);
+    case 'failed':
+      return typeof failed === 'function' ? inWords(failed()) : tell(failed);
+  }
+}
