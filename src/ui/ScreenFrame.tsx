@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView } from 'react-native';
+import { KeyboardAvoidingView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { MyNavigation } from '../app/MyNavigation';
@@ -29,6 +29,8 @@ type Props = {
   of?: number;
   /** False when the content scrolls by itself, as a list does. */
   scrolls?: boolean;
+  /** The content has the whole window, for a map or a coloured band, in place of the centred column. */
+  isWide?: boolean;
   /** Behind the scrolling content, where the page isn't white. */
   background?: string;
   /** Stays below the scrolling content. */
@@ -50,12 +52,15 @@ export function ScreenFrame({
   step,
   of,
   scrolls = true,
+  isWide,
   background,
   footer,
   footerHidesUnderKeyboard,
   dialogs,
   children,
 }: Props) {
+  const column = !isWide && CommonStyles.column;
+  const foot = !!footer && <View style={column}>{footer}</View>;
   return (
     <SafeAreaView edges={['left', 'right', 'bottom']} style={[CommonStyles.container, CommonStyles.screen]}>
       <FormArea fault={state.fault} onFaultGone={screen._onFaultGone} onAlertBar={screen._keepDropDownAlert}>
@@ -76,16 +81,16 @@ export function ScreenFrame({
             <FormScrollView
               tabIndex={0}
               style={{ backgroundColor: background }}
-              contentContainerStyle={CommonStyles.scrollContent}
+              contentContainerStyle={[CommonStyles.scrollContent, column]}
             >
               {children}
             </FormScrollView>
           ) : (
-            children
+            <View style={[CommonStyles.container, column]}>{children}</View>
           )}
-          {!footerHidesUnderKeyboard && footer}
+          {!footerHidesUnderKeyboard && foot}
         </KeyboardAvoidingView>
-        {footerHidesUnderKeyboard && footer}
+        {footerHidesUnderKeyboard && foot}
         {dialogs}
         <ConfirmDialog
           isVisible={state.isPermissionSettingsDialogVisible}

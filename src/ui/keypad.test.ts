@@ -1,4 +1,4 @@
-import { asTypedOnKeypad } from './keypad';
+import { asLocalGsm, asTypedOnKeypad } from './keypad';
 
 test.each([
   ['numeric', ' 12a3.50e', '123.50'],
@@ -9,4 +9,17 @@ test.each([
   [undefined, 'a1', 'a1'],
 ] as const)('a %s keyboard makes "%s" into "%s"', (keyboard, text, typed) => {
   expect(asTypedOnKeypad(text, keyboard)).toBe(typed);
+});
+
+test.each([
+  ['96891234567', '', '91234567'],
+  ['+968 9123 4567', '', '91234567'],
+  ['00968-9123-4567', '99000000', '91234567'],
+  ['9123 4567', '', '91234567'],
+  ['96812345', '9681234', '96812345'],
+  ['968123456', '96812345', '96812345'],
+  ['9012345678', '', '90123456'],
+  ['910234567', '91234567', '91234567'],
+])('a GSM field given "%s" after "%s" holds "%s"', (text, before, kept) => {
+  expect(asLocalGsm(asTypedOnKeypad(text, 'number-pad'), before)).toBe(kept);
 });

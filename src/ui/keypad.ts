@@ -1,5 +1,7 @@
 import type { KeyboardTypeOptions } from 'react-native';
 
+import { COUNTRY_CODE } from '../app/UserManager';
+
 /** What the keypads of a phone can't type. A keyboard of letters, or the clipboard, can. */
 const strangers: Partial<Record<KeyboardTypeOptions, RegExp>> = {
   numeric: /[^\d.-]/g,
@@ -16,4 +18,14 @@ export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions
     .replace(/[\u0660-\u0669]/g, (digit) => String(digit.charCodeAt(0) - 0x660))
     .replace(/\u066b/g, '.')
     .replace(stranger, '');
+}
+
+// Eight digits that begin with 968 are a local number.
+const COUNTRY_CODE_BEFORE = new RegExp(`^(00${COUNTRY_CODE}|${COUNTRY_CODE}(?=\\d{8}))`);
+
+/** What a GSM field that held `before` keeps of these digits. A pasted country code doesn't count for the length. */
+export function asLocalGsm(digits: string, before: string, maxLength = 8): string {
+  const local = digits.replace(COUNTRY_CODE_BEFORE, '');
+  const isOneKeyTooMany = before.length === maxLength && local.length === maxLength + 1;
+  return isOneKeyTooMany ? before : local.slice(0, maxLength);
 }

@@ -1,12 +1,23 @@
 import { cloneElement, useEffect, useRef, useState, type ReactElement } from 'react';
-import { Animated, StyleSheet, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextInput,
+  type TextInputProps,
+  type ViewStyle,
+} from 'react-native';
 
 import { UserManager } from '../../app/UserManager';
-import { colorTextBoxGrey } from '../../ui/theme/Colors';
+import type { Field } from '../../ui/checks';
+import { useField } from '../../ui/components/fields/useField';
+import { colorTextBoxGrey, errorColorRed } from '../../ui/theme/Colors';
 import { FONTS_EN } from '../../ui/theme/Fonts';
 import { createStyles, variables } from '../../ui/theme/stylesheet';
 
 type Props = {
+  field?: Field;
   /** One text field, which gives its height and font size in its style. */
   children: ReactElement<TextInputProps>;
   /** The field's placeholder when it isn't given. */
@@ -26,7 +37,7 @@ export function FloatingLabelInput(props: Props) {
     labelFontSize = 11,
     hintColor = '#C7C7CD',
     focusColor = '#414Db1',
-    errorColor = '#C5270E',
+    errorColor = errorColorRed,
     checkValid,
   } = props;
   const field = props.children.props;
@@ -35,7 +46,8 @@ export function FloatingLabelInput(props: Props) {
 
   const [isFocused, setFocused] = useState(false);
   const [wasChecked, setChecked] = useState(false);
-  const isError = wasChecked && !!checkValid && !checkValid(text);
+  const { isInvalid, target } = useField<TextInput>(props.field, text);
+  const isError = isInvalid || (wasChecked && !!checkValid && !checkValid(text));
 
   const showLabel = isFocused || text !== '';
   const [position] = useState(() => new Animated.Value(showLabel ? 1 : 0));
@@ -56,6 +68,7 @@ export function FloatingLabelInput(props: Props) {
       style={[
         { paddingTop: labelHeight },
         isFocused ? [styles.focused, { borderBottomColor: focusColor }] : styles.resting,
+        isInvalid && { borderBottomColor: errorColor },
         props.style,
       ]}
     >
@@ -78,6 +91,7 @@ export function FloatingLabelInput(props: Props) {
         {label}
       </Animated.Text>
       {cloneElement(props.children, {
+        ...target,
         'aria-label': label,
         placeholder: undefined,
         underlineColorAndroid: 'transparent',

@@ -3,6 +3,7 @@ import { TextInput } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
+import type { Field } from '../../ui/checks';
 import { PasswordVisibilityToggle } from '../../ui/components/fields/PasswordVisibilityToggle';
 import { colorMainApp, colorTextBlack } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
@@ -11,6 +12,7 @@ import { FloatingLabelInput } from './FloatingLabelInput';
 import { LoginRow } from '../signIn/LoginRow';
 
 type Props = {
+  field?: Field;
   password: string;
   labelText?: string;
   onChangeText: (text: string) => void;
@@ -29,6 +31,7 @@ export function PasswordInput(props: Props) {
   return (
     <LoginRow icon="ic_login_password">
       <FloatingLabelInput
+        field={props.field}
         labelText={labelText}
         labelFontSize={rem(11)}
         hintColor={colorTextBlack}

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { getTomorrow } from '../../app/DateFormatter';
@@ -7,11 +7,12 @@ import type { RegisterRecord, UserOtherData } from '../../app/replies/users';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { isEmailValid, isGsmNumberValid } from '../../app/Validators';
+import { fieldsOf, isBlank, type Check } from '../../ui/checks';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { CloseButton } from '../../ui/components/buttons/CloseButton';
 import { DateField } from '../../ui/components/fields/DateField';
-import { DropDownAlertBar, type DropDownAlertHandle } from '../../ui/components/frame/DropDownAlertBar';
-import { ErrorDialog } from '../../ui/components/dialogs/ErrorDialog';
+import { FormArea, useChecks } from '../../ui/components/fields/FormArea';
+import { FormScrollView } from '../../ui/components/fields/FormScrollView';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { ModalCard } from '../../ui/components/dialogs/ModalCard';
 import { colorMainApp, colorMainWhite } from '../../ui/theme/Colors';
@@ -40,86 +41,88 @@ type Props = {
   onBackdropPress: () => void;
 };
 
+const fields = fieldsOf<IdentityCard>();
+
 /** The sheet in which a customer proves who they are to the national identity register. It keeps its entries. */
 export function RopValidationDialog(props: Props) {
   const { isVisible, isForRevalidation, selectedAccountObj: user, refusal } = props;
   const [nationalId, setNationalId] = useState(String(UserManager.getEmptyIfNull(user.NationalID ?? '')));
   const [crExpiryDate, setExpiryDate] = useState(() => (isForRevalidation ? undefined : expiryDateOf(user)));
-  const [errMsg, setErrMsg] = useState('');
-  const [alertBar, setAlertBar] = useState<DropDownAlertHandle>();
+  const { passes, showFault, faults } = useChecks();
   const bottom = useSafeAreaInsets().bottom;
 
-  const alert = (message: string) => alertBar?.alertWithType('error', Strings.error, message);
-
-  // The sheet has a new bar each time it opens.
   useEffect(() => {
-    if (refusal) alertBar?.alertWithType('error', Strings.error, refusal);
-  }, [refusal, alertBar]);
+    if (refusal && isVisible)
+      showFault({ message: refusal, field: isForRevalidation ? fields.expiryDate : fields.nationalId });
+  }, [refusal, isVisible, isForRevalidation, showFault]);
 
   const validate = () => {
     const gsmNumber = UserManager.getMobileNumberWithoutCountryCode(UserManager.getEmptyIfNull(user.MobileNumber));
     const emailId = String(UserManager.getEmptyIfNull(user.EmailID ?? ''));
-    if (!nationalId.trim()) setErrMsg(Strings.err_msg_enter_national_id);
-    else if (!crExpiryDate) setErrMsg(Strings.err_msg_expiry_date);
-    else if (!gsmNumber) setErrMsg(Strings.err_msg_enter_gsm_number);
-    else if (!isGsmNumberValid(gsmNumber)) alert(Strings.err_msg_gsm_number_invalid);
-    else if (emailId && !isEmailValid(emailId)) alert(Strings.err_msg_email_id_invalid);
-    else props.onRopValidate({ nationalId, expiryDate: crExpiryDate });
+    const checks: Check[] = [
+      [isBlank(nationalId), Strings.err_msg_enter_national_id, fields.nationalId],
+      [!crExpiryDate, Strings.err_msg_expiry_date, fields.expiryDate],
+      [!gsmNumber, Strings.err_msg_enter_gsm_number],
+      [!isGsmNumberValid(gsmNumber), Strings.err_msg_gsm_number_invalid],
+      [!!emailId && !isEmailValid(emailId), Strings.err_msg_email_id_invalid],
+    ];
+    if (passes(checks) && crExpiryDate) props.onRopValidate({ nationalId, expiryDate: crExpiryDate });
   };
 
   const title = props.isShowRopData ? Strings.RopValidation : Strings.verification_details;
   return (
     <ModalCard isVisible={isVisible} label={title} placement="bottom" onBackdropPress={props.onBackdropPress}>
-      <View style={styles.header}>
-        <Text role="heading" style={[CommonStyles.semiBoldText, styles.title]}>
-          {title}
-        </Text>
-        <CloseButton color={colorMainWhite} onPress={props.onBackdropPress} />
-      </View>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        style={styles.scroll}
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + rem(20) }]}
-      >
-        {props.isShowRopData ? (
-          <>
-            <Text role="heading" style={CommonStyles.semiBoldText}>
-              {Strings.user_details}
-            </Text>
-            <BilingualNames names={withArabicNameOfParts(readNames(props.ropUserData ?? {}))} />
-            <View style={styles.buttons}>
-              <AppButton btnText={Strings.previous} isOutlineButton btnClickEvent={props.hideRopData} />
-              <AppButton btnText={Strings.confirm} btnClickEvent={props.validateShownRop} />
-            </View>
-          </>
-        ) : (
-          <>
-            <RedNotice text={isForRevalidation ? Strings.RopRevalidationHeading : Strings.RopValidationHeading} />
-            <LabeledTextInput
-              placeholder={Strings.national_id}
-              isMandatory
-              value={nationalId}
-              onTextChange={setNationalId}
-              editable={!isForRevalidation}
-              keyboardType="number-pad"
-              maxLength={60}
-            />
-            <DateField
-              label={Strings.expiry_date}
-              isMandatory
-              value={crExpiryDate}
-              startDate={getTomorrow()}
-              onSelect={setExpiryDate}
-            />
-            <View style={styles.buttons}>
-              <AppButton btnText={Strings.cancel} isOutlineButton btnClickEvent={props.onBackdropPress} />
-              <AppButton btnText={Strings.continue} btnClickEvent={validate} />
-            </View>
-          </>
-        )}
-      </ScrollView>
-      <DropDownAlertBar onRefReceived={setAlertBar} />
-      <ErrorDialog isVisible={!!errMsg} errMsg={errMsg} onOkClick={() => setErrMsg('')} />
+      <FormArea {...faults}>
+        <View style={styles.header}>
+          <Text role="heading" style={[CommonStyles.semiBoldText, styles.title]}>
+            {title}
+          </Text>
+          <CloseButton color={colorMainWhite} onPress={props.onBackdropPress} />
+        </View>
+        <FormScrollView
+          style={styles.scroll}
+          contentContainerStyle={[styles.content, { paddingBottom: bottom + rem(20) }]}
+        >
+          {props.isShowRopData ? (
+            <>
+              <Text role="heading" style={CommonStyles.semiBoldText}>
+                {Strings.user_details}
+              </Text>
+              <BilingualNames names={withArabicNameOfParts(readNames(props.ropUserData ?? {}))} />
+              <View style={styles.buttons}>
+                <AppButton btnText={Strings.previous} isOutlineButton btnClickEvent={props.hideRopData} />
+                <AppButton btnText={Strings.confirm} btnClickEvent={props.validateShownRop} />
+              </View>
+            </>
+          ) : (
+            <>
+              <RedNotice text={isForRevalidation ? Strings.RopRevalidationHeading : Strings.RopValidationHeading} />
+              <LabeledTextInput
+                placeholder={Strings.national_id}
+                isMandatory
+                field={fields.nationalId}
+                value={nationalId}
+                onTextChange={setNationalId}
+                editable={!isForRevalidation}
+                keyboardType="number-pad"
+                maxLength={60}
+              />
+              <DateField
+                label={Strings.expiry_date}
+                isMandatory
+                field={fields.expiryDate}
+                value={crExpiryDate}
+                startDate={getTomorrow()}
+                onSelect={setExpiryDate}
+              />
+              <View style={styles.buttons}>
+                <AppButton btnText={Strings.cancel} isOutlineButton btnClickEvent={props.onBackdropPress} />
+                <AppButton btnText={Strings.continue} btnClickEvent={validate} />
+              </View>
+            </>
+          )}
+        </FormScrollView>
+      </FormArea>
     </ModalCard>
   );
 }

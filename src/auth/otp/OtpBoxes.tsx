@@ -3,20 +3,23 @@ import { Keyboard, View, type TextInput } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
+import type { Field } from '../../ui/checks';
 import { TextField } from '../../ui/components/fields/TextField';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 
-type Props = { otp: string[]; onChange: (otp: string[]) => void };
+type Props = { field: Field; otp: string[]; onChange: (otp: string[]) => void };
 
 /**
  * A box for each digit. What holds the whole code, as the suggestion from a message or the clipboard does,
  * fills all of them.
  */
-export function OtpBoxes({ otp, onChange }: Props) {
+export function OtpBoxes({ field, otp, onChange }: Props) {
   const boxes = useRef<(TextInput | null)[]>([]);
   // The focus moves on before the new digit has come back as a prop.
   const latest = useRef(otp);
   useEffect(() => void (latest.current = otp), [otp]);
+
+  const firstOpen = otp.findIndex((text) => text.trim().length !== 1);
 
   const type = (position: number, changed: string) => {
     const before = latest.current[position];
@@ -34,6 +37,7 @@ export function OtpBoxes({ otp, onChange }: Props) {
       {otp.map((text, position) => (
         <TextField
           key={position}
+          field={position === firstOpen ? field : undefined}
           ref={(box) => void (boxes.current[position] = box)}
           name={`${Strings.otp_verification} ${position + 1}`}
           value={text}

@@ -101,7 +101,8 @@ export class VerifyOtpScreen extends OtpFollowUps {
   _onSubmit = () => {
     if (this.state.isLoading) return;
     const digits = this.state.otp.map((text) => text.trim());
-    if (digits.some((digit) => digit.length !== 1)) return this._showError(sentToText(this.emailOrPhone));
+    if (digits.some((digit) => digit.length !== 1))
+      return this._showError(sentToText(this.emailOrPhone), this.fields.otp);
     const otp = digits.join('');
     const { check, followUp } = this.mode;
     if (!check) this[followUp](otp);
@@ -182,7 +183,7 @@ export class VerifyOtpScreen extends OtpFollowUps {
           picture={isEmailValid(this.emailOrPhone) ? 'img_verify_otp_email' : 'img_verify_otp_phone'}
           text={this.sentTo}
         >
-          <OtpBoxes otp={otp} onChange={(changed) => this.setState({ otp: changed })} />
+          <OtpBoxes field={this.fields.otp} otp={otp} onChange={(changed) => this.setState({ otp: changed })} />
           <View>
             <Text style={[CommonStyles.normalText, styles.text]}>{Strings.this_otp_valid_for_5_minutes}</Text>
             {this.renderResend()}

@@ -34,22 +34,22 @@ export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone
     return !!this.params.isMobileVerification;
   }
 
-  _onTextChange = (userInputEmailOrPhone: string) => this.setState({ userInputEmailOrPhone });
-
   _onSubmit = () => {
     const input = this.state.userInputEmailOrPhone.trim();
+    const field = this.fields.userInputEmailOrPhone;
     const hasCountryCode = isNumeric(input) && input.length === 11;
-    if (!input) this._showError(Strings.err_msg_enter_email_gsm);
+    if (!input) this._showError(Strings.err_msg_enter_email_gsm, field);
     else if (isEmailValid(input) || hasCountryCode) this._apiCallCheckUserExists(input);
     else if (isGsmNumberValid(input)) this._apiCallCheckUserExists(withCountryCode(input));
-    else this._showError(Strings.err_msg_enter_valid_email_gsm);
+    else this._showError(Strings.err_msg_enter_valid_email_gsm, field);
   };
 
   _onMobileSubmitYesClicked = () => {
     const input = this.state.userInputEmailOrPhone.trim();
-    if (!input) this._showError(Strings.err_msg_enter_gsm_number);
+    const field = this.fields.userInputEmailOrPhone;
+    if (!input) this._showError(Strings.err_msg_enter_gsm_number, field);
     else if (isGsmNumberValid(input)) this._apiCallCheckUserExists(withCountryCode(input));
-    else this._showError(Strings.err_msg_gsm_number_invalid);
+    else this._showError(Strings.err_msg_gsm_number_invalid, field);
   };
 
   /** An account with this contact is what a forgotten password needs, and what a new number must not have. */
@@ -81,17 +81,12 @@ export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone
   };
 
   render() {
-    const { userInputEmailOrPhone } = this.state;
+    const entry = this.input('userInputEmailOrPhone');
     const header = { lastIcon: undefined };
     return this.isMobileVerification ? (
       <ScreenFrame screen={this} state={this.state} title={Strings.verify_mobile} header={header}>
         <IllustratedPage picture="img_confirm_gsm" text={Strings.click_yes_to_verify_mobile}>
-          <GsmNumberInput
-            placeholder={Strings.gsm_number}
-            isMandatory
-            value={userInputEmailOrPhone}
-            onTextChange={this._onTextChange}
-          />
+          <GsmNumberInput placeholder={Strings.gsm_number} isMandatory {...entry} />
           <View style={CommonStyles.buttonRow}>
             <AppButton
               isOutlineButton
@@ -110,8 +105,7 @@ export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone
             differentHintPlaceholder={Strings.enter_email_or_gsm}
             isMandatory
             isEmail
-            value={userInputEmailOrPhone}
-            onTextChange={this._onTextChange}
+            {...entry}
           />
           <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} />
         </IllustratedPage>

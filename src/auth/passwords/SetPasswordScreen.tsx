@@ -5,15 +5,15 @@ import { isJsonEmpty } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
 import type { UserOtherData } from '../../app/replies/users';
 import { StatusCodes } from '../../app/StatusCodes';
-import { Strings, type TextKey } from '../../app/Strings';
+import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
 import { UserManager, type UserModel } from '../../app/UserManager';
 import { isPasswordValid } from '../../app/Validators';
+import { isBlank, type Check } from '../../ui/checks';
 import { LabeledPasswordInput } from '../../ui/components/fields/LabeledPasswordInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
-import { firstFault } from '../common/checks';
 import { byKind, contactPart, withCountryCode } from '../common/contacts';
 import { IllustratedPage } from '../common/IllustratedPage';
 
@@ -44,25 +44,29 @@ export class SetPasswordScreen extends Screen<Params, typeof entries> {
 
   _onSubmit = async () => {
     const { isChangePassword } = this.params;
-    const complaint = await this.complaint();
-    if (complaint) this._showError(Strings[complaint]);
-    else if (isChangePassword) this._verifyOtp();
+    if (!this.passes(await this.checks())) return;
+    if (isChangePassword) this._verifyOtp();
     else this._apiCallResetPassword();
   };
 
-  private async complaint(): Promise<TextKey | undefined> {
+  private async checks(): Promise<Check[]> {
+    const { fields } = this;
     const { oldPassword, password, confPassword } = this.state;
     const isChange = !!this.params.isChangePassword;
     const known = await this.knownPassword();
-    return firstFault([
-      [isChange && !oldPassword.trim(), 'err_msg_enter_current_pass'],
-      [isChange && !!known && oldPassword !== known, 'err_msg_incorrect_cur_password'],
-      [!password.trim(), isChange ? 'err_msg_enter_new_password' : 'err_msg_enter_your_password'],
-      [!isPasswordValid(password), 'err_msg_password_invalid'],
-      [isChange && oldPassword.trim() === password.trim(), 'err_msg_enter_different_new_pass'],
-      [!confPassword.trim(), 'err_msg_enter_conf_password'],
-      [confPassword !== password, 'err_msg_passwords_different'],
-    ]);
+    return [
+      [isChange && isBlank(oldPassword), Strings.err_msg_enter_current_pass, fields.oldPassword],
+      [isChange && !!known && oldPassword !== known, Strings.err_msg_incorrect_cur_password, fields.oldPassword],
+      [
+        isBlank(password),
+        isChange ? Strings.err_msg_enter_new_password : Strings.err_msg_enter_your_password,
+        fields.password,
+      ],
+      [!isPasswordValid(password), Strings.err_msg_password_invalid, fields.password],
+      [isChange && oldPassword.trim() === password.trim(), Strings.err_msg_enter_different_new_pass, fields.password],
+      [isBlank(confPassword), Strings.err_msg_enter_conf_password, fields.confPassword],
+      [confPassword !== password, Strings.err_msg_passwords_different, fields.confPassword],
+    ];
   }
 
   /** Without one the server judges. Who signs in by the finger may have changed the stored one elsewhere. */
@@ -156,22 +160,10 @@ export class SetPasswordScreen extends Screen<Params, typeof entries> {
           text={isChange ? undefined : Strings.enter_password_confirm_same_msg}
         >
           {isChange && (
-            <LabeledPasswordInput
-              placeholder={Strings.old_password}
-              isMandatory
-              onTextChange={(oldPassword) => this.setState({ oldPassword })}
-            />
+            <LabeledPasswordInput placeholder={Strings.old_password} isMandatory {...this.input('oldPassword')} />
           )}
-          <LabeledPasswordInput
-            placeholder={Strings.password}
-            isMandatory
-            onTextChange={(password) => this.setState({ password })}
-          />
-          <LabeledPasswordInput
-            placeholder={Strings.confirm_password}
-            isMandatory
-            onTextChange={(confPassword) => this.setState({ confPassword })}
-          />
+          <LabeledPasswordInput placeholder={Strings.password} isMandatory {...this.input('password')} />
+          <LabeledPasswordInput placeholder={Strings.confirm_password} isMandatory {...this.input('confPassword')} />
           <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} />
         </IllustratedPage>
       </ScreenFrame>

@@ -6,7 +6,7 @@ import type { UserOtherData } from '../../app/replies/users';
 import { restartInLanguage } from '../../app/restartInLanguage';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
-import { COUNTRY_CODE, photoAddress, UserManager } from '../../app/UserManager';
+import { photoAddress, UserManager } from '../../app/UserManager';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
@@ -20,11 +20,12 @@ import { contactPart, withCountryCode } from '../common/contacts';
 import { otpForm } from '../otp/otpForms';
 import {
   changesIn,
-  complaintAbout,
   entriesOf,
+  fields,
   isCompany,
   isValidated,
   mayChangeNames,
+  profileChecks,
   type ProfileEntries,
 } from './profileEntries';
 import { ProfileRow, ValidationBadge } from './ProfileRow';
@@ -59,16 +60,18 @@ export class EditProfileScreen extends Screen<object, State> {
     if (user) this.setState({ user, entries: entriesOf(user), isLoaded: true });
   };
 
-  private change = (field: keyof ProfileEntries) => (text: string) =>
-    this.setState(({ entries }) => ({ entries: { ...entries, [field]: text } }));
+  private entry = (name: keyof ProfileEntries) => ({
+    field: fields[name],
+    value: this.state.entries[name],
+    onTextChange: (text: string) => this.setState(({ entries }) => ({ entries: { ...entries, [name]: text } })),
+  });
 
   _onSubmit = () => {
     const { entries, user } = this.state;
     const { isAnythingChanged, isMobileChanged, isEmailChanged } = changesIn(entries, user);
     if (!isAnythingChanged) return this._showSuccess(Strings.profile_already_updated);
-    const complaint = complaintAbout(entries, user);
-    if (complaint) this._showError(Strings[complaint]);
-    else if (isMobileChanged || (isEmailChanged && entries.email.trim())) this._apiCallCheckUserExists();
+    if (!this.passes(profileChecks(entries, user))) return;
+    if (isMobileChanged || (isEmailChanged && entries.email.trim())) this._apiCallCheckUserExists();
     else this._apiCallUpdateProfile();
   };
 
@@ -178,7 +181,7 @@ export class EditProfileScreen extends Screen<object, State> {
     const { user, entries } = this.state;
     const input = (field: 'fullNameEn' | 'fullNameAr', label: string) => (
       <View style={styles.half}>
-        <LabeledTextInput placeholder={label} isMultiline value={entries[field]} onTextChange={this.change(field)} />
+        <LabeledTextInput placeholder={label} isMultiline {...this.entry(field)} />
       </View>
     );
     return (
@@ -207,25 +210,20 @@ export class EditProfileScreen extends Screen<object, State> {
 
   private renderRows() {
     const { user, entries, isLoaded } = this.state;
-    const { name, mobileNumber, email, crNumber, crExpiryDate } = entries;
     const verified = (flag: unknown) => (isLoaded ? isSet(flag) : undefined);
     const contacts = (
       <>
         <ProfileRow
           label={Strings.gsm_number}
           icon="ic_profile_mobile"
-          value={mobileNumber}
-          onTextChange={this.change('mobileNumber')}
-          keyboardType="number-pad"
-          maxLength={8}
-          prefix={COUNTRY_CODE}
+          {...this.entry('mobileNumber')}
+          isGsm
           isVerified={verified(user.IsMobileVerified)}
         />
         <ProfileRow
           label={Strings.email_id}
           icon="ic_profile_email"
-          value={email}
-          onTextChange={this.change('email')}
+          {...this.entry('email')}
           isVerified={verified(user.IsEmailVerified)}
         />
       </>
@@ -233,22 +231,16 @@ export class EditProfileScreen extends Screen<object, State> {
     if (!isCompany(user)) return contacts;
     return (
       <>
-        <ProfileRow
-          label={Strings.organisation_name}
-          icon="ic_profile_name"
-          value={name}
-          onTextChange={this.change('name')}
-        />
+        <ProfileRow label={Strings.organisation_name} icon="ic_profile_name" {...this.entry('name')} />
         {contacts}
         <ProfileRow label={Strings.customer_type} icon="ic_profile_customer_type" value={Strings.corporate} />
         <ProfileRow
           label={Strings.cr_number}
           icon="ic_profile_national_id"
-          value={crNumber}
-          onTextChange={this.change('crNumber')}
+          {...this.entry('crNumber')}
           keyboardType="number-pad"
         />
-        <ProfileRow label={Strings.cr_expiry_date} value={crExpiryDate} />
+        <ProfileRow label={Strings.cr_expiry_date} value={entries.crExpiryDate} />
       </>
     );
   }

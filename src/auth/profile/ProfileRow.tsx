@@ -1,20 +1,26 @@
 import { Text, View, type KeyboardTypeOptions } from 'react-native';
 
 import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
+import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
+import type { Field } from '../../ui/checks';
+import { fieldStyles } from '../../ui/components/fields/fieldStyles';
+import { useFaultOf } from '../../ui/components/fields/useField';
 import { CustomIcon } from '../../ui/components/icons/CustomIcon';
 import { Glyph } from '../../ui/components/icons/Glyph';
 import { TextField } from '../../ui/components/fields/TextField';
+import { asLocalGsm } from '../../ui/keypad';
 import {
   colorErrorRed,
   colorMainApp,
   colorTextBoxGrey,
   colorTextGreyDark,
   colorTextHeavy,
+  errorColorRed,
 } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 
 type Props = {
+  field?: Field;
   label: string;
   /** Of the application's own font; a calendar when there is none. */
   icon?: string;
@@ -22,43 +28,35 @@ type Props = {
   /** Without it the row only shows its value. */
   onTextChange?: (text: string) => void;
   keyboardType?: KeyboardTypeOptions;
-  maxLength?: number;
-  prefix?: string;
+  isGsm?: boolean;
   isVerified?: boolean;
 };
 
 /** One line of the profile, to read or to change. */
 export function ProfileRow(props: Props) {
-  const {
-    label,
-    icon,
-    value,
-    onTextChange,
-    keyboardType = 'email-address',
-    maxLength = 60,
-    prefix,
-    isVerified,
-  } = props;
+  const { field, label, icon, value, onTextChange, keyboardType = 'email-address', isGsm, isVerified } = props;
+  const isInvalid = !!useFaultOf(field);
   const look = { size: rem(22), color: colorMainApp };
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, isInvalid && fieldStyles.invalid]}>
       {icon ? <CustomIcon name={icon} {...look} /> : <Glyph name="calendar-month-outline" {...look} />}
       <View style={styles.column}>
         <View style={styles.top}>
-          <Text style={styles.label}>{label}</Text>
+          <Text style={[styles.label, isInvalid && { color: errorColorRed }]}>{label}</Text>
           {isVerified !== undefined && <ValidationBadge isValid={isVerified} />}
         </View>
         {onTextChange ? (
           <TextField
+            field={field}
             name={label}
             value={value}
-            onTextChange={onTextChange}
-            keyboardType={keyboardType}
-            maxLength={maxLength}
+            onTextChange={(text) => onTextChange(isGsm ? asLocalGsm(text, value) : text)}
+            keyboardType={isGsm ? 'number-pad' : keyboardType}
+            maxLength={60}
             autoCapitalize="none"
-            before={prefix && <Text style={styles.value}>{prefix}</Text>}
-            boxStyle={[styles.box, !!prefix && UserManager.isLangRTL() && styles.reversed]}
-            inputStyle={[styles.input, !!prefix && styles.afterPrefix]}
+            before={isGsm && <Text style={styles.value}>{COUNTRY_CODE}</Text>}
+            boxStyle={[styles.box, isGsm && UserManager.isLangRTL() && styles.reversed]}
+            inputStyle={[styles.input, isGsm && styles.afterPrefix]}
           />
         ) : (
           <Text style={[styles.value, styles.readOnly]}>{value}</Text>

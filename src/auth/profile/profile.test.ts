@@ -1,7 +1,9 @@
 import { FieldCipher } from '../../app/FieldCipher';
 import type { Form } from '../../app/Form';
+import { Strings, type TextKey } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
-import { changesIn, complaintAbout, entriesOf, type ProfileEntries } from './profileEntries';
+import { firstFault } from '../../ui/checks';
+import { changesIn, entriesOf, profileChecks, type ProfileEntries } from './profileEntries';
 import { mobileVerificationForm, preferredLanguageOf, profileForm, withOtp } from './profileUpdate';
 
 const stored = (text: string) => encodeURIComponent(FieldCipher.encrypt(text));
@@ -148,7 +150,7 @@ const users = {
   'person who is not validated': { ...person, IsROPValidationRequired: 0, ROPValidation: 0 },
 };
 
-test.each<[who: keyof typeof users, entries: Partial<ProfileEntries>, complaint: string]>([
+test.each<[who: keyof typeof users, entries: Partial<ProfileEntries>, complaint: TextKey | 'nothing']>([
   // The name is not shown, so its digit is nothing that this person could mend.
   ['person', {}, 'nothing'],
   ['person', { mobileNumber: '' }, 'err_msg_enter_gsm_number'],
@@ -167,5 +169,6 @@ test.each<[who: keyof typeof users, entries: Partial<ProfileEntries>, complaint:
   ['company', { crNumber: '' }, 'nothing'],
 ])('a %s who enters %j: %s', (who, entries, complaint) => {
   const user = users[who];
-  expect(complaintAbout({ ...entriesOf(user), ...entries }, user) ?? 'nothing').toBe(complaint);
+  const fault = firstFault(profileChecks({ ...entriesOf(user), ...entries }, user));
+  expect(fault?.message).toBe(complaint === 'nothing' ? undefined : Strings[complaint]);
 });

@@ -1,11 +1,11 @@
 import formatDate, { SERVER_DATE_FORMAT } from '../../app/DateFormatter';
 import { isSet, textOf } from '../../app/JsonHelpers';
 import type { UserOtherData } from '../../app/replies/users';
-import type { TextKey } from '../../app/Strings';
+import { Strings } from '../../app/Strings';
 import { CORPORATE } from '../../app/tables/customerTypes';
 import { UserManager } from '../../app/UserManager';
 import { isEmailValid, isGsmNumberValid, isNumeric, isStringHasNumber } from '../../app/Validators';
-import { firstFault } from '../common/checks';
+import { fieldsOf, isBlank, type Check } from '../../ui/checks';
 import { expiryDateOf } from '../common/expiryDate';
 import { readNames, type Names } from '../common/names';
 
@@ -53,27 +53,27 @@ export function changesIn(entries: ProfileEntries, user: UserOtherData) {
   };
 }
 
-/** What is wrong with the entries that this user can change. */
-export function complaintAbout(entries: ProfileEntries, user: UserOtherData): TextKey | undefined {
+export const fields = fieldsOf<ProfileEntries>();
+
+/** Of the entries that this user can change. */
+export function profileChecks(entries: ProfileEntries, user: UserOtherData): Check[] {
   const { name, mobileNumber, email, crNumber, fullNameEn, fullNameAr } = entries;
-  const isBlank = (text: string) => text.trim() === '';
   const isGsmWrong = !isBlank(mobileNumber) && !isGsmNumberValid(mobileNumber);
   const isEmailWrong = !isBlank(email) && !isEmailValid(email);
-  return firstFault(
-    isCompany(user)
-      ? [
-          [isBlank(name), 'err_msg_organisation_name'],
-          [isStringHasNumber(name), 'err_msg_name_invalid'],
-          [isGsmWrong, 'err_msg_gsm_number_invalid'],
-          [isBlank(email), 'err_msg_enter_email_id'],
-          [isEmailWrong, 'err_msg_email_id_invalid'],
-          [!isBlank(crNumber) && !isNumeric(crNumber), 'err_msg_cr_number_invalid'],
-        ]
-      : [
-          [isBlank(mobileNumber), 'err_msg_enter_gsm_number'],
-          [isGsmWrong, 'err_msg_gsm_number_invalid'],
-          [isEmailWrong, 'err_msg_email_id_invalid'],
-          [mayChangeNames(user) && !(fullNameEn && fullNameAr), 'err_fill_mandatory_data'],
-        ],
-  );
+  return isCompany(user)
+    ? [
+        [isBlank(name), Strings.err_msg_organisation_name, fields.name],
+        [isStringHasNumber(name), Strings.err_msg_name_invalid, fields.name],
+        [isGsmWrong, Strings.err_msg_gsm_number_invalid, fields.mobileNumber],
+        [isBlank(email), Strings.err_msg_enter_email_id, fields.email],
+        [isEmailWrong, Strings.err_msg_email_id_invalid, fields.email],
+        [!isBlank(crNumber) && !isNumeric(crNumber), Strings.err_msg_cr_number_invalid, fields.crNumber],
+      ]
+    : [
+        [isBlank(mobileNumber), Strings.err_msg_enter_gsm_number, fields.mobileNumber],
+        [isGsmWrong, Strings.err_msg_gsm_number_invalid, fields.mobileNumber],
+        [isEmailWrong, Strings.err_msg_email_id_invalid, fields.email],
+        [mayChangeNames(user) && !fullNameEn, Strings.err_fill_mandatory_data, fields.fullNameEn],
+        [mayChangeNames(user) && !fullNameAr, Strings.err_fill_mandatory_data, fields.fullNameAr],
+      ];
 }

@@ -149,7 +149,7 @@ const Passwords = ({ entries, onChange }: FieldProps) => (
       placeholder={Strings.password}
       isMandatory
       field={fields.password}
-      startText={entries.password}
+      value={entries.password}
       onTextChange={(password) => onChange({ password })}
       maxLength={60}
     />
@@ -157,7 +157,7 @@ const Passwords = ({ entries, onChange }: FieldProps) => (
       placeholder={Strings.confirm_password}
       isMandatory
       field={fields.confPassword}
-      startText={entries.confPassword}
+      value={entries.confPassword}
       onTextChange={(confPassword) => onChange({ confPassword })}
       maxLength={60}
     />

@@ -14,6 +14,7 @@ import { Strings } from '../../app/Strings';
 import { UserManager, type SignInState } from '../../app/UserManager';
 import { isEmailValid } from '../../app/Validators';
 import { keyboardProps } from '../../platform/keyboard';
+import { isBlank, type Check } from '../../ui/checks';
 import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { dialogState, Screen } from '../../ui/Screen';
@@ -123,8 +124,11 @@ export class LoginScreen extends Screen<object, State> {
   _onLoginPressed = () => {
     const { isLoading, userLoginId, password } = this.state;
     if (isLoading || this.hasStoredSession) return;
-    if (!userLoginId) return this._showError(Strings.err_msg_enter_gsm_email);
-    if (!password.trim()) return this._showError(Strings.err_msg_enter_your_password);
+    const checks: Check[] = [
+      [!userLoginId, Strings.err_msg_enter_gsm_email, this.fields.userLoginId],
+      [isBlank(password), Strings.err_msg_enter_your_password, this.fields.password],
+    ];
+    if (!this.passes(checks)) return;
     Keyboard.dismiss();
     this._apiCallLogin(loginNameOf(userLoginId), password);
   };
@@ -254,11 +258,12 @@ export class LoginScreen extends Screen<object, State> {
   render() {
     const { userLoginId, password, rememberMe, disableViewPassword, enabledFaceIdOrTouchIdOption } = this.state;
     return (
-      <ScreenFrame screen={this} state={this.state} header={null} dialogs={this._renderDialogs()}>
+      <ScreenFrame screen={this} state={this.state} isWide header={null} dialogs={this._renderDialogs()}>
         <LoginHeader />
         <View style={styles.form}>
           <LoginRow icon="ic_login_user_id">
             <FloatingLabelInput
+              field={this.fields.userLoginId}
               labelText={Strings.gsm_email_id}
               labelFontSize={rem(11)}
               hintColor={colorTextBlack}
@@ -278,6 +283,7 @@ export class LoginScreen extends Screen<object, State> {
             </FloatingLabelInput>
           </LoginRow>
           <PasswordInput
+            field={this.fields.password}
             password={password}
             onChangeText={this._onPasswordChange}
             disableViewPassword={disableViewPassword}

@@ -5,6 +5,7 @@ import { Strings } from '../../app/Strings';
 import { Drawing } from '../../ui/art/Drawing';
 import { startPictures } from '../../ui/art/startPictures';
 import { colorMainWhite, lightGreenDivider } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 
 const greeting = (hour = new Date().getHours()) => {
@@ -16,22 +17,24 @@ const greeting = (hour = new Date().getHours()) => {
 export function TopBand({ userName, children }: { userName: string; children: ReactNode }) {
   const { width } = useWindowDimensions();
   return (
-    <View style={styles.band}>
+    <View>
       <Drawing svg={startPictures.login_top_curved} width={width} height={rem(260)} style={styles.wave} />
-      <View style={styles.greeting}>
-        <View style={styles.words}>
-          <Text style={styles.hello}>{greeting()}</Text>
-          <Text style={styles.name}>{userName}</Text>
+      <View style={[CommonStyles.wideColumn, styles.content]}>
+        <View style={styles.greeting}>
+          <View style={styles.words}>
+            <Text style={styles.hello}>{greeting()}</Text>
+            <Text style={styles.name}>{userName}</Text>
+          </View>
+          <Drawing svg={startPictures.Fenu_girl} width={rem(80)} height={rem(80)} />
         </View>
-        <Drawing svg={startPictures.Fenu_girl} width={rem(80)} height={rem(80)} />
+        {children}
       </View>
-      {children}
     </View>
   );
 }
 
 const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
-  band: { paddingHorizontal: rem(16), gap: rem(14) },
+  content: { paddingHorizontal: rem(16), gap: rem(14) },
   wave: { position: 'absolute', top: 0, start: 0 },
   greeting: {
     flexDirection: 'row',

@@ -11,6 +11,7 @@ import { UserManager } from '../../app/UserManager';
 import { ServiceGrid, type ServiceTile } from '../../ui/components/content/ServiceGrid';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { AnnouncementCard } from './AnnouncementCard';
 import { acceptAnnouncements } from '../information/announcements';
@@ -140,6 +141,7 @@ export class DashboardScreen extends Screen<object, State> {
       <ScreenFrame
         screen={this}
         state={this.state}
+        isWide
         header={{
           firstIcon: 'ic_menu',
           isFirstIconCustom: true,
@@ -165,18 +167,20 @@ export class DashboardScreen extends Screen<object, State> {
           onOptionClick={(name) => this._quickActions[name]()}
           isWetLandEnabled={isSet(findByCode(menu, 'WETLBKN')?.quickMenu)}
         />
-        <SectionHeading text={Strings.requests.toUpperCase()} />
-        <ServiceGrid tiles={requests} />
-        <SectionHeading text={Strings.complaints.toUpperCase()} />
-        <ServiceGrid tiles={complaints} />
-        {arrayAnnouncements.length > 0 && (
-          <>
-            <SectionHeading text={Strings.announcements.toUpperCase()} />
-            <View style={styles.card}>
-              <AnnouncementCard rows={arrayAnnouncements} />
-            </View>
-          </>
-        )}
+        <View style={CommonStyles.wideColumn}>
+          <SectionHeading text={Strings.requests.toUpperCase()} />
+          <ServiceGrid tiles={requests} />
+          <SectionHeading text={Strings.complaints.toUpperCase()} />
+          <ServiceGrid tiles={complaints} />
+          {arrayAnnouncements.length > 0 && (
+            <>
+              <SectionHeading text={Strings.announcements.toUpperCase()} />
+              <View style={styles.card}>
+                <AnnouncementCard rows={arrayAnnouncements} />
+              </View>
+            </>
+          )}
+        </View>
       </ScreenFrame>
     );
   }

@@ -6,6 +6,7 @@ import type { ComplaintType, FeedbackType, SubComplaintType } from '../../app/re
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { isEmailValid, isGsmNumberValid } from '../../app/Validators';
+import { isBlank, type Check } from '../../ui/checks';
 import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
@@ -66,26 +67,25 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
     });
   }
 
-  /** The first thing that is missing or wrong. */
-  _findError() {
+  checks(): Check[] {
+    const { fields } = this;
     const { name, emailId, gsmNumber, feedbackText } = this.state;
     const { selectedFeedbackTypeId, selectedComplaintTypeId, selectedSubComplaintTypeId } = this.state;
     const isComplaint = selectedFeedbackTypeId === COMPLAINT;
-    if (!name.trim()) return Strings.err_msg_enter_name;
-    if (!isEmailValid(emailId.trim())) return Strings.err_msg_email_id_invalid;
-    if (!gsmNumber.trim()) return Strings.err_msg_enter_gsm_number;
-    if (!isGsmNumberValid(gsmNumber)) return Strings.err_msg_gsm_number_invalid;
-    if (!selectedFeedbackTypeId) return Strings.err_msg_select_feedback_type;
-    if (isComplaint && !selectedComplaintTypeId) return Strings.err_msg_select_complaint_type;
-    if (isComplaint && !selectedSubComplaintTypeId) return Strings.err_msg_select_sub_complaint_type;
-    if (!feedbackText.trim()) return Strings.err_msg_enter_feedback;
-    return undefined;
+    return [
+      [isBlank(name), Strings.err_msg_enter_name, fields.name],
+      [!isEmailValid(emailId.trim()), Strings.err_msg_email_id_invalid, fields.emailId],
+      [isBlank(gsmNumber), Strings.err_msg_enter_gsm_number, fields.gsmNumber],
+      [!isGsmNumberValid(gsmNumber), Strings.err_msg_gsm_number_invalid, fields.gsmNumber],
+      [!selectedFeedbackTypeId, Strings.err_msg_select_feedback_type, fields.feedbackType],
+      [isComplaint && !selectedComplaintTypeId, Strings.err_msg_select_complaint_type, fields.complaintType],
+      [isComplaint && !selectedSubComplaintTypeId, Strings.err_msg_select_sub_complaint_type, fields.subComplaintType],
+      [isBlank(feedbackText), Strings.err_msg_enter_feedback, fields.feedbackText],
+    ];
   }
 
   _onSubmit = () => {
-    const error = this._findError();
-    if (error) this._showError(error);
-    else this._apiCallSubmitFeedback();
+    if (this.passes(this.checks())) this._apiCallSubmitFeedback();
   };
 
   _apiCallSubmitFeedback() {
@@ -130,39 +130,27 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
         }
       >
         <View style={styles.form}>
-          <LabeledTextInput
-            placeholder={Strings.name}
-            isMandatory
-            maxLength={60}
-            value={state.name}
-            onTextChange={(name) => this.setState({ name })}
-          />
+          <LabeledTextInput placeholder={Strings.name} isMandatory maxLength={60} {...this.input('name')} />
           <LabeledTextInput
             placeholder={Strings.new_account_no}
             keyboardType="number-pad"
             maxLength={60}
-            value={state.newAccountNumber}
-            onTextChange={(newAccountNumber) => this.setState({ newAccountNumber })}
+            {...this.input('newAccountNumber')}
           />
           <LabeledTextInput
             placeholder={Strings.email_id}
             isMandatory
             isEmail
             maxLength={60}
-            value={state.emailId}
-            onTextChange={(emailId) => this.setState({ emailId })}
+            {...this.input('emailId')}
           />
-          <GsmNumberInput
-            placeholder={Strings.gsm_number}
-            isMandatory
-            value={state.gsmNumber}
-            onTextChange={(gsmNumber) => this.setState({ gsmNumber })}
-          />
+          <GsmNumberInput placeholder={Strings.gsm_number} isMandatory {...this.input('gsmNumber')} />
           <SelectField
             label={Strings.feedback_type}
             isMandatory
             items={state.arrayFeedbackType}
             keyString={nameField('FeedbackName')}
+            field={this.fields.feedbackType}
             value={state.feedbackType}
             onSelect={(row: FeedbackType) =>
               this.setState({
@@ -179,6 +167,7 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
               isMandatory
               items={state.arrayComplaintType}
               keyString={nameField('ComplaintType')}
+              field={this.fields.complaintType}
               value={state.complaintType}
               onSelect={(row: ComplaintType) =>
                 this.setState({
@@ -198,6 +187,7 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
                 ({ ComplaintTypeID }) => ComplaintTypeID === state.selectedComplaintTypeId,
               )}
               keyString={nameField('SubComplaint')}
+              field={this.fields.subComplaintType}
               value={state.subComplaintType}
               onSelect={(row: SubComplaintType) =>
                 this.setState({
@@ -213,8 +203,7 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
             isMultiline
             maxLength={200}
             customTextInputStyle={styles.long}
-            value={state.feedbackText}
-            onTextChange={(feedbackText) => this.setState({ feedbackText })}
+            {...this.input('feedbackText')}
           />
           <View style={styles.button}>
             <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} backgroundColor={colorMainBlue} />

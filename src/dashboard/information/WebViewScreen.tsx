@@ -23,6 +23,7 @@ export class WebViewScreen extends Screen<{ url: string }, { isLoadingIndicator:
       <ScreenFrame
         screen={this}
         state={this.state}
+        isWide
         title={url ? Strings.privacy_policy : Strings.about_us}
         scrolls={false}
       >

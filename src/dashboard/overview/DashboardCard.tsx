@@ -3,6 +3,7 @@ import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { colorErrorRed, colorMainApp, colorMainWhite, colorTextBoxGrey } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 
 type Props = {
@@ -13,6 +14,11 @@ type Props = {
   action?: ReactNode;
   children: ReactNode;
 };
+
+/** Two side by side where the window has room for them. */
+export const DashboardCards = ({ children }: { children: ReactNode }) => (
+  <View style={[CommonStyles.wideColumn, styles.cards]}>{children}</View>
+);
 
 /** One section of the dashboard. */
 export const DashboardCard = ({ title, onViewAll, action, children }: Props) => (
@@ -47,9 +53,11 @@ export const CardIsEmpty = ({ text = Strings.no_data_found }: { text?: string })
 );
 
 const styles = createStyles(({ fontBold, fontRegular, fontSemiBold }) => ({
+  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: rem(16), paddingTop: rem(16), paddingHorizontal: rem(16) },
   card: {
-    marginHorizontal: rem(16),
-    marginTop: rem(16),
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: rem(250),
     paddingHorizontal: rem(12),
     paddingBottom: rem(12),
     gap: rem(8),

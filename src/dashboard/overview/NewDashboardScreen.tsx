@@ -28,6 +28,7 @@ import {
 } from './accountGroups';
 import { toConsumptionChart, type ConsumptionChart, type ConsumptionType } from './consumption';
 import { ConsumptionCard } from './ConsumptionCard';
+import { DashboardCards } from './DashboardCard';
 import { DueCard, DueCardWaits } from './DueCard';
 import { toGroupDueChart } from './groupDues';
 import { GroupDuesCard } from './GroupDuesCard';
@@ -70,7 +71,7 @@ const noFigures: Figures = {
 type State = Figures & {
   userModel: UserModel;
   arrayOfGroupedAccount: AccountGroup[];
-  /** The ids of the chosen accounts; "ALL", or none, for every account. */
+  /** The ids of the chosen accounts; none for every account. */
   accountId: string;
   consumptionChartType: ConsumptionType;
   requestPeriod: RequestPeriod;
@@ -88,7 +89,7 @@ export class NewDashboardScreen extends Screen<object, State> {
     ...noFigures,
     userModel: emptyUser,
     arrayOfGroupedAccount: [],
-    accountId: Strings.all,
+    accountId: '',
     consumptionChartType: 1,
     requestPeriod: 1,
     tasks: { pending: [], hidden: [], count: 0 },
@@ -197,11 +198,11 @@ export class NewDashboardScreen extends Screen<object, State> {
 
   /** An account that the customer has given up since is no longer among the chosen ones. */
   _dropMissingAccounts(groups: AccountGroup[]) {
-    if (!this.accountNum) return;
+    if (!this.state.accountId) return;
     const known = new Set(groups.flatMap(({ options }) => options.map(({ AccountId }) => String(AccountId))));
-    const chosen = this.accountNum.split(',');
+    const chosen = this.state.accountId.split(',');
     const left = chosen.filter((id) => known.has(id));
-    if (left.length < chosen.length) this._choose(left.join(',') || Strings.all);
+    if (left.length < chosen.length) this._choose(left.join(','));
   }
 
   /** Asked for at each visit, although no section shows the accounts that can be read by their holder. */
@@ -215,27 +216,21 @@ export class NewDashboardScreen extends Screen<object, State> {
     });
   }
 
-  /** The chosen accounts as the server takes them; none stands for all. */
-  get accountNum() {
-    const { accountId } = this.state;
-    return accountId === Strings.all ? '' : accountId;
-  }
-
   _apiGetTotalOutstanding() {
-    const form = new Form().text('accountNum', this.accountNum);
+    const form = new Form().text('accountNum', this.state.accountId);
     // Without a figure nobody is asked to pay.
     const accept = (due: string | number) => this.setState({ totalOutStandingAmt: /\d/.test(String(due)) ? due : '' });
     this._fetch('GET_TOTAL_OUTSTANDING', form, accept, 'totalOutStandingAmt');
   }
 
   _apiGetTotalOutstandingByGroup() {
-    const form = new Form().text('accountNum', this.accountNum);
+    const form = new Form().text('accountNum', this.state.accountId);
     const accept = (groups: GroupDues[]) => this.setState({ groupWiseDueAmountData: toGroupDueChart(groups) });
     this._fetch('GET_DASHBOARD_GET_OUTSTANDING_BY_GROUP', form, accept, 'groupWiseDueAmountData');
   }
 
   _apiCallGetPaymentDashboardHistory() {
-    const form = new Form().text('accountNum', this.accountNum);
+    const form = new Form().text('accountNum', this.state.accountId);
     const accept = (rows: PaymentRow[]) =>
       this.setState({ arrayStatements: Array.isArray(rows) ? rows.slice(0, LAST_PAYMENTS) : [] });
     this._fetch('GET_DASHBOARD_PAYMENT_HISTORY', form, accept, 'arrayStatements');
@@ -245,10 +240,10 @@ export class NewDashboardScreen extends Screen<object, State> {
     const { consumptionChartType: type } = this.state;
     const [operation, form] =
       type === 1
-        ? (['GET_DSAHBOARD_MONTHLY_UNIT_CONSUMES', new Form().text('AccountNumber', this.accountNum)] as const)
+        ? (['GET_DSAHBOARD_MONTHLY_UNIT_CONSUMES', new Form().text('AccountNumber', this.state.accountId)] as const)
         : ([
             'GET_DSAHBOARD_UNIT_CONSUMES',
-            new Form().text('accountNum', this.accountNum).text('Frequency', type === 2 ? 'Daily' : 'Hourly'),
+            new Form().text('accountNum', this.state.accountId).text('Frequency', type === 2 ? 'Daily' : 'Hourly'),
           ] as const);
     const accept = (accounts: AccountReadings[]) =>
       this.setState({ grpBarChartdata: toConsumptionChart(accounts, type) });
@@ -281,7 +276,7 @@ export class NewDashboardScreen extends Screen<object, State> {
 
   _resetGroupAccountsArray = () => {
     this.setState(({ arrayOfGroupedAccount: groups }) => ({ arrayOfGroupedAccount: clearTicks(groups) }));
-    this._choose(Strings.all);
+    this._choose('');
   };
 
   _onTypeChange = (consumptionChartType: ConsumptionType) =>
@@ -308,11 +303,12 @@ export class NewDashboardScreen extends Screen<object, State> {
       groupWiseDueAmountData: groupDues,
       arrayOfGroupedAccount,
     } = this.state;
-    const chosen = this.accountNum ? `${accountId.split(',').length} ${Strings.selected}` : Strings.all;
+    const chosen = accountId ? `${accountId.split(',').length} ${Strings.selected}` : Strings.all;
     return (
       <ScreenFrame
         screen={this}
         state={this.state}
+        isWide
         title={Strings.dashboard}
         header={{ firstIcon: undefined, lastIcon: undefined }}
         dialogs={<WhileInFront>{this._renderPrompts()}</WhileInFront>}
@@ -329,23 +325,25 @@ export class NewDashboardScreen extends Screen<object, State> {
           {due === undefined && <DueCardWaits />}
           {due !== undefined && due !== '' && due !== 0 && <DueCard amount={due} onPay={this.redirectToBulkPayment} />}
         </TopBand>
-        {groupDues?.labels.length !== 0 && <GroupDuesCard chart={groupDues} onViewAll={this._openAccounts} />}
-        <ConsumptionCard
-          type={this.state.consumptionChartType}
-          onTypeChange={this._onTypeChange}
-          chart={this.state.grpBarChartdata}
-          onAnalyse={() => MyNavigation.gotowaterconsumption(this.caller)}
-        />
-        <MyRequestCard
-          period={this.state.requestPeriod}
-          onPeriodChange={this._onPeriodChange}
-          counts={this.state.requestCounts}
-          onViewAll={() => MyNavigation.goToMyRequestScreen(this.caller, true)}
-        />
-        <PaymentsCard
-          payments={this.state.arrayStatements}
-          onViewAll={() => MyNavigation.goTpPaymentsStatementScreen(this.caller, accountId)}
-        />
+        <DashboardCards>
+          {groupDues?.labels.length !== 0 && <GroupDuesCard chart={groupDues} onViewAll={this._openAccounts} />}
+          <ConsumptionCard
+            type={this.state.consumptionChartType}
+            onTypeChange={this._onTypeChange}
+            chart={this.state.grpBarChartdata}
+            onAnalyse={() => MyNavigation.gotowaterconsumption(this.caller)}
+          />
+          <MyRequestCard
+            period={this.state.requestPeriod}
+            onPeriodChange={this._onPeriodChange}
+            counts={this.state.requestCounts}
+            onViewAll={() => MyNavigation.goToMyRequestScreen(this.caller, true)}
+          />
+          <PaymentsCard
+            payments={this.state.arrayStatements}
+            onViewAll={() => MyNavigation.goTpPaymentsStatementScreen(this.caller, accountId)}
+          />
+        </DashboardCards>
       </ScreenFrame>
     );
   }

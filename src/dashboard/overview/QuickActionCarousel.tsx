@@ -81,7 +81,7 @@ export function QuickActionCarousel({
 
 const styles = createStyles(({ fontBold }) => ({
   strip: { gap: rem(10), paddingTop: rem(8), paddingBottom: rem(10), backgroundColor: colorMainBlue },
-  row: { flexGrow: 1, gap: rem(10) },
+  row: { flexGrow: 1, justifyContent: 'center', gap: rem(10) },
   card: {
     width: rem(104),
     minHeight: rem(122),

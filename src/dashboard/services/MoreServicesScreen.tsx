@@ -8,6 +8,7 @@ import { UserManager } from '../../app/UserManager';
 import { ServiceGrid } from '../../ui/components/content/ServiceGrid';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { AppointmentTypeSheet, openBooking } from '../home/AppointmentTypeSheet';
 import { openService } from './openService';
 import { SectionHeading } from '../common/SectionHeading';
@@ -44,6 +45,7 @@ export class MoreServicesScreen extends Screen<{ menuJson: ServiceMenuItem[] }, 
       <ScreenFrame
         screen={this}
         state={this.state}
+        isWide
         title={Strings.etarv_services}
         header={{ lastIcon: undefined }}
         dialogs={
@@ -59,7 +61,7 @@ export class MoreServicesScreen extends Screen<{ menuJson: ServiceMenuItem[] }, 
         }
       >
         {arrayCategorized.map((category) => (
-          <View key={category.MenuId}>
+          <View key={category.MenuId} style={CommonStyles.wideColumn}>
             <SectionHeading text={serviceName(category)} />
             <ServiceGrid
               tiles={category.childMenu.map((service) => ({

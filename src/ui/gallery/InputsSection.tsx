@@ -19,7 +19,7 @@ const accounts: AccountRow[] = Array.from({ length: 1000 }, (_, index) => ({
 export function InputsSection() {
   const [texts, setTexts] = useState<Record<string, string>>({});
   const bind = (name: string) => ({
-    value: texts[name],
+    value: texts[name] ?? '',
     onTextChange: (text: string) => setTexts((all) => ({ ...all, [name]: text })),
   });
   const account = bind('account');
@@ -61,7 +61,7 @@ export function InputsSection() {
         <GsmNumberInput placeholder={Strings.alternate_contact_number} value="99123456" editable={false} />
       </Example>
       <Example name="LabeledPasswordInput">
-        <LabeledPasswordInput placeholder={Strings.password} isMandatory />
+        <LabeledPasswordInput placeholder={Strings.password} isMandatory {...bind('password')} />
       </Example>
       <Example name="DropdownTextInput, editable">
         <DropdownTextInput placeholder={Strings.reason_for_disconnection} {...bind('reason')} />
@@ -73,7 +73,7 @@ export function InputsSection() {
         <AccountSearchField
           accounts={accounts}
           isMandatory
-          value={account.value ?? ''}
+          value={account.value}
           onTextChange={account.onTextChange}
           onSelect={(row) => account.onTextChange(accountLabel(row))}
         />

@@ -248,6 +248,7 @@ export class FullMapScreen extends Screen<Params, State> {
       <ScreenFrame
         screen={this}
         state={this.state}
+        isWide
         header={null}
         scrolls={false}
         footer={

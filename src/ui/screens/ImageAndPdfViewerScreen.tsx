@@ -62,7 +62,7 @@ export class ImageAndPdfViewerScreen extends Screen<{ item: ChildAttachment }, S
 
   render() {
     return (
-      <ScreenFrame screen={this} state={this.state} title={Strings.attachment} scrolls={false}>
+      <ScreenFrame screen={this} state={this.state} isWide title={Strings.attachment} scrolls={false}>
         <View style={CommonStyles.container}>
           {this.renderFile()}
           {this.state.isBusy && (

@@ -34,6 +34,10 @@ export const CommonStyles = createStyles(({ fontRegular, fontSemiBold, fontBold 
     containerAbsolute: StyleSheet.absoluteFill,
     containerCenterContents: { ...StyleSheet.absoluteFill, ...centred },
     screen: { backgroundColor: colorMainWhite },
+    /** Where forms and lists stand in a wide window. */
+    column: { alignSelf: 'center', width: '100%', maxWidth: 640 },
+    /** For tiles and cards, which use more width with more columns. */
+    wideColumn: { alignSelf: 'center', width: '100%', maxWidth: rem(760) },
     scrollContent: { flexGrow: 1, paddingBottom: rem(24) },
 
     normalText: { fontSize: rem(13), color: colorTextNormal },

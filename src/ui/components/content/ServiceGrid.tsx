@@ -1,9 +1,10 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 
 import { mirroring } from '../../art/mirroring';
 import { Picture, type PictureName } from '../../art/Picture';
 import { rippling } from '../../rippling';
 import { colorLightestGrey, colorRippleBlueLight, colorTextHeavy, darkGreenColor } from '../../theme/Colors';
+import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
 
 export type ServiceTile = {
@@ -14,10 +15,14 @@ export type ServiceTile = {
   onPress: () => void;
 };
 
-type Props = { tiles: readonly ServiceTile[]; columns?: number };
+const FEWEST_COLUMNS = 4;
+const TILE_WIDTH = 90;
 
-/** The services of the utility as tiles: a picture above its title. */
-export function ServiceGrid({ tiles, columns = 4 }: Props) {
+/** The services of the utility as tiles: a picture above its title. It stands in the wide column. */
+export function ServiceGrid({ tiles }: { tiles: readonly ServiceTile[] }) {
+  const window = useWindowDimensions();
+  const room = Math.min(window.width, Number(CommonStyles.wideColumn.maxWidth));
+  const columns = Math.max(FEWEST_COLUMNS, Math.floor(room / rem(TILE_WIDTH)));
   const width = `${100 / columns}%` as const;
   return (
     <View style={styles.grid}>

@@ -4,13 +4,14 @@ import { Animated, Dimensions, KeyboardAvoidingView, Modal, Platform, StyleSheet
 import { dropFocus, rememberFocus, returnFocus } from '../../../platform/focus';
 import { afterTap } from '../../../platform/tap';
 import { colorMainWhite } from '../../theme/Colors';
+import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
 
 type Props = {
   isVisible: boolean;
   /** The dialog's name for people who hear the screen. */
   label: string;
-  /** In rem. A sheet is as wide as the window. */
+  /** In rem. A sheet is as wide as the column of a form. */
   width?: number;
   /** A sheet stands at the bottom edge. */
   placement?: 'center' | 'bottom';
@@ -127,8 +128,7 @@ export const cardStyles = createStyles(() => ({
     borderRadius: rem(5),
   },
   sheet: {
-    width: '100%',
-    maxWidth: '100%',
+    ...CommonStyles.column,
     borderRadius: 0,
     borderTopStartRadius: rem(12),
     borderTopEndRadius: rem(12),

@@ -24,6 +24,7 @@ type Props = FormFieldProps & {
 export function DropdownTextInput(props: Props) {
   const { value, placeholder, isMandatory, editable = true, customTextInputStyle } = props;
   const label = props.title ?? placeholder;
+  const hint = props.isDisabled ? '' : (props.differentHintPlaceholder ?? placeholder);
   const textStyle = [props.showGreyedContent && { color: colorTextGreyDark }, customTextInputStyle];
   const arrow = <Glyph name="keyboard-arrow-down" size={rem(21)} color={colorTextGreyDark} style={styles.arrow} />;
   return (
@@ -43,7 +44,7 @@ export function DropdownTextInput(props: Props) {
               textStyle,
             ]}
           >
-            {value || (props.differentHintPlaceholder ?? placeholder)}
+            {value || hint}
           </Text>
           <View style={styles.overlay}>{arrow}</View>
         </View>

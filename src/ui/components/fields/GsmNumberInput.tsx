@@ -2,6 +2,7 @@ import { Text, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { COUNTRY_CODE, UserManager } from '../../../app/UserManager';
 import type { Field } from '../../checks';
+import { asLocalGsm } from '../../keypad';
 import { colorCountryCodeBox } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
@@ -22,7 +23,7 @@ type Props = {
 
 /** The field of a mobile number. The country code stands to the left of the digits in both languages. */
 export function GsmNumberInput(props: Props) {
-  const { value = '', placeholder, isMandatory, editable = true, maxLength = 8 } = props;
+  const { value = '', placeholder, isMandatory, editable = true, maxLength } = props;
   return (
     <View>
       <FieldLabel text={placeholder} isMandatory={isMandatory} />
@@ -31,10 +32,9 @@ export function GsmNumberInput(props: Props) {
         name={placeholder}
         isMandatory={isMandatory}
         value={value}
-        onTextChange={props.onTextChange}
+        onTextChange={(digits) => props.onTextChange?.(asLocalGsm(digits, value, maxLength))}
         placeholder={placeholder}
         editable={editable}
-        maxLength={maxLength}
         keyboardType="number-pad"
         boxStyle={[styles.box, UserManager.isLangRTL() && styles.reversed]}
         inputStyle={props.customTextInputStyle}

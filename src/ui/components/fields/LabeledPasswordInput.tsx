@@ -12,21 +12,12 @@ type Props = {
   placeholder: string;
   isMandatory?: boolean;
   maxLength?: number;
-  onTextChange?: (text: string) => void;
-  /** What was typed when the field was last shown. */
-  startText?: string;
+  value: string;
+  onTextChange: (text: string) => void;
 };
 
-/** The field for a new password. It keeps its text to itself and reports every change. */
-export function LabeledPasswordInput({
-  field,
-  placeholder,
-  isMandatory,
-  maxLength = 80,
-  onTextChange,
-  startText = '',
-}: Props) {
-  const [text, setText] = useState(startText);
+/** The field for a new password. */
+export function LabeledPasswordInput({ field, placeholder, isMandatory, maxLength = 80, onTextChange, value }: Props) {
   const [passwordVisible, setPasswordVisible] = useState(false);
   return (
     <View>
@@ -35,11 +26,8 @@ export function LabeledPasswordInput({
         field={field}
         name={placeholder}
         isMandatory={isMandatory}
-        value={text}
-        onTextChange={(changed) => {
-          setText(changed);
-          onTextChange?.(changed);
-        }}
+        value={value}
+        onTextChange={onTextChange}
         placeholder={placeholder}
         maxLength={maxLength}
         secureTextEntry={!passwordVisible}

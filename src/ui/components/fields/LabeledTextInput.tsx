@@ -1,7 +1,6 @@
 import { Text, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { UserManager } from '../../../app/UserManager';
-import { colorTextGreyDark } from '../../theme/Colors';
 import { FONTS_EN } from '../../theme/Fonts';
 import { FieldLabel } from './FieldLabel';
 import { fieldStyles } from './fieldStyles';
@@ -32,7 +31,6 @@ export function LabeledTextInput(props: Props) {
   );
 
   if (!editable && isLabel) {
-    const isHint = !!value && value === placeholder;
     return (
       <View role="group" aria-label={name} accessible accessibilityValue={{ text: value }}>
         {labelLine}
@@ -41,11 +39,10 @@ export function LabeledTextInput(props: Props) {
             fieldStyles.value,
             fieldStyles.readOnly,
             { textAlign: UserManager.textAlignTextLabel },
-            isHint && { color: colorTextGreyDark },
             customTextInputStyle,
           ]}
         >
-          {value ?? props.differentHintPlaceholder ?? placeholder}
+          {value}
         </Text>
       </View>
     );

@@ -8,6 +8,12 @@ import { ScrollContext } from './FormScrollView';
 
 export type FieldTarget = ReturnType<typeof useField<View>>['target'];
 
+/** The fault that is being told, while it is this field's. */
+export function useFaultOf(field?: Field) {
+  const { fault } = use(FaultContext);
+  return field && fault?.field === field ? fault : undefined;
+}
+
 /**
  * Makes an input the place that a fault of `field` leads to. It is invalid from then until `value` changes.
  * `target` is spread into the element that gets the focus.
@@ -16,10 +22,10 @@ export function useField<Element extends HostInstance = View>(
   field: Field | undefined,
   value: string | number | boolean | undefined,
 ) {
-  const { fault, onFaultGone } = use(FaultContext);
+  const { onFaultGone } = use(FaultContext);
   const scroll = use(ScrollContext);
   const ref = useRef<Element>(null);
-  const own = field && fault?.field === field ? fault : undefined;
+  const own = useFaultOf(field);
 
   useEffect(() => {
     if (own && ref.current) leadTo(ref.current, scroll?.current);

@@ -19,21 +19,23 @@ type Props = { title?: string; serialNo: number; outOf: number };
 export function StepProgressHeader({ title, serialNo, outOf }: Props) {
   return (
     <View style={styles.header}>
-      <View style={styles.row}>
-        <Text
-          role="heading"
-          aria-level={2}
-          style={[
-            CommonStyles.semiBoldText,
-            FontSizes.fontSize14,
-            styles.title,
-            { textAlign: UserManager.textAlignTextLabel },
-          ]}
-        >
-          {title}
-        </Text>
-        <View style={styles.circle}>
-          <Text style={styles.count}>{`${serialNo}/${outOf}`}</Text>
+      <View style={styles.band}>
+        <View style={[CommonStyles.column, styles.row]}>
+          <Text
+            role="heading"
+            aria-level={2}
+            style={[
+              CommonStyles.semiBoldText,
+              FontSizes.fontSize14,
+              styles.title,
+              { textAlign: UserManager.textAlignTextLabel },
+            ]}
+          >
+            {title}
+          </Text>
+          <View style={styles.circle}>
+            <Text style={styles.count}>{`${serialNo}/${outOf}`}</Text>
+          </View>
         </View>
       </View>
       <View
@@ -58,6 +60,8 @@ const styles = createStyles(() => ({
     minHeight: rem(48),
     paddingHorizontal: rem(15),
     paddingVertical: rem(6),
+  },
+  band: {
     backgroundColor: colorMainWhite,
     elevation: 3,
     shadowColor: colorTextBoxGrey,
