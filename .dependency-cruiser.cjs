@@ -1,10 +1,18 @@
 const inside = (...folders) => ({ path: `^src/(${folders.join('|')})/` });
 const features = 'auth|dashboard|accounts|payments|tracking|readings|bookings|requests';
 
-/** Who may import whom: platform < app < ui < requests/common < features < root. */
+/**
+ * Who may import whom: platform < app < ui < requests/common < features < root. Features know
+ * the services of other folders through src/services, which imports their records and nothing else of them.
+ */
 module.exports = {
   forbidden: [
-    { name: 'no-cycles', severity: 'error', from: {}, to: { circular: true, dependencyTypesNot: ['type-only'] } },
+    {
+      name: 'no-cycles',
+      severity: 'error',
+      from: {},
+      to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only', 'dynamic-import'] } },
+    },
     {
       name: 'platform-stands-alone',
       severity: 'error',
@@ -14,8 +22,14 @@ module.exports = {
     {
       name: 'app-below-ui',
       severity: 'error',
-      from: inside('app'),
+      from: { path: '^src/app/', pathNot: '^src/app/openers/' },
       to: { path: '^src/', pathNot: '^src/(app|platform)/' },
+    },
+    {
+      name: 'openers-only-name-types-of-screens',
+      severity: 'error',
+      from: inside('app/openers'),
+      to: { path: '^src/', pathNot: '^src/app/', dependencyTypesNot: ['type-only'] },
     },
     {
       name: 'ui-below-features',
@@ -34,6 +48,18 @@ module.exports = {
       severity: 'error',
       from: { path: '^src/requests/([^/]+)/' },
       to: { path: `^src/(${features}|root)/`, pathNot: ['^src/requests/$1/', '^src/requests/common/'] },
+    },
+    {
+      name: 'services-are-known-by-their-records',
+      severity: 'error',
+      from: inside('services'),
+      to: { path: `^src/(${features}|root)/`, pathNot: '/service\\.ts$' },
+    },
+    {
+      name: 'records-load-their-screens-later',
+      severity: 'error',
+      from: { path: '^src/.+/(service|screens)\\.ts$', pathNot: '^src/root/' },
+      to: { path: '^src/', pathNot: '^src/app/', dependencyTypesNot: ['type-only', 'dynamic-import'] },
     },
     {
       name: 'sandbox-deciphers-by-itself',

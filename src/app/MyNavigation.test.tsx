@@ -39,15 +39,12 @@ const five: RouteName[] = ['DashboardDrawerScreen', 'MyRequestScreen', 'FAQScree
 
 test('params come by position, with defaults only where nothing was given', () => {
   start('DashboardDrawerScreen');
-  const onSelect = () => {};
-  act(() =>
-    MyNavigation.goToVerifyOtpScreen(top(), '99123456', 6, {}, null, null, null, null, null, null, null, onSelect),
-  );
+  act(() => MyNavigation.goToVerifyOtpScreen(top(), '99123456', undefined, null));
   expect(topParams()).toMatchObject({
     emailOrPhone: '99123456',
-    comingFrom: 6,
-    formDataWaterLeakage: null,
-    onSelect,
+    comingFrom: 1,
+    otherRegData: null,
+    onSelect: null,
     isEditAppointmentEdit: false,
   });
 });

@@ -12,7 +12,7 @@ export function askForOtp(
   onSelect: (result: OtpResult) => void,
   isROPVerification = false,
 ) {
-  const formsOfOtherFlows = Array(7).fill(undefined);
+  const formsOfOtherFlows = [undefined, undefined, undefined, undefined, undefined, undefined, undefined] as const;
   MyNavigation.goToVerifyOtpScreen(
     caller,
     emailOrPhone,

@@ -4,7 +4,7 @@ import { FlatList, View } from 'react-native';
 
 import { formatTimeByOffset } from '../app/DateFormatter';
 import { Form } from '../app/Form';
-import { MyNavigation } from '../app/MyNavigation';
+import { MyNavigation, type ParamsOf } from '../app/MyNavigation';
 import type { MyRequestRow, RequestDocument, ServiceNameRow } from '../app/replies/tracking';
 import { Strings } from '../app/Strings';
 import { UserManager } from '../app/UserManager';
@@ -42,7 +42,7 @@ const firstState = {
 };
 
 /** Every request that the customer has sent. Stands in a tab, or on the stack when it was opened from a link. */
-export class MyRequestScreen extends Screen<{ sendPropsdownload: boolean }, typeof firstState> {
+export class MyRequestScreen extends Screen<ParamsOf<'MyRequestScreen'>, typeof firstState> {
   state = { ...dialogState, ...firstState };
 
   componentDidMount() {

@@ -1,6 +1,7 @@
-import { MyNavigation, type Caller } from '../app/MyNavigation';
+import type { Caller } from '../app/MyNavigation';
 import type { MyRequestRow, TaskItem } from '../app/replies/tracking';
-import { openTask, taskOpeners } from './openTask';
+import { services } from '../services/list';
+import { openTask } from './openTask';
 import { between, ofService, withNumber } from './requestFilters';
 import { hiddenTasksForm } from './taskForms';
 
@@ -43,10 +44,8 @@ describe('opening a task', () => {
     expect(calls).toEqual([]);
   });
 
-  test('every service has a way, and hands on the task itself where it takes one', () => {
-    expect(Object.keys(taskOpeners)).toHaveLength(25);
-    for (const [open] of Object.values(taskOpeners)) expect(MyNavigation[open]).toBeInstanceOf(Function);
-  });
+  test('twenty-five services take a request back', () =>
+    expect(new Set(services.filter(({ reopen }) => reopen).map(({ code }) => code)).size).toBe(25));
 });
 
 test('tasks to hide go out once each, and none as the empty text', () => {

@@ -61,8 +61,9 @@ export abstract class Screen<
     this.stops.forEach((stop) => stop());
   }
 
-  get params(): Partial<Params> {
-    return this.props.route.params ?? {};
+  /** Its opener gives all of them. A tab has none. */
+  get params() {
+    return this.props.route.params ?? ({} as Params);
   }
 
   /** What MyNavigation and UserManager take as their caller. */

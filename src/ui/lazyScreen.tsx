@@ -1,12 +1,20 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType, type JSXElementConstructor } from 'react';
 import { View } from 'react-native';
 
 import { log } from '../app/log';
+import type { ParamsOf } from '../app/MyNavigation';
+import type { RouteName } from '../app/tables/routes';
 import { ErrorDialog } from './components/dialogs/ErrorDialog';
+import type { ScreenProps } from './Screen';
 import { ScreenGuard } from './ScreenGuard';
 import { CommonStyles } from './theme/CommonStyles';
 
-type AnyScreen = ComponentType<any>;
+export type AnyScreen = ComponentType<any>;
+
+/** What a feature or a service brings. A route's screen has the route's name, and takes the params of its opener. */
+export type Screens = {
+  [Name in RouteName]?: () => Promise<Record<Name, JSXElementConstructor<ScreenProps<ParamsOf<Name>>>>>;
+};
 
 const BEFORE_RETRY = 1500;
 

@@ -1,7 +1,5 @@
-import type { OtpResult } from '../../app/askForOtp';
-import type { Form } from '../../app/Form';
 import { isRealText } from '../../app/JsonHelpers';
-import { MyNavigation } from '../../app/MyNavigation';
+import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { restartInLanguage } from '../../app/restartInLanguage';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
@@ -9,35 +7,23 @@ import { UserManager } from '../../app/UserManager';
 import { isNumeric } from '../../app/Validators';
 import { Screen } from '../../ui/Screen';
 import { wrongOtpText } from './otp';
-import { addAccountForm, type NewAccount } from './otpForms';
+import { addAccountForm } from './otpForms';
 import { keepProfile, mobileVerificationForm, withOtp } from '../profile/profileUpdate';
-import type { OtherRegData } from '../registration/registrationForm';
+import type { RegistrationData } from '../registration/registrationForm';
 import { sendRegistration } from '../registration/sendRegistration';
 
 const BEFORE_RESULT = 100;
 const BEFORE_DASHBOARD = 350;
 
-export type OtpParams = {
-  emailOrPhone: string;
-  comingFrom: number;
-  /** What the flow knows besides. Each mode reads its own part. */
-  otherRegData:
-    | (Partial<OtherRegData> & {
-        sessionId?: string;
-        nationalID?: string;
-        UserId?: string | number;
-        PhoneNumber?: string;
-        EmailId?: string;
-      })
-    | null;
-  formDataWaterLeakage: Form;
-  formDataEditProfile: Form;
-  formDataVehicleComplaint: Form;
-  onSuccessVehicleComplaint: (complaintNumber: unknown) => void;
-  formDataForAddAccount: NewAccount;
-  onSelect: ((result: OtpResult) => void) | null;
-  isEditAppointmentEdit: boolean;
-  isROPVerification: boolean;
+/** What the flow knows besides. Each mode reads its own part. */
+export type OtpFlowData = {
+  mainUserDetails?: object;
+  otherUserData?: RegistrationData;
+  sessionId?: string;
+  nationalID?: string;
+  UserId?: string | number;
+  PhoneNumber?: string;
+  EmailId?: string;
 };
 
 export const NO_OTP = ['', '', '', ''];
@@ -53,7 +39,7 @@ export const otpState = {
 };
 
 /** What the screen of the one-time password does with a good one. */
-export abstract class OtpFollowUps extends Screen<OtpParams, typeof otpState> {
+export abstract class OtpFollowUps extends Screen<ParamsOf<'VerifyOtpScreen'>, typeof otpState> {
   private hasResult = false;
   private keptLanguage = Promise.resolve('');
 
@@ -97,7 +83,7 @@ export abstract class OtpFollowUps extends Screen<OtpParams, typeof otpState> {
   _apiCallSubmitGuestVehicleComplaint = () =>
     this.callServer({
       operation: 'NC_SINGLE_SUBMISSION',
-      form: this.params.formDataVehicleComplaint,
+      form: this.params.formDataVehicleComplaint ?? undefined,
       call: 'form',
       expired: 'some error',
       repeat: 'after failure',
@@ -112,7 +98,7 @@ export abstract class OtpFollowUps extends Screen<OtpParams, typeof otpState> {
     const user = await UserManager.getInstance().getUserModel();
     const profile =
       comingFrom === MODES.MODE_EDIT_PROFILE
-        ? formDataEditProfile!
+        ? formDataEditProfile
         : mobileVerificationForm(user?.userOtherData ?? {}, this.emailOrPhone);
     this.callServer({
       operation: 'UPDATE_PROFILE',
@@ -138,10 +124,12 @@ export abstract class OtpFollowUps extends Screen<OtpParams, typeof otpState> {
   };
 
   _apiCallAddAccountInGroup = async () => {
+    const account = this.params.formDataForAddAccount;
+    if (account.accountCAID === undefined) return;
     const user = await UserManager.getInstance().getUserModel();
     this.callServer({
       operation: 'ADD_ACCOUNT_IN_GROUP',
-      form: addAccountForm(this.params.formDataForAddAccount!, user?.userId),
+      form: addAccountForm(account, user?.userId),
       failures: 'plain',
       repeat: 'after reply',
       onSuccess: ({ OutMessage }) => {

@@ -5,8 +5,8 @@ import type { Outcome } from '../../app/callServer';
 import { FieldCipher } from '../../app/FieldCipher';
 import { Form } from '../../app/Form';
 import { Strings } from '../../app/Strings';
+import type { ParamsOf } from '../../app/MyNavigation';
 import { UserManager } from '../../app/UserManager';
-import type { OtpParams } from './OtpFollowUps';
 import { VerifyOtpScreen } from './VerifyOtpScreen';
 
 type Sent = [operation: string, ...parts: string[]];
@@ -32,7 +32,7 @@ const navigation = {
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-async function open(params: Partial<OtpParams>) {
+async function open(params: Partial<ParamsOf<'VerifyOtpScreen'>>) {
   const route = { key: 'otp', name: 'VerifyOtpScreen', params };
   render(<VerifyOtpScreen navigation={navigation as never} route={route as never} />);
   await wait(200);
@@ -112,7 +112,7 @@ const handedBack = 'POP, then the result';
 
 type Case = {
   title: string;
-  params: Partial<OtpParams>;
+  params: Partial<ParamsOf<'VerifyOtpScreen'>>;
   sendsFirst?: boolean;
   resend: Sent;
   check?: Sent;

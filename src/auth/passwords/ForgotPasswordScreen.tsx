@@ -1,7 +1,7 @@
 import { Keyboard, View } from 'react-native';
 
 import { Form } from '../../app/Form';
-import { MyNavigation } from '../../app/MyNavigation';
+import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { fillIn, Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
 import { UserManager } from '../../app/UserManager';
@@ -19,10 +19,8 @@ import { IllustratedPage } from '../common/IllustratedPage';
 import { otpForm } from '../otp/otpForms';
 import { sendOtp } from '../otp/sendOtp';
 
-type Params = { isMobileVerification: boolean; mobileNumberNotVerified: string };
-
 /** Finds the account of a forgotten password, or confirms the mobile number of somebody who is signed in. */
-export class ForgotPasswordScreen extends Screen<Params, { userInputEmailOrPhone: string }> {
+export class ForgotPasswordScreen extends Screen<ParamsOf<'ForgotPasswordScreen'>, { userInputEmailOrPhone: string }> {
   state = {
     ...dialogState,
     userInputEmailOrPhone: this.isMobileVerification

@@ -2,8 +2,7 @@ import { askForOtp, type OtpResult } from '../../app/askForOtp';
 import { BiometricAuth } from '../../app/BiometricAuth';
 import { Form } from '../../app/Form';
 import { isJsonEmpty } from '../../app/JsonHelpers';
-import { MyNavigation } from '../../app/MyNavigation';
-import type { UserOtherData } from '../../app/replies/users';
+import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { StatusCodes } from '../../app/StatusCodes';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
@@ -17,23 +16,12 @@ import { ScreenFrame } from '../../ui/ScreenFrame';
 import { byKind, contactPart, withCountryCode } from '../common/contacts';
 import { IllustratedPage } from '../common/IllustratedPage';
 
-type Params = {
-  /** The contact of a reset, the login id of a change. */
-  emailOrPhone: string;
-  isChangePassword: boolean;
-  otp: string;
-  /** After a sign-in that demands a new password: its reply, its entries and its password. */
-  loginJson: { Data?: UserOtherData };
-  stateJson: object;
-  loginPassword: string;
-};
-
 const BEFORE_CHANGE = 100;
 
 const entries = { oldPassword: '', password: '', confPassword: '', redirectToEnterEmailGsm: false };
 
 /** Sets a new password: with a one-time password in place of a forgotten one, or beside the current one. */
-export class SetPasswordScreen extends Screen<Params, typeof entries> {
+export class SetPasswordScreen extends Screen<ParamsOf<'SetPasswordScreen'>, typeof entries> {
   state = { ...dialogState, ...entries };
 
   private userModel: Promise<UserModel | null> = UserManager.getInstance().getUserModel();

@@ -2,13 +2,11 @@ import { Text, View } from 'react-native';
 
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS } from '../../app/BiometricAuth';
-import { isJsonEmpty } from '../../app/JsonHelpers';
-import { MyNavigation } from '../../app/MyNavigation';
-import type { UserOtherData } from '../../app/replies/users';
+import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { restartInLanguage } from '../../app/restartInLanguage';
 import { Strings, type TextKey } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
-import { UserManager, type SignInState } from '../../app/UserManager';
+import { UserManager } from '../../app/UserManager';
 import { Picture } from '../../ui/art/Picture';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { dialogState, Screen } from '../../ui/Screen';
@@ -18,15 +16,6 @@ import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import type { OtherRegData } from './registrationForm';
 
-type Params = {
-  comingFrom: number;
-  otherRegData: OtherRegData;
-  /** Of a sign-in that had to change the password first. */
-  loginJson: { Data: UserOtherData };
-  stateJson: SignInState;
-  changedPassword: string;
-};
-
 const texts: Record<number, [title: TextKey, message: TextKey]> = {
   [MODES.MODE_REGISTRATION]: ['register', 'registration_complete_msg'],
   [MODES.MODE_FORGOT_PASSWORD]: ['reset_password', 'password_reset_success_msg'],
@@ -35,7 +24,7 @@ const texts: Record<number, [title: TextKey, message: TextKey]> = {
 };
 
 /** Says that a registration or a new password is in place, and leads on. */
-export class RegistrationCompleteScreen extends Screen<Params> {
+export class RegistrationCompleteScreen extends Screen<ParamsOf<'RegistrationCompleteScreen'>> {
   state = dialogState;
 
   private stored: Promise<void> = Promise.resolve();
@@ -49,8 +38,9 @@ export class RegistrationCompleteScreen extends Screen<Params> {
     // What lies below is done with.
     this._onBackKey(() => {});
     const { otherRegData } = this.params;
-    if (this.comingFrom === MODES.MODE_REGISTRATION && otherRegData) this.stored = this._storeNewUser(otherRegData);
     if (this.comingFrom === MODES.MODE_FORGOT_PASSWORD) this.stored = UserManager.replacePassword('');
+    if (this.comingFrom === MODES.MODE_REGISTRATION && otherRegData?.mainUserDetails)
+      this.stored = this._storeNewUser(otherRegData);
   }
 
   _storeNewUser = async ({ mainUserDetails, otherUserData }: OtherRegData) => {
@@ -75,9 +65,8 @@ export class RegistrationCompleteScreen extends Screen<Params> {
     if (this.comingFrom === MODES.MODE_CHANGE_PASSWORD) return this._signOutWithPassword(changedPassword);
     if (
       this.comingFrom === MODES.MODE_CHANGE_PASSWORD_WHILE_LOGIN &&
-      loginJson &&
-      stateJson &&
-      !isJsonEmpty(loginJson)
+      loginJson.Data &&
+      stateJson.userLoginId !== undefined
     ) {
       AttachmentsTemps.isLoggedInUser = true;
       const form = { ...stateJson, password: changedPassword };

@@ -8,6 +8,7 @@ import { findByCode, keepMenu, menuRequest, MyDashboardDataManager, serviceName 
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
 import { UserManager } from '../../app/UserManager';
+import { openService, pictureOf } from '../../services/menu';
 import { ServiceGrid, type ServiceTile } from '../../ui/components/content/ServiceGrid';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
@@ -18,12 +19,8 @@ import { acceptAnnouncements } from '../information/announcements';
 import { AppointmentTypeSheet, openBooking } from './AppointmentTypeSheet';
 import { DashboardDrawerScreen } from '../menu/DashboardDrawerScreen';
 import { complaintRows, fixedTiles, requestRows } from './homeTiles';
-import { openService } from '../services/openService';
 import { QuickActionCarousel, type QuickAction } from '../overview/QuickActionCarousel';
 import { SectionHeading } from '../common/SectionHeading';
-import { pictureOf } from '../services/servicePictures';
-
-const servicesForGuests = ['BRELTGC', 'BRELTNC', 'BRELTNOC'];
 
 type State = {
   hasUserLoggedIn: boolean;
@@ -117,7 +114,7 @@ export class DashboardScreen extends Screen<object, State> {
     title,
     picture,
     isOn: isSet(service.quickMenu),
-    onPress: () => openService(this.caller, service, !this.state.hasUserLoggedIn, servicesForGuests),
+    onPress: () => openService(this.caller, service, !this.state.hasUserLoggedIn, 'home'),
   });
 
   _moreTile = (menu: ServiceMenuItem[]): ServiceTile => ({

@@ -1,9 +1,10 @@
 import type { ServiceMenuItem } from '../../app/replies/information';
 import { MENU_IDS } from '../../app/serviceMenu';
 import { Strings } from '../../app/Strings';
+import { pictureOf } from '../../services/menu';
 import type { PictureName } from '../../ui/art/Picture';
 
-type FixedTile = { title: string; imageUri: PictureName; MenuId?: number; quickMenu?: ServiceMenuItem['quickMenu'] };
+type FixedTile = { title: string; imageUri?: PictureName; MenuId?: number; quickMenu?: ServiceMenuItem['quickMenu'] };
 
 const moreRequests: unknown[] = [MENU_IDS.SINGLE_CONNECTION, MENU_IDS.MULTIPLE_CONNECTION, MENU_IDS.NOC_WASTE_WATER];
 
@@ -22,15 +23,15 @@ const complaintPlaces = [5, 2, 3, 4, 6, 1, 0];
 
 /** The requests that are on the home screen from the start. The menu switches them on. */
 export function fixedTiles(menu: ServiceMenuItem[]): FixedTile[] {
-  const tiles: [id: number, title: string, imageUri: PictureName][] = [
-    [MENU_IDS.METER_REPLACEMENT, Strings.meter_replacement, 'ic_dash_option_meter_replacement'],
-    [MENU_IDS.INSTANT_BILL, Strings.instant_bill_request, 'ic_dash_option_instant_bill_request'],
-    [MENU_IDS.PAY_PLAN, Strings.payment_plan_request, 'ic_dash_option_pay_plan_request'],
-    [MENU_IDS.CHANGE_TARRIF, Strings.change_tariff, 'ic_dash_option_change_tariff_request'],
+  const tiles: [id: number, title: string][] = [
+    [MENU_IDS.METER_REPLACEMENT, Strings.meter_replacement],
+    [MENU_IDS.INSTANT_BILL, Strings.instant_bill_request],
+    [MENU_IDS.PAY_PLAN, Strings.payment_plan_request],
+    [MENU_IDS.CHANGE_TARRIF, Strings.change_tariff],
   ];
-  return tiles.map(([id, title, imageUri]) => {
+  return tiles.map(([id, title]) => {
     const row = menu.findLast(({ MenuId }) => MenuId === id);
-    return { title, imageUri, ...(row && { MenuId: id, quickMenu: row.quickMenu }) };
+    return { title, imageUri: pictureOf({ MenuId: id }), ...(row && { MenuId: id, quickMenu: row.quickMenu }) };
   });
 }
 

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import type { ParamsOf } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
 import { Accordion } from '../../ui/components/content/Accordion';
@@ -16,7 +17,7 @@ import { TermsOfUse } from './TermsOfUse';
 type State = { arrayExpandedDisclaimer: number[] };
 
 /** The terms of use, or the disclaimer with the water tariff. */
-export class TermsDisclaimerScreen extends Screen<{ comingFromMode: number }, State> {
+export class TermsDisclaimerScreen extends Screen<ParamsOf<'TermsDisclaimerScreen'>, State> {
   state = { ...dialogState, arrayExpandedDisclaimer: [] as number[] };
 
   render() {

@@ -1,6 +1,7 @@
 import { ActivityIndicator, View } from 'react-native';
 
 import { siteBase } from '../../app/EndPoints';
+import type { ParamsOf } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { WebPage } from '../../ui/components/documents/WebPage';
 import { dialogState, Screen } from '../../ui/Screen';
@@ -11,7 +12,7 @@ import { CommonStyles } from '../../ui/theme/CommonStyles';
 const URLS = { URL_ABOUT_US: `${siteBase}/en-us/` };
 
 /** A page of the utility's web site. */
-export class WebViewScreen extends Screen<{ url: string }, { isLoadingIndicator: boolean }> {
+export class WebViewScreen extends Screen<ParamsOf<'WebViewScreen'>, { isLoadingIndicator: boolean }> {
   state = { ...dialogState, isLoadingIndicator: true };
 
   _showLoadingIndicator = () => this.setState({ isLoadingIndicator: true });

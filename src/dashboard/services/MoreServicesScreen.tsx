@@ -1,25 +1,23 @@
 import { View } from 'react-native';
 
 import { isSet } from '../../app/JsonHelpers';
+import type { ParamsOf } from '../../app/MyNavigation';
 import type { ServiceMenuItem } from '../../app/replies/information';
 import { catalogueOf, serviceName, type ServiceCategory } from '../../app/serviceMenu';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
+import { openService, pictureOf } from '../../services/menu';
 import { ServiceGrid } from '../../ui/components/content/ServiceGrid';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { AppointmentTypeSheet, openBooking } from '../home/AppointmentTypeSheet';
-import { openService } from './openService';
 import { SectionHeading } from '../common/SectionHeading';
-import { pictureOf } from './servicePictures';
-
-const servicesForGuests = ['BRELTGC', 'WLWTRQLT'];
 
 type State = { hasUserLoggedIn: boolean; arrayCategorized: ServiceCategory[]; showAppointmentBookingDialog: boolean };
 
 /** Every service of the utility, by category. */
-export class MoreServicesScreen extends Screen<{ menuJson: ServiceMenuItem[] }, State> {
+export class MoreServicesScreen extends Screen<ParamsOf<'MoreServicesScreen'>, State> {
   state: State & typeof dialogState = {
     ...dialogState,
     hasUserLoggedIn: false,
@@ -34,7 +32,7 @@ export class MoreServicesScreen extends Screen<{ menuJson: ServiceMenuItem[] }, 
 
   _onOptionClick = (service: ServiceMenuItem) => {
     if (service['Module Code'] === 'WETLBKN') this.setState({ showAppointmentBookingDialog: true });
-    else openService(this.caller, service, !this.state.hasUserLoggedIn, servicesForGuests);
+    else openService(this.caller, service, !this.state.hasUserLoggedIn, 'catalogue');
   };
 
   _hideBooking = () => this.setState({ showAppointmentBookingDialog: false });

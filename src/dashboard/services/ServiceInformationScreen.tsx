@@ -3,10 +3,12 @@ import { View } from 'react-native';
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { Form } from '../../app/Form';
 import { giveEmptyIfNullOrEmpty, isJsonEmpty } from '../../app/JsonHelpers';
+import type { ParamsOf } from '../../app/MyNavigation';
 import type { ErpCustomerRecord } from '../../app/replies/erp';
-import type { ServiceMenuItem, ServiceSection } from '../../app/replies/information';
+import type { ServiceSection } from '../../app/replies/information';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
+import { serviceOf } from '../../services/menu';
 import { Accordion } from '../../ui/components/content/Accordion';
 import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
 import { HtmlText } from '../../ui/components/content/HtmlText';
@@ -16,7 +18,6 @@ import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorMainBlue, colorTextBoxGrey, colorTextGreyDark } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { SectionHeading } from '../common/SectionHeading';
-import { openServiceEntry } from './serviceEntryRoutes';
 
 type State = {
   arrayInformation: ServiceSection[];
@@ -28,7 +29,7 @@ type State = {
 };
 
 /** What a customer should know before they begin a request, and the way to its first step. */
-export class ServiceInformationScreen extends Screen<{ menuItem: ServiceMenuItem }, State> {
+export class ServiceInformationScreen extends Screen<ParamsOf<'ServiceInformationScreen'>, State> {
   state: State & typeof dialogState = {
     ...dialogState,
     arrayInformation: [],
@@ -44,7 +45,7 @@ export class ServiceInformationScreen extends Screen<{ menuItem: ServiceMenuItem
   }
 
   componentDidMount() {
-    if (this.menuItem['Module Code'] === 'WWVEMO') this._apiCallGetCustomer();
+    if (serviceOf(this.menuItem)?.needsErpCustomer) this._apiCallGetCustomer();
     else this._apiCallServiceInformation();
   }
 
@@ -77,7 +78,7 @@ export class ServiceInformationScreen extends Screen<{ menuItem: ServiceMenuItem
 
   _onSubmit = () => {
     const { registerId, statusOfVemoUser } = this.state;
-    openServiceEntry(this.caller, { menuItem: this.menuItem, registerId, statusOfVemoUser });
+    serviceOf(this.menuItem)?.start?.(this.caller, { menuItem: this.menuItem, registerId, statusOfVemoUser });
   };
 
   render() {

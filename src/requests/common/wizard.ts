@@ -84,7 +84,7 @@ export type Wizard = {
   serviceCode: string;
   title: TextKey;
   /** In order. The service menu or a task opens the first one, and each step the next one. */
-  steps: { title: TextKey; open?: (caller: Caller, ...params: unknown[]) => void }[];
+  steps: { title: TextKey; open?: (caller: Caller, ...params: any[]) => void }[];
   /** What the openers take: the values of the route's params. */
   params: (request: WizardRequest) => unknown[];
   /** The one among these params that holds the request. */

@@ -4,7 +4,7 @@ import { isNetConnected } from '../../app/ApiClient';
 import { ErrorMessages } from '../../app/ErrorMessages';
 import { LocationHelper, type PlaceDetails, type PlacePrediction } from '../../app/LocationHelper';
 import { isAddress, placeAt, type LatLng, type MapLocationState, type Region } from '../../app/mapLocation';
-import { MyNavigation } from '../../app/MyNavigation';
+import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import type { GlyphName } from '../art/glyphs';
 import { Picture } from '../art/Picture';
@@ -18,8 +18,6 @@ import { dialogState, Screen, type DialogState } from '../Screen';
 import { ScreenFrame } from '../ScreenFrame';
 import { colorErrorRed, colorMainBlue, colorMainWhite, colorTextGreyDark, colorTextHeavy } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
-
-type Params = { stateParams: MapLocationState; onReturnData: (place: MapLocationState) => void };
 
 /** The name and, after a dash, the rest of the address. */
 export function addressOf({ name, formatted_address }: PlaceDetails) {
@@ -53,7 +51,7 @@ type State = MapLocationState & {
 const noSearch = { arraySearchItems: [], errMsgSearchItems: '', isSearchOffline: false, isLoadingSearch: false };
 
 /** The map moves under a fixed pin; where it comes to rest is the chosen place. */
-export class FullMapScreen extends Screen<Params, State> {
+export class FullMapScreen extends Screen<ParamsOf<'FullMapScreen'>, State> {
   state = this.firstState();
 
   /** The point whose address is known or being looked up. */

@@ -1,6 +1,6 @@
 import { ActivityIndicator, Text, View } from 'react-native';
 
-import type { ChildAttachment } from '../../app/attachments';
+import type { ParamsOf } from '../../app/MyNavigation';
 import { isPdfAddress, isTrustedAddress } from '../../app/serverFile';
 import { Strings } from '../../app/Strings';
 import { Picture } from '../art/Picture';
@@ -20,7 +20,7 @@ const ZoomableImage = lazyScreen(() => import('../components/documents/ZoomableI
 type State = { view?: 'web' | 'picture' | 'pdf' | 'name'; isBusy: boolean };
 
 /** Shows one file of a request: one that the server keeps, or one that was just picked. */
-export class ImageAndPdfViewerScreen extends Screen<{ item: ChildAttachment }, State> {
+export class ImageAndPdfViewerScreen extends Screen<ParamsOf<'ImageAndPdfViewerScreen'>, State> {
   state: DialogState & State = { ...dialogState, isBusy: false };
 
   async componentDidMount() {

@@ -1,7 +1,7 @@
 import { Platform, Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { MyNavigation } from '../../app/MyNavigation';
+import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { Glyph } from '../components/icons/Glyph';
 import { lazyScreen } from '../lazyScreen';
@@ -15,7 +15,7 @@ const ZoomableImage = lazyScreen(() => import('../components/documents/ZoomableI
 const MIN_ADDRESS = 13;
 
 /** One picture on black, to look at closely. */
-export class MyImageEnlargedScreen extends Screen<{ imageData: string }> {
+export class MyImageEnlargedScreen extends Screen<ParamsOf<'MyImageEnlargedScreen'>> {
   state = dialogState;
 
   render() {

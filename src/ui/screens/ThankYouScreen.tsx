@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 
-import { MyNavigation } from '../../app/MyNavigation';
+import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { Picture } from '../art/Picture';
 import { RippleButton } from '../components/buttons/RippleButton';
@@ -12,14 +12,8 @@ import { FONTS_EN } from '../theme/Fonts';
 import { FontSizes } from '../theme/FontSizes';
 import { createStyles, rem } from '../theme/stylesheet';
 
-type Params = {
-  /** The number of a leak report. */
-  resultNo: string | number;
-  isSMRResult: boolean;
-};
-
 /** Confirms a leak report or a self meter reading. The only way on is the dashboard. */
-export class ThankYouScreen extends Screen<Params> {
+export class ThankYouScreen extends Screen<ParamsOf<'ThankYouScreen'>> {
   state = dialogState;
 
   componentDidMount() {

@@ -1,0 +1,18 @@
+import type { ChildAttachment } from '../attachments';
+import type { MapLocationState } from '../mapLocation';
+import type { RequestNumber } from '../replies/requests';
+import { opens, replacesWith, resetsTo } from './opener';
+
+export const common = {
+  clearStackAndGoToSplash: resetsTo('SplashScreen'),
+  goToThankYouScreen: replacesWith('ThankYouScreen', (resultNo: RequestNumber, isSMRResult = false) => ({
+    resultNo,
+    isSMRResult,
+  })),
+  goToFullMapScreen: opens(
+    'FullMapScreen',
+    (stateParams: MapLocationState, onReturnData: (place: MapLocationState) => void) => ({ stateParams, onReturnData }),
+  ),
+  goToMyImageEnlargedScreen: opens('MyImageEnlargedScreen', (imageData = '') => ({ imageData })),
+  goToImageAndPdfViewer: opens('ImageAndPdfViewerScreen', (item: ChildAttachment) => ({ item })),
+};

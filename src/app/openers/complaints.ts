@@ -1,0 +1,66 @@
+import { Form } from '../Form';
+import type { TaskItem } from '../replies/tracking';
+import { opens } from './opener';
+import { takes, type RowOrTask } from './wizardParams';
+
+export const complaints = {
+  goToReportWaterLeakage: opens('ReportWaterLeakageScreen'),
+  goToEnterUserDetails: opens('EnterUserDetailsScreen', (waterLeakageData: Form = new Form(), type?: string) => ({
+    waterLeakageData,
+    type,
+  })),
+
+  goToComplainAboutContractorWorkmanshipScreen: opens(
+    'ComplainAboutContractorWorkmanshipScreen',
+    (ProcessId?: string, TaskID = '', ServiceReferenceNumber = '') => ({ ProcessId, TaskID, ServiceReferenceNumber }),
+  ),
+  goToComplainAboutContractorWorkmanshipPremiseDetailsScreen: opens(
+    'ComplainAboutContractorWorkmanshipPremiseDetailsScreen',
+    (jsonDataMainForm: object, editTaskDataForContractorWorkmanship: object = {}) => ({
+      jsonDataMainForm,
+      editTaskDataForContractorWorkmanship,
+    }),
+  ),
+  goToComplainAboutContractorWorkmanshipAttachmentsScreen: opens(
+    'ComplainAboutContractorWorkmanshipAttachmentsScreen',
+    (jsonDataPremiseDetails: object, editTaskDataForContractorWorkmanship?: object) => ({
+      jsonDataPremiseDetails,
+      editTaskDataForContractorWorkmanship,
+    }),
+  ),
+
+  goToComlaintAboutVehicleMainDetailsScreen: opens('ComplaintAboutVehicleMainDetailsScreen', takes.rowOrTask),
+  goToComlaintAboutVehicleLocationDetailsScreen: opens(
+    'ComplaintAboutVehicleLocationDetailsScreen',
+    (itemClicked: RowOrTask | undefined, jsonData: object, isEditMode = false) => ({
+      itemClicked,
+      jsonData,
+      isEditMode,
+    }),
+  ),
+
+  goToIllegalWaterConnectionMainDetailsScreen: opens('IllegalWaterConnectionMainDetailsScreen', takes.rowOrTask),
+  goToIllegalWaterConnectionPremiseDetailsScreen: opens(
+    'IllegalWaterConnectionPremiseDetailsScreen',
+    takes.fromMainForm,
+  ),
+  goToIllegalWaterConnectionAttachmentsScreen: opens('IllegalWaterConnectionAttachmentsScreen', takes.fromPremise),
+
+  goToOperationalIssuesScreen: opens('OperationalIssuesScreen', (isEditMode = false) => ({ isEditMode })),
+  goToOperationalIssuesPremiseScreen: opens('OperationalIssuesPremiseScreen', takes.editModeAndJsonData),
+  goToOperationalIssueComplaintDetailsScreen: opens(
+    'OperationalIssueComplaintDetailsScreen',
+    takes.editModeAndJsonData,
+  ),
+
+  goToReportWaterQualityScreen: opens('ReportWaterQualityMainScreen', (isEditMode = false) => ({ isEditMode })),
+  goToReportWaterQualityPremiseDetailsScreen: opens('ReportWaterQualityPremiseDetailsScreen', takes.jsonData),
+  goToReportWaterQualityComplaintDetailsScreen: opens('ReportWaterQualityComplaintDetailsScreen', takes.jsonData),
+
+  goToGenericComplaintMainScreen: opens('GenericComplaintsMainScreen', (isEditMode = false, item?: TaskItem) => ({
+    isEditMode,
+    item,
+  })),
+  goToGenericComplaintPropertyDetailsScreen: opens('GenericComplaintsPropertyDetailsScreen', takes.jsonData),
+  goToGenericComplaintDetailsScreen: opens('GenericComplaintsDetailsScreen', takes.jsonData),
+};

@@ -1,0 +1,119 @@
+import type { TaskItem } from '../replies/tracking';
+import { CONNECTION_TYPE_TEMPORARY, PROPERTY_TYPE_NEW } from '../tables/connection';
+import { MODES } from '../tables/modes';
+import { opens } from './opener';
+import { takes } from './wizardParams';
+
+export const connection = {
+  goToConnectionMainScreen: opens(
+    'ConnectionMainDetailsScreen',
+    (
+      mode: number = MODES.MODE_SINGLE_CONNECTION,
+      ProcessId = '',
+      TaskID = '',
+      ServiceReferenceNumber = '',
+      itemClicked: Partial<TaskItem> = {},
+    ) => ({ mode, ProcessId, TaskID, ServiceReferenceNumber, itemClicked }),
+  ),
+  goToBuildingPermitDetailsScreen: opens(
+    'BuildingPermitDetailsScreen',
+    (
+      mode: number = MODES.MODE_SINGLE_CONNECTION,
+      connectionType: string = CONNECTION_TYPE_TEMPORARY,
+      propertyType: string = PROPERTY_TYPE_NEW,
+      dropDownResponse?: object,
+      jsonData: object = {},
+      isUserType?: string,
+      isUserVerified?: boolean,
+      editTaskResponseData: object = {},
+    ) => ({
+      mode,
+      connectionType,
+      propertyType,
+      dropDownResponse,
+      jsonData,
+      isUserType,
+      isUserVerified,
+      editTaskResponseData,
+    }),
+  ),
+  goToConnectionPremiseScreen: opens(
+    'ConnectionPremiseDetailsScreen',
+    (
+      mode: number = MODES.MODE_SINGLE_CONNECTION,
+      connectionType: string = CONNECTION_TYPE_TEMPORARY,
+      propertyType: string = PROPERTY_TYPE_NEW,
+      jsonData: object = {},
+      premiseType?: string,
+      isUserType?: string,
+      isUserVerified?: boolean,
+      editTaskResponseData: object = {},
+    ) => ({
+      mode,
+      connectionType,
+      propertyType,
+      jsonData,
+      premiseType,
+      isUserType,
+      isUserVerified,
+      editTaskResponseData,
+    }),
+  ),
+  goToConnectionOtherDetailsScreen: opens(
+    'ConnectionOtherDetailsScreen',
+    (
+      mode: number = MODES.MODE_SINGLE_CONNECTION,
+      connectionType: string = CONNECTION_TYPE_TEMPORARY,
+      propertyType: string = PROPERTY_TYPE_NEW,
+      jsonData: object = [],
+      premiseType?: string,
+      isUserType?: string,
+      isUserVerified?: boolean,
+      editTaskResponseData: object = {},
+    ) => ({
+      mode,
+      connectionType,
+      propertyType,
+      jsonData,
+      premiseType,
+      isUserType,
+      isUserVerified,
+      editTaskResponseData,
+    }),
+  ),
+  goToNewConnectionsAttachmentScreen: opens(
+    'NewConnectionsAttachmentScreen',
+    (
+      mode: number = MODES.MODE_SINGLE_CONNECTION,
+      isConnectionTransferring?: boolean,
+      jsonData: object = {},
+      socialSecurityMembership?: boolean,
+      isAnyDocumentEmpty?: boolean,
+      nearestElectricityConnection?: string,
+      premiseType?: string,
+      editTaskResponseData: object = {},
+    ) => ({
+      mode,
+      isConnectionTransferring,
+      jsonData,
+      socialSecurityMembership,
+      isAnyDocumentEmpty,
+      nearestElectricityConnection,
+      premiseType,
+      editTaskResponseData,
+    }),
+  ),
+
+  goToNewAdditionalWaterConnection: opens(
+    'NewAdditionalWaterConnectionScreen',
+    (isEditMode = false, menuItem?: TaskItem) => ({ isEditMode, menuItem }),
+  ),
+  goToNewAdditionalWaterConnectionPremiseDetails: opens(
+    'NewAdditionalWaterConnectionPremiseDetails',
+    takes.editModeAndJsonData,
+  ),
+  goToNewAdditionalWaterConnectionAttachments: opens(
+    'NewAdditionalWaterConnectionAttachmentsScreen',
+    takes.editModeAndJsonData,
+  ),
+};

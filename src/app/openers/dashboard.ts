@@ -1,0 +1,19 @@
+import type { ServiceMenuItem } from '../replies/information';
+import { MODES } from '../tables/modes';
+import { opens, replacesWith, resetsTo } from './opener';
+
+export const dashboard = {
+  clearStackAndGoToDashboard: resetsTo('DashboardDrawerScreen'),
+  goToDashboardParentTab: replacesWith('DashboardDrawerScreen'),
+  goToDashboard: replacesWith('DashboardScreen'),
+  goToWebViewScreen: opens('WebViewScreen', (url: string) => ({ url })),
+  goToTermsDisclaimerScreen: opens('TermsDisclaimerScreen', (comingFromMode: number = MODES.MODE_TERMS_OF_USE) => ({
+    comingFromMode,
+  })),
+  goToFeedbackScreen: opens('FeedbackScreen'),
+  goToFAQScreen: opens('FAQScreen'),
+  goToAboutUsScreen: opens('AboutUsScreen'),
+  goToAnnouncementsScreen: opens('AnnouncementsScreen'),
+  goToServiceInformationScreen: opens('ServiceInformationScreen', (menuItem: ServiceMenuItem) => ({ menuItem })),
+  goToMoreServicesScreen: opens('MoreServicesScreen', (menuJson: ServiceMenuItem[]) => ({ menuJson })),
+};

@@ -1,0 +1,17 @@
+import { opens } from './opener';
+import { takes } from './wizardParams';
+
+export const effluent = {
+  goToAssetRelocationReqDetails: opens('AssetRelocationReqDetails', takes.taskAsItem),
+  goToAssetRelocationAppDetails: opens(
+    'AssetRelocationApplicationDetails',
+    (item: object, isEditMode = false, EditTask?: object) => ({ item, isEditMode, EditTask }),
+  ),
+  goToAssetRelocationPropertyDetails: opens('AssetRelocationPropertyDetails', takes.item),
+  goToAssetRelocationAttachment: opens('AssetRelocationAttachments', takes.item),
+
+  goToTreatedRequestDetailsScreen: opens('TreatedRequestDetailsScreen', takes.taskAsItem),
+  goToTreatedApplicatDetailsScreen: opens('TreatedApplicatDetailsScreen', takes.item),
+  goToTreatedPropertyDetailsScreen: opens('TreatedPropertyDetailsScreen', takes.item),
+  goToTreatedAttachmentsScreen: opens('TreatedAttachmentsScreen', takes.item),
+};

@@ -1,0 +1,49 @@
+import { CommonActions, StackActions, type NavigationAction } from '@react-navigation/native';
+
+import type { RouteName } from '../tables/routes';
+
+/** What a navigation function needs of its caller: the handle of a route of the root stack. */
+export type Caller = {
+  navigation: {
+    navigate(name: string, params?: object, options?: { pop?: boolean; merge?: boolean }): void;
+    dispatch(action: NavigationAction): void;
+    getState(): { key: string; routes: readonly { key: string }[] };
+  };
+  route?: { key: string };
+};
+
+/** For a param whose default is the empty record. */
+export type OrEmpty<Whole> = Whole | { [Key in keyof Whole]?: undefined };
+
+/** Makes a route's params from the arguments after the caller. */
+type ToParams = (...values: never[]) => object;
+
+type Opener<Route extends RouteName, Declared extends ToParams> = {
+  (caller: Caller, ...values: Parameters<Declared>): void;
+  /** Never set: it tells `ParamsOf` what the route is opened with. */
+  target?: [Route, ReturnType<Declared>];
+};
+
+const openerThat =
+  (move: (caller: Caller, route: RouteName, params?: object) => void) =>
+  <Route extends RouteName, Declared extends ToParams = () => object>(
+    route: Route,
+    toParams?: Declared,
+  ): Opener<Route, Declared> =>
+  (caller, ...values) =>
+    move(caller, route, toParams?.(...values));
+
+/** Returns to the route when it is in the stack already, merging the params into its own. */
+export const opens = openerThat(({ navigation }, route, params) =>
+  navigation.navigate(route, params, { pop: true, merge: true }),
+);
+
+/** Takes the caller's own place, also when another screen has opened over it. */
+export const replacesWith = openerThat(({ navigation, route: own }, route, params) =>
+  navigation.dispatch({ ...StackActions.replace(route, params), source: own?.key, target: navigation.getState().key }),
+);
+
+/** Leaves this route alone on the stack. */
+export const resetsTo = openerThat(({ navigation }, route, params) =>
+  navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: route, params }] })),
+);

@@ -1,0 +1,25 @@
+import type { ErpCustomerRecord } from '../replies/erp';
+import type { TaskItem } from '../replies/tracking';
+import { opens } from './opener';
+import { takes } from './wizardParams';
+
+export const vemo = {
+  goToVemoApplicationDetailsScreen: opens(
+    'VemoApplicationDetailsScreen',
+    (item?: object, isEditMode = false, statusOfVemoUser?: string | number) => ({ item, isEditMode, statusOfVemoUser }),
+  ),
+  goToVemoBillingAddressScreen: opens('VemoBillingAddressScreen', takes.item),
+  goToVemoApplicationDocumentssScreen: opens('VemoApplicationDocumentScreen', takes.item),
+  goToVemoApplicationStatementScreen: opens('VemoApplicationStatementScreen', takes.item),
+
+  goToVemoOrderFullfillmentRequestDetailsScreen: opens(
+    'VemoOrderFullfillmentRequestDetailsScreen',
+    (item?: ErpCustomerRecord | TaskItem, isEditMode = false, itemData?: object) => ({ item, isEditMode, itemData }),
+  ),
+  goToVemoOrderFullfillmentApplicantDetailsScreen: opens('VemoOrderFullFillmentApplicantDetails', takes.item),
+  goToVemoOrderFullfillmentLocationDetailsScreen: opens('VemoOrderFullfillmentLocationDetailsScreen', takes.item),
+  goToVemoOrderFullfillmentShippingAddressScreen: opens('VemoOrderFullfillmentShippingAddress', takes.item),
+  goToVemoOrderFullfillmentAttachmentProof: opens('VemoOrderFullfilmentProofAttachment', takes.item),
+
+  goToVemoUserProfile: opens('VemoFullfillRequest', takes.item),
+};

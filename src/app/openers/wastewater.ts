@@ -1,0 +1,36 @@
+import type { StoredDocuments } from '../replies/requests';
+import type { TaskItem } from '../replies/tracking';
+import { opens } from './opener';
+import { takes, type RowOrTask } from './wizardParams';
+
+const nocStep = (
+  menuItem: object,
+  disclaimer: object,
+  processData: object,
+  isEditMode = false,
+  resultDataJson?: object,
+  resultDocJson?: StoredDocuments,
+) => ({ menuItem, disclaimer, processData, isEditMode, resultDataJson, resultDocJson });
+
+export const wastewater = {
+  goToNocRequestMainDetailsScreen: opens('NocRequestMainDetailsScreen', (menuItem: RowOrTask, isEditMode = false) => ({
+    menuItem,
+    isEditMode,
+  })),
+  goToNocRequestLocationDetailsScreen: opens('NocRequestLocationDetailsScreen', nocStep),
+  goToNocRequestAttachmentsScreen: opens('NocRequestAttachmentsScreen', nocStep),
+
+  goToNewConnectionSewageMainScreen: opens('NewConnectionSewageMainScreen', takes.taskAsItem),
+  goToNewConnectionSewagePeroprtyDetailsScreen: opens(
+    'NewConnectionSewagePropertyDetails',
+    (jsonData: object, panelData: object, isEditMode = false) => ({ jsonData, panelData, isEditMode }),
+  ),
+  goToNewConnectionSewageCalculateDischargeFlow: opens('NewConnectionSewageCalculateDischargeFlow', takes.jsonData),
+
+  goToNocWasteWater: opens('NocWasteWaterMainScreen', takes.taskAsItem),
+  goToNocWasterWaterApplicationDetails: opens('NocWasteWaterAppDetailsScreen', takes.jsonData),
+  goToNocSpecialRequestScreen: opens('NocWasteWaterSpecialRequestScreen', takes.jsonData),
+  goToNocWaterConnnectionMapScreen: opens('NocWaterConnectionMapScreen', takes.jsonData),
+  goToNocWaterAttachmentScreen: opens('NocWasteWaterAttachmentsScreen', takes.jsonData),
+  goToSewageConnectionSendBack: opens('SewageConnectionSendBackScreen', (item: TaskItem) => ({ item })),
+};

@@ -1,0 +1,10 @@
+import type { Screens } from '../ui/lazyScreen';
+
+export const authScreens: Screens = {
+  EditProfileScreen: () => import('./profile/EditProfileScreen'),
+  ForgotPasswordScreen: () => import('./passwords/ForgotPasswordScreen'),
+  SetPasswordScreen: () => import('./passwords/SetPasswordScreen'),
+  VerifyOtpScreen: () => import('./otp/VerifyOtpScreen'),
+  RegistrationScreen: () => import('./registration/RegistrationScreen'),
+  RegistrationCompleteScreen: () => import('./registration/RegistrationCompleteScreen'),
+};

@@ -1,0 +1,3 @@
+import type { Screens } from '../ui/lazyScreen';
+
+export const readingsScreens: Screens = {};

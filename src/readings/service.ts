@@ -1,0 +1,14 @@
+import { MyNavigation } from '../app/MyNavigation';
+import { MENU_IDS } from '../app/serviceMenu';
+import { MODES } from '../app/tables/modes';
+import type { Service } from '../services/Service';
+
+export const selfMeterReading: Service = {
+  code: 'WWSMR',
+  menuCode: 'SMR',
+  menuId: MENU_IDS.SELF_METER_READ,
+  picture: 'ic_self_meter_read_icon',
+  start: (caller) => MyNavigation.goToEnterAccountNo(caller, MODES.MODE_SELECT_ACCOUNT_NO),
+  reopen: (caller, task) => MyNavigation.goToEnterAccountNo(caller, MODES.MODE_SELECT_ACCOUNT_NO, task, true),
+  screens: {},
+};

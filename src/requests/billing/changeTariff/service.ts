@@ -1,0 +1,12 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const changeTariff: Service = {
+  code: 'KUTRFCHG',
+  menuId: MENU_IDS.CHANGE_TARRIF,
+  picture: 'ic_dash_option_change_tariff_request',
+  start: (caller) => MyNavigation.goToChangeTarrifRequestMainScreen(caller),
+  reopen: (caller, task) => MyNavigation.goToChangeTarrifRequestMainScreen(caller, task, true),
+  screens: {},
+};

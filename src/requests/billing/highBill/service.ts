@@ -1,0 +1,20 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const highBill: Service = {
+  code: 'CMBILLDC',
+  menuId: MENU_IDS.HIGH_BILL_COMPLAINT,
+  picture: 'ic_dash_option_high_bill_complaint',
+  start: (caller) => MyNavigation.goToHighBillComplaintScreen(caller),
+  reopen: (caller, task) =>
+    MyNavigation.goToHighBillComplaintScreen(
+      caller,
+      task.ProcessId,
+      task.TaskID,
+      task.ServiceReferenceNumber,
+      task.InternalStatusID,
+      task,
+    ),
+  screens: {},
+};

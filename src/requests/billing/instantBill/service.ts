@@ -1,0 +1,10 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const instantBill: Service = {
+  menuId: MENU_IDS.INSTANT_BILL,
+  picture: 'ic_dash_option_instant_bill_request',
+  start: (caller) => MyNavigation.goToRequestForInstantBillsScreen(caller),
+  screens: {},
+};

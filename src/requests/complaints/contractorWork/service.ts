@@ -1,0 +1,18 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const contractorWork: Service = {
+  code: 'CMCACWRK',
+  menuId: MENU_IDS.CONTRACT_WORK,
+  picture: 'ic_dash_option_contractor_work_type',
+  start: (caller) => MyNavigation.goToComplainAboutContractorWorkmanshipScreen(caller),
+  reopen: (caller, task) =>
+    MyNavigation.goToComplainAboutContractorWorkmanshipScreen(
+      caller,
+      task.ProcessId,
+      task.TaskID,
+      task.ServiceReferenceNumber,
+    ),
+  screens: {},
+};

@@ -1,0 +1,12 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const illegalConnection: Service = {
+  code: 'CMILLCON',
+  menuId: MENU_IDS.ILLIGAL_CONNECTION,
+  picture: 'ic_dash_option_illegal_water_connection',
+  start: (caller, { menuItem }) => MyNavigation.goToIllegalWaterConnectionMainDetailsScreen(caller, menuItem),
+  reopen: (caller, task) => MyNavigation.goToIllegalWaterConnectionMainDetailsScreen(caller, task, true),
+  screens: {},
+};

@@ -1,0 +1,11 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const operationalIssue: Service = {
+  code: 'WLOPRISU',
+  menuId: MENU_IDS.OPERATIONAL_ISSUES,
+  picture: 'ic_operational_issue',
+  start: (caller) => MyNavigation.goToOperationalIssuesScreen(caller),
+  screens: {},
+};

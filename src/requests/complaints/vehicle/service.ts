@@ -1,0 +1,12 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const vehicleComplaint: Service = {
+  code: 'CMVHCMPL',
+  menuId: MENU_IDS.VEHICLE_COMPLAINTS,
+  picture: 'ic_dash_option_vehicle_complaint',
+  guests: true,
+  start: (caller, { menuItem }) => MyNavigation.goToComlaintAboutVehicleMainDetailsScreen(caller, menuItem),
+  screens: {},
+};

@@ -1,0 +1,13 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const wastewaterComplaint: Service = {
+  code: 'BRELTGC',
+  menuId: MENU_IDS.GENERIC_COMPLAINTS,
+  picture: 'icon_generic_complaints',
+  guests: ['home', 'catalogue'],
+  start: (caller) => MyNavigation.goToGenericComplaintMainScreen(caller),
+  reopen: (caller, task) => MyNavigation.goToGenericComplaintMainScreen(caller, true, task),
+  screens: {},
+};

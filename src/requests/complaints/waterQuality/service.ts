@@ -1,0 +1,12 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const waterQuality: Service = {
+  code: 'WLWTRQLT',
+  menuId: MENU_IDS.REPORT_WATER_QUALITY,
+  picture: 'ic_report_water_quality',
+  guests: ['catalogue'],
+  start: (caller) => MyNavigation.goToReportWaterQualityScreen(caller),
+  screens: {},
+};

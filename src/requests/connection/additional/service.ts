@@ -1,0 +1,16 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const additionalConnection: Service = {
+  code: 'KUNCADD',
+  menuId: MENU_IDS.NEW_ADDITIONAL_WATER_CONNECTION,
+  picture: 'ic_new_additional_connection',
+  start: (caller) => MyNavigation.goToNewAdditionalWaterConnection(caller),
+  reopen: (caller, task) => MyNavigation.goToNewAdditionalWaterConnection(caller, true, task),
+  screens: {
+    NewAdditionalWaterConnectionScreen: () => import('./NewAdditionalWaterConnectionScreen'),
+    NewAdditionalWaterConnectionPremiseDetails: () => import('./NewAdditionalWaterConnectionPremiseDetails'),
+    NewAdditionalWaterConnectionAttachmentsScreen: () => import('./NewAdditionalWaterConnectionAttachmentsScreen'),
+  },
+};

@@ -1,0 +1,12 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const assetRelocation: Service = {
+  code: 'WWAR',
+  menuId: MENU_IDS.ASSET_RELOCATION,
+  picture: 'asset_relocation',
+  start: (caller) => MyNavigation.goToAssetRelocationReqDetails(caller),
+  reopen: (caller, task) => MyNavigation.goToAssetRelocationReqDetails(caller, task, true),
+  screens: {},
+};

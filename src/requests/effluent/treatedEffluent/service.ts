@@ -1,0 +1,12 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const treatedEffluent: Service = {
+  code: 'WWRTE',
+  menuId: MENU_IDS.TREATED_EFFLUENT,
+  picture: 'ic_treated_effluent',
+  start: (caller) => MyNavigation.goToTreatedRequestDetailsScreen(caller),
+  reopen: (caller, task) => MyNavigation.goToTreatedRequestDetailsScreen(caller, task, true),
+  screens: {},
+};

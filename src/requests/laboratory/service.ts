@@ -1,0 +1,10 @@
+import { MyNavigation } from '../../app/MyNavigation';
+import type { Service } from '../../services/Service';
+
+export const centralLaboratory: Service = {
+  code: 'BRELTLAB',
+  picture: 'ic_central_lab',
+  start: (caller) => MyNavigation.goToCentralLabApplicationDetails(caller),
+  reopen: (caller, task) => MyNavigation.goToCentralLabApplicationDetails(caller, task, true),
+  screens: {},
+};

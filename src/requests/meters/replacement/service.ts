@@ -1,0 +1,19 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const meterReplacement: Service = {
+  code: 'CMMTRREP',
+  menuId: MENU_IDS.METER_REPLACEMENT,
+  picture: 'ic_dash_option_meter_replacement',
+  start: (caller) => MyNavigation.goToRequestForMeterReplacementStoppedMeterScreen(caller),
+  reopen: (caller, task) =>
+    MyNavigation.goToRequestForMeterReplacementStoppedMeterScreen(
+      caller,
+      task.ProcessId,
+      task.TaskID,
+      task.ServiceReferenceNumber,
+      task,
+    ),
+  screens: {},
+};

@@ -1,0 +1,12 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const stolenMeter: Service = {
+  code: 'CMSMM',
+  menuId: MENU_IDS.MISSING_METER,
+  picture: 'ic_dash_option_stolen_meter',
+  start: (caller, { menuItem }) => MyNavigation.goToStolenOrMissingMeterMainDetailsScreen(caller, menuItem),
+  reopen: (caller, task) => MyNavigation.goToStolenOrMissingMeterMainDetailsScreen(caller, task, true),
+  screens: {},
+};

@@ -1,0 +1,12 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const changeOwnership: Service = {
+  code: 'KUCHGOWN',
+  menuId: MENU_IDS.CHANGE_OWNERSHIP,
+  picture: 'ic_dash_option_change_ownership',
+  start: (caller) => MyNavigation.goToRequestForChangeOwnershipMainScreen(caller),
+  reopen: (caller, task) => MyNavigation.goToRequestForChangeOwnershipMainScreen(caller, task),
+  screens: {},
+};

@@ -1,0 +1,12 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const paymentPlan: Service = {
+  code: 'CMPAYPLN',
+  menuId: MENU_IDS.PAY_PLAN,
+  picture: 'ic_dash_option_pay_plan_request',
+  start: (caller) => MyNavigation.goToPayPlanRequestMainScreen(caller),
+  reopen: (caller, task) => MyNavigation.goToPayPlanRequestMainScreen(caller, task),
+  screens: {},
+};

@@ -1,0 +1,12 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const vacantPremise: Service = {
+  code: 'KUVACPREMISE',
+  menuId: MENU_IDS.VACANT_PREMISE,
+  picture: 'ic_dash_option_vacant_premise',
+  start: (caller, { menuItem }) => MyNavigation.goToReportVacantPremiseMainDetailsScreen(caller, menuItem),
+  reopen: (caller, task) => MyNavigation.goToReportVacantPremiseMainDetailsScreen(caller, task, true),
+  screens: {},
+};

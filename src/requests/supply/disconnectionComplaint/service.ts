@@ -1,0 +1,12 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const disconnectionComplaint: Service = {
+  code: 'CMCOMDC',
+  menuId: MENU_IDS.DISCONNECTION,
+  picture: 'ic_dash_option_disconnection',
+  start: (caller) => MyNavigation.goToComplaintAboutDisconnectionMainScreen(caller),
+  reopen: (caller, task) => MyNavigation.goToComplaintAboutDisconnectionMainScreen(caller, task),
+  screens: {},
+};

@@ -1,0 +1,12 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const meterRelocation: Service = {
+  code: 'CMSPR',
+  menuId: MENU_IDS.RELOCATION_WATER_METER,
+  picture: 'ic_dash_option_relocation_water_meter',
+  start: (caller, { menuItem }) => MyNavigation.goToRelocationExistingMeterMainDetailsScreen(caller, menuItem),
+  reopen: (caller, task) => MyNavigation.goToRelocationExistingMeterMainDetailsScreen(caller, task, true),
+  screens: {},
+};

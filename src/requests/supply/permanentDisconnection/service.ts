@@ -1,0 +1,17 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const permanentDisconnection: Service = {
+  code: 'CMPERDIS',
+  menuId: MENU_IDS.PERMANENT_WATER_DISCONNECTION,
+  picture: 'ic_dash_option_permanent_water_disconnection',
+  start: (caller, { menuItem }) => MyNavigation.goToPermanentWaterDisconnectionMainDetailsScreen(caller, menuItem),
+  reopen: (caller, task) => MyNavigation.goToPermanentWaterDisconnectionMainDetailsScreen(caller, task, true),
+  screens: {
+    PermanentWaterDisconnectionMainDetailsScreen: () => import('./PermanentWaterDisconnectionMainDetailsScreen'),
+    PermanentWaterDisconnectionPremiseDetailsScreen: () => import('./PermanentWaterDisconnectionPremiseDetailsScreen'),
+    PermanentWaterDisconnectionMeterDetailsScreen: () => import('./PermanentWaterDisconnectionMeterDetailsScreen'),
+    PermanentWaterDisconnectionAttachmentsScreen: () => import('./PermanentWaterDisconnectionAttachmentsScreen'),
+  },
+};

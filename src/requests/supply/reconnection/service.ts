@@ -1,0 +1,12 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const reconnection: Service = {
+  code: 'CMCOMRC',
+  menuId: MENU_IDS.RE_CONNECTION,
+  picture: 'ic_dash_option_reconnection_process',
+  start: (caller) => MyNavigation.goToRequestForReconnectionScreen(caller),
+  reopen: (caller, task) => MyNavigation.goToRequestForReconnectionScreen(caller, task),
+  screens: {},
+};

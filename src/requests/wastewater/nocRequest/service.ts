@@ -1,0 +1,12 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const nocRequest: Service = {
+  code: 'CMNOCR',
+  menuId: MENU_IDS.NOC_REQUEST,
+  picture: 'ic_noc_request_icon',
+  start: (caller, { menuItem }) => MyNavigation.goToNocRequestMainDetailsScreen(caller, menuItem),
+  reopen: (caller, task) => MyNavigation.goToNocRequestMainDetailsScreen(caller, task, true),
+  screens: {},
+};

@@ -1,0 +1,13 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const sewageConnection: Service = {
+  code: 'BRELTNC',
+  menuId: MENU_IDS.NEW_CONNECTION_REQUEST_SEWAGE,
+  picture: 'icon_new_connection_disconnection_sewage',
+  guests: ['home'],
+  start: (caller) => MyNavigation.goToNewConnectionSewageMainScreen(caller),
+  reopen: (caller, task) => MyNavigation.goToNewConnectionSewageMainScreen(caller, task, true),
+  screens: {},
+};

@@ -1,0 +1,13 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { MENU_IDS } from '../../../app/serviceMenu';
+import type { Service } from '../../../services/Service';
+
+export const wastewaterNoc: Service = {
+  code: 'BRELTNOC',
+  menuId: MENU_IDS.NOC_WASTE_WATER,
+  picture: 'icon_noc_wastewater',
+  guests: ['home'],
+  start: (caller) => MyNavigation.goToNocWasteWater(caller),
+  reopen: (caller, task) => MyNavigation.goToNocWasteWater(caller, task, true),
+  screens: {},
+};
