@@ -25,13 +25,18 @@ export function roundTo2(value?: Amount | null): number | '' {
   return shift(Math.round(shift(value, 2)), -2);
 }
 
+/** What is left of a sum that should be nothing has no sign. */
+const unsigned = (amount: string) => amount.replace(/^-(?=0\.000$)/, '');
+
 /** Three decimals. What is no amount comes back as it is, so that a missing one never looks like zero. */
 export const roundTothirdDecimalWithoutRoundOff = <Value extends Amount | null | undefined>(value: Value) =>
-  (isAmount(value) ? Number(value).toFixed(3) : value) as Value extends Amount ? string : Value;
+  (isAmount(value) ? unsigned(Number(value).toFixed(3)) : value) as Value extends Amount ? string : Value;
 
 /** Amounts are shown and paid with three decimals, the last of which is 0. */
 export const roundToThirdDecimal = <Value extends Amount | null | undefined>(value: Value) =>
-  (isAmount(value) ? Number(value).toFixed(3).slice(0, -1) + '0' : value) as Value extends Amount ? string : Value;
+  (isAmount(value) ? unsigned(Number(value).toFixed(3).slice(0, -1) + '0') : value) as Value extends Amount
+    ? string
+    : Value;
 
 const months = [
   'January',
