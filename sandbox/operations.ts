@@ -4,6 +4,7 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { endpoints, type Operation } from '../src/app/tables/endpoints';
 import { NOT_OK, refuse, Refusal, TOKEN_EXPIRED, type Answer, type Answers, type Call, type Reply } from './answers';
 import { accounts } from './areas/accounts';
+import { bills } from './areas/bills';
 import { common } from './areas/common';
 import { connection } from './areas/connection';
 import { dashboard } from './areas/dashboard';
@@ -23,6 +24,7 @@ import { timeIn, worldOf, type World } from './world';
 
 const areas: Answers[] = [
   accounts,
+  bills,
   common,
   connection,
   dashboard,

@@ -1,12 +1,28 @@
-/** A PDF file of one page with one line of plain text. */
-export function simplePdf(line: string): Buffer {
-  const content = `BT /F1 20 Tf 60 760 Td (${line.replace(/[()\\]/g, '')}) Tj ET`;
+// Marks on an A4 page, which is measured in points from its lower left corner.
+
+const fill = (color: number[]) => `${color.map((part) => (part / 255).toFixed(3)).join(' ')} rg`;
+
+export const band = (x: number, y: number, width: number, height: number, color: number[]) =>
+  `${fill(color)} ${x} ${y} ${width} ${height} re f`;
+
+/** In Latin letters: the built-in fonts have no others. */
+export function text(x: number, y: number, line: string, { size = 11, isBold = false, color = [0, 0, 0] } = {}) {
+  const escaped = line.replace(/[^ -~]/g, '?').replace(/[()\\]/g, '\\$&');
+  return `BT ${fill(color)} /${isBold ? 'F2' : 'F1'} ${size} Tf ${x} ${y} Td (${escaped}) Tj ET`;
+}
+
+export const simplePdf = (line: string) => pdfOf([text(60, 760, line, { size: 20 })]);
+
+/** A PDF file of one page. */
+export function pdfOf(marks: string[]): Buffer {
+  const content = marks.join('\n');
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
     '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
-    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R /Resources << /Font << /F1 5 0 R >> >> >>',
+    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R /Resources << /Font << /F1 5 0 R /F2 6 0 R >> >> >>',
     `<< /Length ${content.length} >>\nstream\n${content}\nendstream`,
     '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>',
+    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica-Bold >>',
   ];
   let file = '%PDF-1.4\n';
   const offsets = objects.map((object, i) => {

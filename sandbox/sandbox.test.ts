@@ -141,8 +141,8 @@ test("the clock moves the server's dates, and a reset takes everything back, eac
   await control('POST', 'clock', { now: '2031-05-17T08:00:00Z' }, 'a');
   const lastBillIn = async (world: string) =>
     (await post(COMMON_DATA, undefined, { 'x-sandbox-world': world })).Data[0].LastBillDate;
-  expect(await lastBillIn('a')).toBe('01-05-2031');
-  expect(await lastBillIn('b')).not.toBe('01-05-2031');
+  expect(await lastBillIn('a')).toBe('30-04-2031');
+  expect(await lastBillIn('b')).not.toBe('30-04-2031');
 
   await control('POST', 'reset', {}, 'a');
   expect(await control('GET', 'journal', undefined, 'a')).toEqual([]);

@@ -17,10 +17,11 @@ export const accounts = answers({
     return ok(
       store.accounts
         .filter(({ userId }) => userId === UserID)
-        .map(({ OldAccountNo, NewAccountNo, GroupID }) => ({
+        .map(({ OldAccountNo, NewAccountNo, GroupID, record }) => ({
           OldAccountNo,
           NewAccountNo,
           GroupID,
+          Servicetype: record.serviceTypeFlg,
           CurrentDay: dayjs(now).format('DD-MM-YYYY'),
         })),
     );

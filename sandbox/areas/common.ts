@@ -1,8 +1,7 @@
-import dayjs from 'dayjs';
-
 import { answers, ok } from '../answers';
+import { lastBillMonth } from '../billing/ledger';
 
 export const common = answers({
   GET_COMMON_DATA: ({ store, now }) =>
-    ok([{ ...store.settings, LastBillDate: dayjs(now).startOf('month').format('DD-MM-YYYY') }]),
+    ok([{ ...store.settings, LastBillDate: lastBillMonth(now).endOf('month').format('DD-MM-YYYY') }]),
 });

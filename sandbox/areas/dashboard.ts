@@ -1,14 +1,12 @@
 import dayjs from 'dayjs';
 
 import { answers, done, NOT_OK, ok, refuse, type Call } from '../answers';
-import { priceOf, type Account } from '../seed/accounts';
+import { balanceOf, idOf, inRials, lastBillMonth, paymentsOf, sum } from '../billing/ledger';
+import type { Account } from '../seed/accounts';
 import type { ServiceRequest } from '../seed/requests';
 import type { User } from '../seed/users';
 
 type Reader = Pick<Call<User | undefined>, 'store' | 'user'>;
-
-/** What the app sends back of an account. */
-const idOf = ({ record }: Account) => String(record.accountId);
 
 /** The customer's own accounts: those named, or all of them. */
 function accountsOf({ store, user }: Reader, ids = '') {
@@ -17,17 +15,6 @@ function accountsOf({ store, user }: Reader, ids = '') {
 }
 
 const groupsOf = ({ store, user }: Reader) => store.groups.filter(({ userId }) => userId === user?.profile.UserID);
-
-const inRials = (amount: number) => amount.toFixed(3);
-
-/** Each bill is paid in the month after its own, the latest one not yet. */
-const paymentsOf = (account: Account, now: Date) =>
-  account.consumption.slice(1).map((cubicMetres, i) => {
-    const day = dayjs(now)
-      .subtract(i + 1, 'month')
-      .date(5 + (Number(idOf(account)) % 20));
-    return { day, account, amount: priceOf(cubicMetres), id: `P${day.format('YYMM')}${idOf(account).slice(-5)}` };
-  });
 
 /** The accounts with the most water lead the charts. */
 const topFive = (accounts: Account[]) => [...accounts].sort((a, b) => b.consumption[0] - a.consumption[0]).slice(0, 5);
@@ -53,7 +40,7 @@ export const dashboard = answers({
       groupsOf(call).map(({ GroupID, name, billDay }) => ({
         label: name,
         GroupId: GroupID,
-        billDate: dayjs(call.now).date(billDay).format('DD-MM-YYYY'),
+        billDate: lastBillMonth(call.now).date(billDay).format('DD-MM-YYYY'),
         options: accountsOf(call)
           .filter((account) => account.GroupID === GroupID)
           .map((account) => ({
@@ -64,8 +51,7 @@ export const dashboard = answers({
       })),
     ),
 
-  GET_TOTAL_OUTSTANDING: (call) =>
-    ok(inRials(accountsOf(call, call.fields.accountNum).reduce((sum, { balance }) => sum + balance, 0))),
+  GET_TOTAL_OUTSTANDING: (call) => ok(inRials(sum(accountsOf(call, call.fields.accountNum).map(balanceOf)))),
 
   GET_DASHBOARD_GET_OUTSTANDING_BY_GROUP: (call) => {
     const accounts = accountsOf(call, call.fields.accountNum);
@@ -74,7 +60,7 @@ export const dashboard = answers({
         GroupName: name,
         Accounts: accounts
           .filter((account) => account.GroupID === GroupID)
-          .map(({ balance }) => ({ AccountOutstandingAmount: inRials(balance) })),
+          .map((account) => ({ AccountOutstandingAmount: inRials(balanceOf(account)) })),
       })),
     );
   },
@@ -82,14 +68,14 @@ export const dashboard = answers({
   GET_DASHBOARD_PAYMENT_HISTORY: (call) =>
     ok(
       accountsOf(call, call.fields.accountNum)
-        .flatMap((account) => paymentsOf(account, call.now))
-        .sort((a, b) => b.day.valueOf() - a.day.valueOf())
+        .flatMap((account) => paymentsOf(account, call.now).map((payment) => ({ ...payment, account })))
+        .sort((a, b) => b.paidAt.getTime() - a.paidAt.getTime())
         .slice(0, 10)
-        .map(({ day, account, amount, id }) => ({
-          PaymentDate: day.format('DD-MM-YYYY'),
+        .map(({ paidAt, account, baisa, id }) => ({
+          PaymentDate: dayjs(paidAt).format('DD-MM-YYYY'),
           AccountNum: account.OldAccountNo,
           PaymentID: id,
-          PaymentAmount: inRials(amount),
+          PaymentAmount: inRials(baisa),
         })),
     ),
 
@@ -98,9 +84,7 @@ export const dashboard = answers({
     return ok(
       seriesOf(accountsOf(call, call.fields.AccountNumber), ({ consumption }) =>
         consumption.map((cubicMetres, i) => {
-          const month = dayjs(call.now)
-            .startOf('month')
-            .subtract(i + 1, 'month');
+          const month = lastBillMonth(call.now).subtract(i, 'month');
           return {
             BillMonth: month.format('MMMM YYYY'),
             // The meter is read when the month is over.

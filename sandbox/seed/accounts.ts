@@ -9,8 +9,22 @@ const POSTPAID = 490;
 const profiles = seedUsers().map(({ profile }) => profile);
 const citizens = seedCitizens();
 
+/** In place of a customer's id, for an account whose holder does not use the app. */
+const NOBODY = 0;
+
+const stranger = {
+  personId: '600001',
+  personName: 'Khalid Said Ali Al Rawahi',
+  personNameArabic: 'خالد سعيد علي الرواحي',
+  emailId: 'holder@example.com',
+  gsmNumber: '99770011',
+  civilId: '20406080',
+  crNumber: '',
+};
+
 /** Customers hold their own accounts. */
 function holderOf(userId: number) {
+  if (userId === NOBODY) return stranger;
   const { UserName, EmailID, MobileNumber, NationalID, CRNumber } = profiles.find(({ UserID }) => UserID === userId)!;
   return {
     personId: String(600_000 + userId * 100),
@@ -49,22 +63,26 @@ const meter = {
   readType: 'Regular',
 };
 
+export type Payment = { id: string; paidAt: Date; baisa: number };
+
 export type Account = {
   userId: number;
   GroupID: string;
   OldAccountNo: string;
   NewAccountNo: string;
-  /** What the customer owes, in rials. */
-  balance: number;
   /** Cubic metres of each past month, the latest first. */
   consumption: number[];
+  /** How many of the latest months were not paid when the sandbox began. */
+  unpaidMonths: number;
+  /** Those made since. */
+  payments: Payment[];
+  hasSmartMeter: boolean;
+  /** The billing system can't tell what is owed. */
+  isBalanceUnknown: boolean;
   /** Why the account may not take a service; empty when it may. */
   refusal: { EN: string; AR: string } | null;
   record: CustomerInfo;
 };
-
-/** What a month's water costs, in rials. */
-export const priceOf = (cubicMetres: number) => Number((cubicMetres * 0.66).toFixed(3));
 
 /** Two years of months, with more in summer. */
 const twoYears = (usual: number) =>
@@ -73,6 +91,12 @@ const twoYears = (usual: number) =>
     return Math.round(usual * (1 - 0.3 * Math.cos((month * Math.PI) / 6)) + ((i * 7) % 5));
   });
 
+/** A meter has no more months behind it than it has counted water for. */
+function countedBy(reading: number, months: number[]) {
+  let left = reading;
+  return months.filter((cubicMetres) => (left -= cubicMetres) >= 0);
+}
+
 function account(
   userId: number,
   [OldAccountNo, NewAccountNo]: [string, string],
@@ -80,15 +104,18 @@ function account(
   change: Partial<Account> = {},
 ): Account {
   const serviceTypeId = record.serviceTypeId ?? POSTPAID;
-  const consumption = change.consumption ?? twoYears(12 + (Number(NewAccountNo) % 14));
+  const reading = Number(record.latestMeterRead ?? meter.latestMeterRead);
   return {
     userId,
     GroupID: String(userId * 10),
     OldAccountNo,
     NewAccountNo,
+    consumption: countedBy(reading, twoYears(12 + (Number(NewAccountNo) % 14))),
     // The latest bill is still to be paid; prepaid water has been.
-    balance: serviceTypeId === PREPAID ? 0 : priceOf(consumption[0]),
-    consumption,
+    unpaidMonths: serviceTypeId === PREPAID ? 0 : 1,
+    payments: [],
+    hasSmartMeter: false,
+    isBalanceUnknown: false,
     refusal: null,
     record: {
       ...holderOf(userId),
@@ -136,14 +163,14 @@ const landlordsAccounts = () =>
       {},
       {
         GroupID: towerId(Math.floor(i / FLATS)),
-        ...(i % 10 > 0 && { balance: 0 }),
+        ...(i % 10 > 0 && { unpaidMonths: 0 }),
       },
     ),
   );
 
 /** The water accounts of the customers. */
 export const seedAccounts = (): Account[] => [
-  account(1001, ['H0451207', '1000451207']),
+  account(1001, ['H0451207', '1000451207'], {}, { hasSmartMeter: true }),
   account(1001, ['H0451399', '1000451399'], {
     premiseId: '810002',
     willayat: 'As Seeb',
@@ -159,6 +186,8 @@ export const seedAccounts = (): Account[] => [
     {},
     {
       GroupID: '10011',
+      // Its meter was not read in the month before the last.
+      consumption: [38, 0, ...twoYears(19).slice(2)],
       refusal: {
         EN: 'A request for this account is already being processed.',
         AR: 'يوجد طلب قيد المعالجة لهذا الحساب.',
@@ -172,8 +201,17 @@ export const seedAccounts = (): Account[] => [
     { accountId: '1000099120', meterNumber: 'M10440021', latestMeterRead: '88' },
     { GroupID: '10012' },
   ),
-  account(1002, ['C0020145', '1000820145'], { premiseType: '573', customerClass: '263' }, { balance: 240.1 }),
+  account(
+    1002,
+    ['C0020145', '1000820145'],
+    { premiseType: '573', customerClass: '263' },
+    { consumption: twoYears(55), unpaidMonths: 3 },
+  ),
   account(1003, ['H0512233', '1000512233'], { personNameArabic: '' }),
   account(1009, ['H0530044', '1000530044'], { personNameArabic: '' }),
+  // A house that was divided: its old number names both halves.
+  account(NOBODY, ['H0300500', '1000300501']),
+  account(NOBODY, ['H0300500', '1000300502']),
+  account(NOBODY, ['H0300600', '1000300600'], {}, { isBalanceUnknown: true }),
   ...landlordsAccounts(),
 ];

@@ -4,6 +4,7 @@ import type { Numeric } from './Replies';
 export type AccountRow = {
   OldAccountNo?: string | null;
   NewAccountNo?: string | null;
+  Servicetype?: string;
   CurrentDay?: string;
   GroupID?: Numeric;
 };
