@@ -1,4 +1,4 @@
-import { accountLabel, findAccounts } from './accounts';
+import { accountLabel, findAccounts, typedAccountNumber } from './accounts';
 
 const accounts = [
   { OldAccountNo: 'M100-A ', NewAccountNo: '7000123' },
@@ -14,4 +14,15 @@ test.each([
   ['null', []],
 ])('"%s" finds %j', (search, labels) => {
   expect(findAccounts(accounts, search).map(accountLabel)).toEqual(labels);
+});
+
+test.each([
+  [' H0451207 ', 'H0451207'],
+  ['H0451207 ( 1000451207 )', '1000451207'],
+  ['H0451207 (10004', 'H0451207'],
+  ['H0451207 (', 'H0451207'],
+  ['H0099120 ()', 'H0099120'],
+  ['H0(451207)', 'H0(451207)'],
+])('who types %j means the account %j', (text, number) => {
+  expect(typedAccountNumber(text)).toBe(number);
 });

@@ -11,3 +11,15 @@ export function findAccounts<Row extends AccountRow>(accounts: Row[], search: st
   const wanted = search.trim().toLowerCase();
   return accounts.filter((account) => accountLabel(account).toLowerCase().includes(wanted));
 }
+
+/** The number in a typed text. Of a list's label it is the new one, where the account has one. */
+export function typedAccountNumber(typed: string): string {
+  const text = typed.trim();
+  const [open, close] = [text.indexOf('('), text.indexOf(')')];
+  if (open <= 2) return text;
+  const inBrackets = close > open ? text.slice(open + 1, close).trim() : '';
+  return inBrackets || text.slice(0, open).trim();
+}
+
+export const isAmongAccounts = (accounts: AccountRow[], number: string) =>
+  accounts.some(({ OldAccountNo, NewAccountNo }) => [OldAccountNo, NewAccountNo].map(numberOf).includes(number));

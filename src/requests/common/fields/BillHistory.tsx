@@ -1,0 +1,76 @@
+import { View } from 'react-native';
+
+import type { Caller } from '../../../app/MyNavigation';
+import { Strings } from '../../../app/Strings';
+import type { BillHistoryRow } from '../../../ui/bills/bill';
+import { viewBill } from '../../../ui/bills/billLists';
+import { BillTable, shownMonthOf } from '../../../ui/bills/BillTable';
+import { CheckBoxWithLabel } from '../../../ui/components/fields/CheckBoxWithLabel';
+import { FieldGroup } from '../../../ui/components/fields/FieldGroup';
+import { FieldLabel } from '../../../ui/components/fields/FieldLabel';
+import { colorMainWhite } from '../../../ui/theme/Colors';
+import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import { billFields } from './bills';
+
+type Choice = {
+  /** The ids of the ticked bills, in the order of the table. */
+  value: string[];
+  onChange: (ids: string[]) => void;
+  locked?: boolean;
+};
+
+type Props = { caller: Caller; bills: BillHistoryRow[] } & (Choice | { value?: undefined });
+
+/** The latest bills of an account, each of which can be opened. With a value, they can be ticked too. */
+export function BillHistory(props: Props) {
+  const { caller, bills } = props;
+  return (
+    <View>
+      {props.value ? (
+        <FieldLabel text={Strings.bill_history} isMandatory={!props.locked} />
+      ) : (
+        <FieldLabel text={Strings.view_bill_history.toUpperCase()} />
+      )}
+      <FieldGroup field={billFields.ticked} value={props.value?.join()} style={styles.table}>
+        <BillTable
+          entries={bills}
+          actionsTitle={Strings.view_bill}
+          actions={[{ glyph: 'visibility', label: Strings.view_bill, onPress: (bill) => viewBill(caller, bill) }]}
+          ticks={props.value && ticksOf(bills, props)}
+        />
+      </FieldGroup>
+    </View>
+  );
+}
+
+function ticksOf(bills: BillHistoryRow[], { value, onChange, locked }: Choice) {
+  const ids = bills.map(({ BillId }) => String(BillId));
+  const areAllTicked = ids.length > 0 && ids.every((id) => value.includes(id));
+  const toggle = (flipped: string) => onChange(ids.filter((id) => value.includes(id) !== (id === flipped)));
+  return {
+    ofAll: (
+      <CheckBoxWithLabel
+        accessibilityLabel={Strings.select_all}
+        isOn={areAllTicked}
+        RadioDisabled={locked || ids.length === 0}
+        checkBoxcolor={colorMainWhite}
+        additionalStyle={styles.box}
+        onCheckChange={() => onChange(areAllTicked ? [] : ids)}
+      />
+    ),
+    of: (bill: BillHistoryRow) => (
+      <CheckBoxWithLabel
+        accessibilityLabel={shownMonthOf(bill)}
+        isOn={value.includes(String(bill.BillId))}
+        RadioDisabled={locked}
+        additionalStyle={styles.box}
+        onCheckChange={() => toggle(String(bill.BillId))}
+      />
+    ),
+  };
+}
+
+const styles = createStyles(() => ({
+  table: { overflow: 'hidden', borderTopStartRadius: rem(6), borderTopEndRadius: rem(6) },
+  box: { paddingStart: rem(6) },
+}));
