@@ -16,3 +16,11 @@ export const StatusCodes = {
   STATUS_MINUS_99: -99,
   STATUS_MINUS_100: -100,
 } as const;
+
+const withoutData: number[] = [
+  StatusCodes.INTEGRATION_NO_DATA,
+  StatusCodes.INTEGRATION_INVALID_REQUEST,
+  StatusCodes.INTEGRATION_TIME_OUT,
+];
+
+export const hasNoData = (integrationStatus: number | string) => withoutData.includes(Number(integrationStatus));

@@ -40,7 +40,12 @@ export function BillTable({ entries, actionsTitle, actions, ticks }: Props) {
       </View>
       <View style={actionsCell}>
         {actions.map(({ glyph, label, onPress }) => (
-          <GlyphButton key={glyph} glyph={glyph} label={`${label} ${shownMonthOf(bill)}`} onPress={() => onPress(bill)} />
+          <GlyphButton
+            key={glyph}
+            glyph={glyph}
+            label={`${label} ${shownMonthOf(bill)}`}
+            onPress={() => onPress(bill)}
+          />
         ))}
       </View>
     </>
@@ -62,7 +67,11 @@ export function BillTable({ entries, actionsTitle, actions, ticks }: Props) {
           <View key={i} role="listitem" style={[styles.row, styles.divided]}>
             {hasBill(entry) && ticks?.of(entry)}
             <Text style={[text, styles.month]}>{shownMonthOf(entry)}</Text>
-            {hasBill(entry) ? renderBill(entry) : <Text style={[text, styles.note]}>{Strings.no_bill_generated_msg}</Text>}
+            {hasBill(entry) ? (
+              renderBill(entry)
+            ) : (
+              <Text style={[text, styles.note]}>{Strings.no_bill_generated_msg}</Text>
+            )}
           </View>
         ))}
       </View>

@@ -46,7 +46,11 @@ async function lookUp(road: LookupRoad, { replies = {}, serviceType }: Setting =
   await act(() => Promise.all([tap(), tap()]));
   const { errMsg, fault, isTokenError, isLoading } = screen.current!.state;
   expect(isLoading).toBe(false);
-  return { asked: jest.mocked(callServer).mock.calls.map(([name]) => name), told: fault?.message ?? errMsg, isTokenError };
+  return {
+    asked: jest.mocked(callServer).mock.calls.map(([name]) => name),
+    told: fault?.message ?? errMsg,
+    isTokenError,
+  };
 }
 
 test.each<[LookupRoad, Setting, Operation[], string?]>([
