@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import type { SendBack } from '../sandbox/areas/requests';
 import { simplePdf } from '../sandbox/pdf';
+import type { SendBack } from '../sandbox/requests/officer';
 import { closeDialog, field, isAt, press } from './support/page';
 import type { Sandbox } from './support/sandbox';
 import { currentScreen, openScreen } from './support/screens';

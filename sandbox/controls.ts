@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
-import { sendBack, type SendBack } from './areas/requests';
 import type { Fault } from './faults';
+import { sendBack, takeFee, type SendBack } from './requests/officer';
 import { resetWorldOf, timeIn, worldOf, type World } from './world';
 
 type Control = (world: World, body: never, request: FastifyRequest) => unknown;
@@ -16,6 +16,7 @@ const controls: Record<string, Control> = {
     return { now: timeIn(world) };
   },
   'POST send-back': (world, body: SendBack) => sendBack(world.store, body),
+  'POST pay-fee': (world, { requestNumber }: { requestNumber: string }) => takeFee(world.store, requestNumber),
   'POST reset': (_world, _body, request) => resetWorldOf(request),
 };
 

@@ -7,8 +7,10 @@ export type Fault = {
   /** How many replies; 1 when not given. */
   times?: number;
   delayMs?: number;
-  /** Ends the connection without a reply. */
+  /** Ends the connection, with nothing done. */
   drop?: boolean;
+  /** Does the work, then ends the connection without a reply. */
+  loseReply?: boolean;
   httpStatus?: number;
   /** Sent as it is, as an HTML page, in place of the envelope. */
   body?: string;

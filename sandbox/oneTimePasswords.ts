@@ -2,12 +2,18 @@ import { randomInt } from 'node:crypto';
 
 import type { Call } from './answers';
 import { contactOf } from './customers';
+import { storePart } from './store';
 
 export const GOOD = 2;
 export const WRONG = 3;
 export const EXPIRED = 4;
 
 const VALID_FOR = 5 * 60 * 1000;
+
+type OneTimePassword = { code: string; sentAt: number; session: string; isVerified: boolean };
+
+/** The latest of each contact. */
+const codesIn = storePart(() => new Map<string, OneTimePassword>());
 
 type Language = 'EN' | 'AR';
 
@@ -26,13 +32,13 @@ const languageOf = (text?: string): Language => (text?.toUpperCase() === 'AR' ? 
 /** "Sends" a code, which takes the place of the one before. */
 export function sendCode({ store, now, notify }: Call, contact: string, language?: string, session = '') {
   const code = String(randomInt(10_000)).padStart(4, '0');
-  store.oneTimePasswords.set(contactOf(contact), { code, sentAt: now.getTime(), session, isVerified: false });
+  codesIn(store).set(contactOf(contact), { code, sentAt: now.getTime(), session, isVerified: false });
   notify(contact, texts[languageOf(language)](code), code);
 }
 
 /** What there is to say about a code that somebody typed. A good one then stays good for the form that carries it. */
 export function checkCode({ store, now }: Call, contact: string, code: string, language?: string) {
-  const sent = store.oneTimePasswords.get(contactOf(contact));
+  const sent = codesIn(store).get(contactOf(contact));
   const isRight = sent?.code === code;
   const isInTime = sent && (sent.isVerified || now.getTime() - sent.sentAt <= VALID_FOR);
   const Output = isRight ? (isInTime ? GOOD : EXPIRED) : WRONG;
@@ -43,7 +49,7 @@ export function checkCode({ store, now }: Call, contact: string, code: string, l
 /** Whether a form carries a good code of one of its contacts, which is thereby used up. */
 export function spendCode(call: Call, contacts: string[]): boolean {
   const contact = contacts.find((one) => checkCode(call, one, call.fields.OTP).Output === GOOD);
-  return contact !== undefined && call.store.oneTimePasswords.delete(contactOf(contact));
+  return contact !== undefined && codesIn(call.store).delete(contactOf(contact));
 }
 
 /** What a form with a wrong code is told. */

@@ -3,56 +3,27 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 import { endpoints, type Operation } from '../src/app/tables/endpoints';
 import { NOT_OK, refuse, Refusal, TOKEN_EXPIRED, type Answer, type Answers, type Call, type Reply } from './answers';
-import { accounts } from './areas/accounts';
-import { bills } from './areas/bills';
-import { common } from './areas/common';
-import { connection } from './areas/connection';
-import { dashboard } from './areas/dashboard';
-import { information } from './areas/information';
-import { menu } from './areas/menu';
-import { otp } from './areas/otp';
-import { passwords } from './areas/passwords';
-import { profile } from './areas/profile';
-import { register } from './areas/register';
-import { registration } from './areas/registration';
-import { requests } from './areas/requests';
-import { tracking } from './areas/tracking';
-import { users } from './areas/users';
+import * as areas from './areas';
 import { standIn, takeFault } from './faults';
 import { readParts, type Entry, type ReceivedFile } from './journal';
+import { services } from './requests/catalogue';
 import { timeIn, worldOf, type World } from './world';
 
-const areas: Answers[] = [
-  accounts,
-  bills,
-  common,
-  connection,
-  dashboard,
-  information,
-  menu,
-  otp,
-  passwords,
-  profile,
-  register,
-  registration,
-  requests,
-  tracking,
-  users,
-];
+const tables: Answers[] = [...Object.values(areas), ...services.map(({ answers = {} }) => answers)];
 
 type Route = { operations: Operation[]; needsToken: boolean; answer?: Answer };
 
 const pathOf = (operation: Operation) => endpoints[operation][0].replace('?', '');
 
-/** One route for each path of the endpoint table, with the answer that some area has for it. */
+/** One route for each path of the endpoint table, with the answer that some area or service has for it. */
 function collectRoutes() {
   const routes = new Map<string, Route>();
   for (const operation of Object.keys(endpoints) as Operation[]) {
     const route = routes.get(pathOf(operation)) ?? { operations: [], needsToken: false };
     routes.set(pathOf(operation), { ...route, operations: [...route.operations, operation] });
   }
-  for (const [operation, answer] of areas.flatMap(
-    (area) => Object.entries(area) as [Operation, Answers[keyof Answers]][],
+  for (const [operation, answer] of tables.flatMap(
+    (table) => Object.entries(table) as [Operation, Answers[keyof Answers]][],
   )) {
     const route = routes.get(pathOf(operation))!;
     if (route.answer) throw new Error(`${pathOf(operation)} is answered twice.`);
@@ -86,7 +57,7 @@ async function handle(route: Route, request: FastifyRequest, reply: FastifyReply
   const answered =
     (fault && standIn(fault)) ?? answer(route, world, entry, files, `${request.protocol}://${request.host}`);
   if (fault?.delayMs) await wait(fault.delayMs, undefined, { ref: false });
-  if (fault?.drop) return breakOff(reply);
+  if (fault?.drop || fault?.loseReply) return breakOff(reply);
   if (fault?.httpStatus) reply.code(fault.httpStatus);
   if (typeof answered === 'string') return reply.type('text/html').send(answered);
   entry.statusCode = answered.StatusCode;

@@ -4,9 +4,7 @@ import { seedMenu } from './seed/menu';
 import { seedRequests } from './seed/requests';
 import { seedCitizens, seedUsers } from './seed/users';
 
-type OneTimePassword = { code: string; sentAt: number; session: string; isVerified: boolean };
-
-/** All that the server remembers. Each area adds its own seed. */
+/** What several areas and services remember together. What is one's own is a `storePart`. */
 export const seedStore = () => ({
   settings: {
     AndroidVersion: '1.0.0',
@@ -26,8 +24,6 @@ export const seedStore = () => ({
   },
   users: seedUsers(),
   citizens: seedCitizens(),
-  /** The latest of each contact. */
-  oneTimePasswords: new Map<string, OneTimePassword>(),
   accounts: seedAccounts(),
   groups: seedGroups(),
   requests: seedRequests(),
@@ -36,3 +32,13 @@ export const seedStore = () => ({
 });
 
 export type Store = ReturnType<typeof seedStore>;
+
+/** A part of the store that an area or a service declares in its own file. It is seeded when it is first asked for. */
+export function storePart<Part extends object>(seed: (store: Store) => Part): (store: Store) => Part {
+  const parts = new WeakMap<Store, Part>();
+  return (store) => {
+    const part = parts.get(store) ?? seed(store);
+    parts.set(store, part);
+    return part;
+  };
+}

@@ -1,9 +1,10 @@
 import { expect, type APIRequestContext, type Page } from '@playwright/test';
 
-import type { SendBack, TaskItem } from '../../sandbox/areas/requests';
 import type { Fault } from '../../sandbox/faults';
 import type { Entry } from '../../sandbox/journal';
+import type { SendBack } from '../../sandbox/requests/officer';
 import type { Message } from '../../sandbox/world';
+import type { TaskItem } from '../../src/app/replies/tracking';
 import type { Operation } from '../../src/app/tables/endpoints';
 
 /** The controls of this test's own sandbox. */
@@ -44,6 +45,9 @@ export class Sandbox {
 
   /** Makes a task of a request that was sent. */
   sendBack = (what: SendBack): Promise<TaskItem> => this.post('send-back', what);
+
+  /** Pays the fee that a request waits for, as at the counter. */
+  payFee = (requestNumber: string) => this.post('pay-fee', { requestNumber });
 
   /** The time on the server and in the app. The app's clock goes on from there. */
   async setClock(now: string) {

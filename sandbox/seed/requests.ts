@@ -5,7 +5,8 @@ import { simplePdf } from '../pdf';
 type StoredFile = { Name: string; Token: string; type: string; content: Buffer };
 
 export type ServiceRequest = {
-  userId: number;
+  /** A guest has none. */
+  userId?: number;
   number: string;
   processId: string;
   serviceCode: string;

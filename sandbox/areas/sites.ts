@@ -1,5 +1,4 @@
 import { answers, ok } from '../answers';
-import type { Store } from '../store';
 
 type Plot = { KrookyNumber: string; PlotNumber: string; Area: string; latitude: string; longitude: string };
 
@@ -10,26 +9,13 @@ const plots: Plot[] = [
   { KrookyNumber: '9-00-000-00-001', PlotNumber: '1', Area: '400', latitude: '25.2048', longitude: '55.2708' },
 ];
 
-/** By their national ids. */
-const onSocialSecurity = ['12345678', '87654321'];
-const debts: Record<string, number> = { '66778899': 84.35 };
-
-const exemptedBefore = 498;
-
-const exemptions = ({ requests }: Store) =>
-  requests.filter(({ data }) => data.IsCustomerAligibleForSocialSecuPay === '1' && data.socialSecurityId);
-
 const unreadable = {
   isSuccess: 0,
   errorMsgEN: 'The Krooki could not be read. Please enter its details yourself.',
   errorMsgAR: 'تعذرت قراءة الكروكي. يرجى إدخال بياناته بنفسك.',
 };
 
-export const connection = answers({
-  CHECK_CIVIL_ID: ({ fields }) => ok(onSocialSecurity.includes(fields.CID) ? 1 : 0),
-
-  CHECK_CUSTOMER_CREDIT_SERVICE: ({ fields }) => ok({ outstandingAmount: debts[fields.CID] ?? 0 }),
-
+export const sites = answers({
   // It reads PDF files. One that names no plot it knows is taken for the first one's; pictures are too blurred.
   CHECK_KROOKI_DOCUMENT: ({ files }) => {
     const file = files.find(({ type }) => type === 'application/pdf');
@@ -45,20 +31,5 @@ export const connection = answers({
         ? 'خدمة الدفع المسبق غير متوفرة في هذه المنطقة.'
         : 'Prepaid service is not available in this region.';
     return ok({ status: isOffered ? 1 : 0, ErrorMsg: isOffered ? '' : reason });
-  },
-
-  GET_GIS_WATER_LEAKAGE_DATE: ({ fields: { Xcoordinate, Ycoordinate }, store }) => {
-    const distance = ({ record }: Store['accounts'][number]) =>
-      Math.hypot(Number(record.xCoordinate) - Number(Xcoordinate), Number(record.yCoordinate) - Number(Ycoordinate));
-    const nearest = store.accounts.reduce((best, account) => (distance(account) < distance(best) ? account : best));
-    return ok({ ACCOUNT_ID: nearest.record.accountId });
-  },
-
-  GET_SSB_NATIONAL_COUNT: ({ fields, store }) => {
-    const granted = exemptions(store);
-    return ok({
-      SSBCount: exemptedBefore + granted.length,
-      IsNationalCount: granted.some(({ data }) => data.NationalID === fields.NationalId) ? 1 : 0,
-    });
   },
 });

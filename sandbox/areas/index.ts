@@ -1,0 +1,16 @@
+// Every area, by the alphabet.
+export { accounts } from './accounts';
+export { bills } from './bills';
+export { common } from './common';
+export { dashboard } from './dashboard';
+export { information } from './information';
+export { menu } from './menu';
+export { otp } from './otp';
+export { passwords } from './passwords';
+export { profile } from './profile';
+export { register } from './register';
+export { registration } from './registration';
+export { requests } from './requests';
+export { sites } from './sites';
+export { tracking } from './tracking';
+export { users } from './users';

@@ -1,0 +1,10 @@
+// Every service, by the alphabet. These files export nothing but services.
+export * from './additionalConnection';
+export * from './highBill';
+export * from './illegalConnection';
+export * from './instantBill';
+export * from './meterReplacement';
+export * from './newConnection';
+export * from './permanentDisconnection';
+export * from './reconnection';
+export * from './tariffChange';
