@@ -57,7 +57,11 @@ export const DetailsStep = ({ onPrevious, ...props }: StepProps) => (
       </Text>
       <View style={styles.rule} />
     </View>
-    {props.entries.person && <BilingualNames names={withArabicNameOfParts(props.entries.person.names)} />}
+    {props.entries.person && (
+      <View style={styles.names}>
+        <BilingualNames names={withArabicNameOfParts(props.entries.person.names)} />
+      </View>
+    )}
     <GsmNumberInput
       placeholder={Strings.gsm_number}
       isMandatory
@@ -210,6 +214,7 @@ function BiometricTile({ option, isChosen, onPress }: TileProps) {
 const styles = createStyles(({ fontRegular }) => ({
   heading: { alignItems: 'flex-start', gap: rem(4) },
   rule: { width: rem(40), height: 2, backgroundColor: colorRippleRed },
+  names: { marginBottom: rem(10) },
   activity: { height: rem(70), textAlignVertical: 'top' },
   terms: { flexDirection: 'row', alignItems: 'center' },
   termsLink: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },

@@ -17,6 +17,7 @@ import {
   colorTextGreyDark,
   colorTextNormal,
 } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 
 const fields = ['QuestionEN', 'QuestionAR', 'AnswerEN', 'AnswerAR'] as const;
@@ -59,9 +60,9 @@ export class FAQScreen extends Screen<object, State> {
     const { arrayFAQ, arrayFAQExpanded } = this.state;
     const rows = this.isSearching ? this.arraySearchedFAQ : arrayFAQ;
     return (
-      <ScreenFrame screen={this} state={this.state} title={Strings.faq} background={colorLightestGrey}>
+      <ScreenFrame screen={this} state={this.state} isWide title={Strings.faq} background={colorLightestGrey}>
         {arrayFAQ.length > 1 && this._renderSearchBar()}
-        <View style={styles.page}>
+        <View style={[CommonStyles.column, styles.page]}>
           {this.isSearching && rows.length === 0 ? (
             <EmptyStateMessage msg={Strings.err_msg_no_search_results_found} iconName="search" />
           ) : (
@@ -79,27 +80,29 @@ export class FAQScreen extends Screen<object, State> {
   _renderSearchBar() {
     const color = this.isSearching ? colorMainBlue : colorTextGreyDark;
     return (
-      <View style={styles.search}>
-        <TextField
-          name={Strings.search_faq}
-          placeholder={Strings.search_faq}
-          value={this.state.searchText}
-          onTextChange={this._onSearchText}
-          boxStyle={this.isSearching && styles.searching}
-          before={<Glyph name="search" size={rem(21)} color={color} style={styles.magnifier} />}
-          after={
-            this.isSearching && (
-              <Pressable
-                role="button"
-                aria-label={Strings.clear}
-                onPress={() => this._onSearchText('')}
-                style={styles.clear}
-              >
-                <Glyph name="close" size={rem(19)} color={color} />
-              </Pressable>
-            )
-          }
-        />
+      <View style={styles.band}>
+        <View style={[CommonStyles.column, styles.search]}>
+          <TextField
+            name={Strings.search_faq}
+            placeholder={Strings.search_faq}
+            value={this.state.searchText}
+            onTextChange={this._onSearchText}
+            boxStyle={this.isSearching && styles.searching}
+            before={<Glyph name="search" size={rem(21)} color={color} style={styles.magnifier} />}
+            after={
+              this.isSearching && (
+                <Pressable
+                  role="button"
+                  aria-label={Strings.clear}
+                  onPress={() => this._onSearchText('')}
+                  style={styles.clear}
+                >
+                  <Glyph name="close" size={rem(19)} color={color} />
+                </Pressable>
+              )
+            }
+          />
+        </View>
       </View>
     );
   }
@@ -117,7 +120,8 @@ function toAccordionEntry(entry: FaqEntry, position: number) {
 }
 
 const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
-  search: { paddingHorizontal: rem(12), paddingVertical: rem(10), backgroundColor: colorMainWhite },
+  band: { backgroundColor: colorMainWhite },
+  search: { paddingHorizontal: rem(12), paddingVertical: rem(10) },
   searching: { borderColor: colorMainBlue },
   magnifier: { marginStart: rem(10) },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
