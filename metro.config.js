@@ -4,7 +4,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 
 // Transformed code has these settings written into it: a build with others must not find it in the cache.
-config.cacheVersion = JSON.stringify([getConfig(__dirname).exp, process.env.EXPO_PUBLIC_GALLERY]);
+config.cacheVersion = JSON.stringify([getConfig(__dirname).exp, process.env.EXPO_PUBLIC_TEST_BUILD]);
 
 // An Arabic letter takes two bytes as it is, and six when it is escaped.
 config.transformer.minifierConfig.output.ascii_only = false;

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { encipher } from '../sandbox/cipher';
 import type { Fault } from '../sandbox/faults';
+import { isAt, press } from './support/page';
 import { expect, inEachLanguage, test, textsIn, type Texts } from './support/test';
 
 const signInButton = (page: Page, texts: Texts) => page.getByRole('button', { name: texts.login, exact: true });
@@ -52,20 +53,46 @@ inEachLanguage((language) => {
   });
 });
 
-test('a screen that can not be loaded asks for a network, and opens once there is one', async ({
-  page,
-  context,
-  texts,
-}) => {
-  await page.goto('/');
-  await expect(signInButton(page, texts)).toBeVisible();
-  await context.setOffline(true);
-  await page.getByRole('button', { name: texts.register, exact: true }).click();
-  const dialog = page.getByRole('dialog');
-  await expect(dialog).toContainText(texts.err_msg_connectionError);
-  await context.setOffline(false);
-  await dialog.getByRole('button', { name: texts.ok }).click();
-  await expect(page.getByRole('heading', { name: texts.register })).toBeVisible();
+test.describe('a screen whose code has still to come', () => {
+  const code = '**/RegistrationScreen-*.js';
+  const opened = (page: Page, texts: Texts) => page.getByRole('heading', { name: texts.register });
+
+  test.beforeEach(async ({ page, texts }) => {
+    await page.goto('/');
+    await expect(signInButton(page, texts)).toBeVisible();
+  });
+
+  test('shows a spinner and a way back', async ({ page, texts }) => {
+    await page.route(code, () => {});
+    await press(page, texts.register);
+    await expect(page.getByRole('progressbar', { name: texts.please_wait })).toBeVisible();
+    await press(page, texts.back);
+    await isAt(page, 'LoginScreen');
+  });
+
+  test('asks for a network again and again, and opens once there is one', async ({ page, context, texts }) => {
+    await context.setOffline(true);
+    await press(page, texts.register);
+    await press(page, texts.try_again);
+    await expect(page.getByRole('alert')).toHaveText(texts.err_msg_connectionError);
+    await context.setOffline(false);
+    await expect(opened(page, texts)).toBeVisible();
+  });
+
+  for (const [what, reply] of [
+    ['nothing', { status: 404 }],
+    ['its front page', { contentType: 'text/html', body: '<html></html>' }],
+  ] as const) {
+    test(`offers to load the app anew when the site has ${what} in its place`, async ({ page, texts }) => {
+      await page.route(code, (route) => route.fulfill(reply));
+      await press(page, texts.register);
+      await expect(page.getByRole('alert')).toHaveText(texts.reload_app_msg);
+      await page.unroute(code);
+      await Promise.all([page.waitForEvent('load'), press(page, texts.reload_app)]);
+      await press(page, texts.register);
+      await expect(opened(page, texts)).toBeVisible();
+    });
+  }
 });
 
 const badReplies: Record<string, Omit<Fault, 'operation'>> = {

@@ -11,6 +11,10 @@ type Target = NonNullable<(typeof openers)[keyof typeof openers]['target']>;
 /** What the screen of a route is opened with, as its opener declares it. */
 export type ParamsOf<Route extends RouteName> = Route extends Target[0] ? Extract<Target, [Route, object]>[1] : object;
 
+/** Whether a screen lies below the caller's. */
+export const canGoBack = (caller: Partial<Caller>): caller is Caller =>
+  !!caller.navigation && caller.navigation.getState().routes[0].key !== caller.route?.key;
+
 /** The one layer through which screens move between the routes of the root stack. */
 export const MyNavigation = {
   ...openers,

@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Platform, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -15,9 +15,18 @@ import { RootStack } from './RootStack';
 
 // A release has neither of the two, and then not the gallery's code either.
 const Gallery =
-  __DEV__ || process.env.EXPO_PUBLIC_GALLERY === '1'
+  __DEV__ || process.env.EXPO_PUBLIC_TEST_BUILD === '1'
     ? lazyScreen(() => import('../ui/gallery/GalleryScreen'), 'GalleryScreen')
     : null;
+
+const navigation = createNavigationContainerRef<ParamListBase>();
+
+declare global {
+  /** Browser tests open screens and read the stack through it. A release hands out nothing. */
+  var navigationForTests: typeof navigation | undefined;
+}
+if (process.env.EXPO_PUBLIC_TEST_BUILD === '1') globalThis.navigationForTests = navigation;
+
 // What a screen is opened with never shows in an address, nor does any tab have one.
 const linking = { enabled: false, prefixes: [] };
 
@@ -42,6 +51,7 @@ export function AppRoot() {
             <Gallery />
           ) : (
             <NavigationContainer
+              ref={navigation}
               linking={linking}
               documentTitle={{ enabled: false }}
               direction={UserManager.isLangRTL() ? 'rtl' : 'ltr'}

@@ -2,7 +2,7 @@ import { AppSlots } from '../app/AppSlots';
 import { allRoutes, type RouteName } from '../app/tables/routes';
 import { LoginScreen } from '../auth/signIn/LoginScreen';
 import { SelectLanguageScreen } from '../auth/signIn/SelectLanguageScreen';
-import { lazyScreen, type AnyScreen } from '../ui/lazyScreen';
+import { lazyPart, lazyScreen, type AnyScreen } from '../ui/lazyScreen';
 import { SplashScreen } from './SplashScreen';
 
 /** Where the app can open: they come with it. Of all others, not even the lists do. */
@@ -18,5 +18,9 @@ Object.assign(AppSlots, {
   NewDashboardScreen: screens.NewDashboardScreen,
   MyRequestScreen: screens.MyRequestScreen,
   Settings: lazyScreen(() => import('../dashboard/menu/Settings'), 'Settings'),
-  PendingTaskSheet: lazyScreen(() => import('../tracking/PendingTaskSheet'), 'PendingTaskSheet'),
+  PendingTaskSheet: lazyPart(
+    () => import('../tracking/PendingTaskSheet'),
+    'PendingTaskSheet',
+    () => null,
+  ),
 } satisfies typeof AppSlots);

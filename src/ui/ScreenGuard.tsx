@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { log } from '../app/log';
-import { MyNavigation, type Caller } from '../app/MyNavigation';
+import { canGoBack, MyNavigation, type Caller } from '../app/MyNavigation';
 import { Strings } from '../app/Strings';
 import { ErrorDialog } from './components/dialogs/ErrorDialog';
 import { CommonStyles } from './theme/CommonStyles';
@@ -22,10 +22,10 @@ export class ScreenGuard extends Component<Props, State> {
 
   /** Back to the screen before it. The first one begins again. */
   _leave = () => {
-    const { navigation, route } = this.props.caller;
-    const isFirst = !navigation || navigation.getState().routes[0].key === route?.key;
-    this.setState({ is: isFirst ? 'drawn' : 'left' });
-    if (!isFirst) MyNavigation.goBack({ navigation, route });
+    const { caller } = this.props;
+    if (!canGoBack(caller)) return this.setState({ is: 'drawn' });
+    this.setState({ is: 'left' });
+    MyNavigation.goBack(caller);
   };
 
   render() {

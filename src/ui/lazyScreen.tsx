@@ -1,13 +1,11 @@
 import { useEffect, useState, type ComponentType, type JSXElementConstructor } from 'react';
-import { View } from 'react-native';
 
 import { log } from '../app/log';
 import type { ParamsOf } from '../app/MyNavigation';
 import type { RouteName } from '../app/tables/routes';
-import { ErrorDialog } from './components/dialogs/ErrorDialog';
+import { AwaitedPage, AwaitedPart, type AwaitedProps, type Wait } from './Awaited';
 import type { ScreenProps } from './Screen';
 import { ScreenGuard } from './ScreenGuard';
-import { CommonStyles } from './theme/CommonStyles';
 
 export type AnyScreen = ComponentType<any>;
 
@@ -16,47 +14,63 @@ export type Screens = {
   [Name in RouteName]?: () => Promise<Record<Name, JSXElementConstructor<ScreenProps<ParamsOf<Name>>>>>;
 };
 
+type Load<Name extends string> = () => Promise<Record<Name, AnyScreen>>;
+
 const BEFORE_RETRY = 1500;
 
-/**
- * A screen, or the heavy part of one, whose code is loaded when it first opens. Without a network it asks for one,
- * once, and opens as soon as there is one.
- */
-export function lazyScreen<Name extends string>(load: () => Promise<Record<Name, AnyScreen>>, name: Name): AnyScreen {
+/** Whether another try is of no use. A failed download names its address, where a newer version has left nothing. */
+async function isGone({ request }: { request?: string }) {
+  if (!request) return true;
+  const reply = await fetch(request, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined);
+  if (reply?.ok) return !!reply.headers.get('content-type')?.includes('html');
+  return reply?.status === 404 || reply?.status === 410;
+}
+
+/** A heavy part of a screen, whose code is loaded when it first shows. Without a network, as soon as there is one. */
+export function lazyPart<Name extends string>(
+  load: Load<Name>,
+  name: Name,
+  Awaited: ComponentType<AwaitedProps> = AwaitedPart,
+): AnyScreen {
   let loaded: AnyScreen | undefined;
 
-  return function LazyScreen(props) {
-    const [state, setState] = useState<'loading' | 'asking' | 'loaded'>(loaded ? 'loaded' : 'loading');
+  return function Lazy(props) {
+    const [Loaded, setLoaded] = useState(() => loaded);
+    const [wait, setWait] = useState<Wait>('loading');
 
     useEffect(() => {
-      if (loaded) return;
-      let retry: ReturnType<typeof setTimeout>;
-      const tryToLoad = async (hasAsked = false) => {
+      if (Loaded || wait === 'gone') return;
+      let isWanted = true;
+      let retry: ReturnType<typeof setTimeout> | undefined;
+      const tryToLoad = async () => {
         try {
           loaded = (await load())[name];
-          setState('loaded');
+          setLoaded(() => loaded);
         } catch (error) {
           log('No code for', name, (error as Error).message);
-          if (!hasAsked) setState('asking');
-          retry = setTimeout(tryToLoad, BEFORE_RETRY, true);
+          const cause = (await isGone(error as object)) ? 'gone' : 'offline';
+          if (!isWanted) return;
+          setWait(cause);
+          retry = setTimeout(tryToLoad, BEFORE_RETRY);
         }
       };
-      tryToLoad();
-      return () => clearTimeout(retry);
-    }, []);
+      if (wait === 'loading') tryToLoad();
+      else retry = setTimeout(tryToLoad, BEFORE_RETRY);
+      return () => {
+        isWanted = false;
+        clearTimeout(retry);
+      };
+    }, [Loaded, wait]);
 
-    const Loaded = loaded;
-    if (Loaded && state === 'loaded') {
-      return (
-        <ScreenGuard name={name} caller={props.screenProps ?? props}>
-          <Loaded {...props} />
-        </ScreenGuard>
-      );
-    }
+    const caller = props.screenProps ?? props;
+    if (!Loaded) return <Awaited caller={caller} wait={wait} onRetry={() => setWait('loading')} />;
     return (
-      <View style={CommonStyles.container}>
-        <ErrorDialog isVisible={state === 'asking'} isNetworkError onOkClick={() => setState('loading')} />
-      </View>
+      <ScreenGuard name={name} caller={caller}>
+        <Loaded {...props} />
+      </ScreenGuard>
     );
   };
 }
+
+/** A whole screen that is loaded in this way. */
+export const lazyScreen = <Name extends string>(load: Load<Name>, name: Name) => lazyPart(load, name, AwaitedPage);

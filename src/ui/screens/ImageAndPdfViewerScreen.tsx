@@ -7,14 +7,14 @@ import { Picture } from '../art/Picture';
 import { isPdf } from '../attachments/slots';
 import { PdfView } from '../components/documents/PdfView';
 import { WebPage } from '../components/documents/WebPage';
-import { lazyScreen } from '../lazyScreen';
+import { lazyPart } from '../lazyScreen';
 import { dialogState, Screen, type DialogState } from '../Screen';
 import { ScreenFrame } from '../ScreenFrame';
 import { colorMainApp } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
 import { createStyles, rem } from '../theme/stylesheet';
 
-const ZoomableImage = lazyScreen(() => import('../components/documents/ZoomableImage'), 'ZoomableImage');
+const ZoomableImage = lazyPart(() => import('../components/documents/ZoomableImage'), 'ZoomableImage');
 
 // What no view can draw shows its name.
 type State = { view?: 'web' | 'picture' | 'pdf' | 'name'; isBusy: boolean };

@@ -4,12 +4,12 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { Glyph } from '../components/icons/Glyph';
-import { lazyScreen } from '../lazyScreen';
+import { lazyPart } from '../lazyScreen';
 import { dialogState, Screen } from '../Screen';
 import { colorMainWhite, colorTextBlack } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
 
-const ZoomableImage = lazyScreen(() => import('../components/documents/ZoomableImage'), 'ZoomableImage');
+const ZoomableImage = lazyPart(() => import('../components/documents/ZoomableImage'), 'ZoomableImage');
 
 // A shorter text is no address of a picture.
 const MIN_ADDRESS = 13;
