@@ -16,7 +16,7 @@ import {
 } from './support/wizard';
 
 const REFUSED = 'H0460018 (1000460018)';
-const LEGACY = 'H0099120 ()';
+const LEGACY = 'H0099120';
 
 const value = (page: Page, label: string) => page.getByRole('group', { name: label, exact: true }).last();
 
@@ -279,8 +279,23 @@ test('an account is taken only when all its checks pass', async ({ page, texts, 
     );
   }
 
-  // An amount that is missing doesn't count as nothing owed.
-  await sandbox.fault({ operation: 'GetPrepaidPostpaidOutstanding', statusCode: 605 });
-  await chooseAccount(page, texts, ACCOUNT);
-  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
+  // Only an amount above nothing refuses it. After a refusal the list is open again by itself.
+  await sandbox.fault({ operation: 'GetPrepaidPostpaidOutstanding', statusCode: 605, data: null });
+  await press(page, ACCOUNT);
+  await expect(value(page, texts.legacy_account_number)).toContainText('H0451207');
+});
+
+test('a new request waits for its lists, which say whether a one-time password is due', async ({
+  page,
+  texts,
+  sandbox,
+}) => {
+  await sandbox.fault({ operation: 'NC_DROPDOWN', drop: true });
+  await openScreen(page, 'NewAdditionalWaterConnectionScreen');
+  await press(page, ACCOUNT);
+  await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
+  await press(page, texts.continue);
+  await expect.poll(() => sandbox.journal('NC_DROPDOWN')).toHaveLength(2);
+  await isAt(page, 'NewAdditionalWaterConnectionScreen');
+  await goOn(page, texts, texts.premise_details);
 });

@@ -101,7 +101,11 @@ describe('stored documents', () => {
   });
 
   test('fill the first empty slot of their title and never one with a file', () => {
-    const slot = (attachmentTitle: string): AttachmentSlot => ({ attachmentTitle, attachmentFile: {} });
+    const slot = (attachmentTitle: string): AttachmentSlot => ({
+      id: attachmentTitle,
+      attachmentTitle,
+      attachmentFile: {},
+    });
     const slots = [slot('Photo'), slot('Card'), slot('Card')];
     const incoming = ['u1', 'u2', 'u3'].map(
       (Url) => convertJsonGetSuitableArrayAttachments({ part: [{ Name: 'n', Token: Url, Url }] })[0],
@@ -109,6 +113,7 @@ describe('stored documents', () => {
     incoming.forEach((item) => updateItemInCurrentArrayAttachments(slots, 'Card', item, 'https://link'));
     expect(slots.map((one) => one.attachmentFile.uri)).toEqual([undefined, 'u1', 'u2']);
     expect(slots[1]).toMatchObject({
+      id: 'Card',
       attachmentTitle: 'Card',
       Token: 'u1',
       attachmentUrlInput: 'https://link',

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-import { slotKey, type AttachmentSlot, type ChildAttachment } from './attachments';
+import type { AttachmentSlot, ChildAttachment } from './attachments';
 import { isJsonEmpty } from './JsonHelpers';
 import { log } from './log';
 import type { StoredDocuments } from './replies/requests';
@@ -106,6 +106,7 @@ export const convertJsonGetSuitableArrayAttachments = (storedDocuments: StoredDo
       attachmentFile: { uri: String(Url), serverUrl: String(Url) },
     }));
     return {
+      id: partName,
       attachmentTitle: partName,
       attachmentFile: children[0]?.attachmentFile ?? {},
       Token: children[0]?.Token ?? '',
@@ -114,15 +115,15 @@ export const convertJsonGetSuitableArrayAttachments = (storedDocuments: StoredDo
     };
   });
 
-/** Fills the first empty slot of that title (or id, where slots have one); a slot with a file keeps it. */
+/** Fills the empty slot of that id; a slot with a file keeps it. */
 export function updateItemInCurrentArrayAttachments(
   slots: AttachmentSlot[],
-  title: string,
+  id: string,
   incoming: AttachmentSlot,
   url = '',
 ) {
   try {
-    const slot = slots.find((one) => slotKey(one) === title && isJsonEmpty(one.attachmentFile));
+    const slot = slots.find((one) => one.id === id && isJsonEmpty(one.attachmentFile));
     if (!slot) return;
     const hasFile = !isJsonEmpty(incoming.attachmentFile);
     slot.attachmentFile = incoming.attachmentFile;

@@ -104,7 +104,8 @@ test.each([
   await signIn(remember);
   expect([await UserManager.hasUserLoggedIn(), await UserManager.isUserLoggedIn()]).toEqual([true, remember]);
   AttachmentsTemps.isERPRegisteredUser = true;
-  AttachmentsTemps.nocAttachments.deletedToken = 't1';
+  const section = AttachmentsTemps.section(() => ({ remarks: '' }));
+  section.remarks = 'private';
 
   await UserManager.logOutUser(caller);
 
@@ -119,7 +120,7 @@ test.each([
   });
   expect([...mockSecrets.values()].join()).not.toContain('the-token');
   expect([await UserManager.hasUserLoggedIn(), await UserManager.isUserLoggedIn()]).toEqual([false, false]);
-  expect([AttachmentsTemps.isERPRegisteredUser, AttachmentsTemps.nocAttachments.deletedToken]).toEqual([false, '']);
+  expect([AttachmentsTemps.isERPRegisteredUser, section.remarks]).toEqual([false, '']);
   expect(dispatched).toMatchObject([{ type: 'RESET', payload: { routes: [{ name: 'LoginScreen' }] } }]);
 });
 

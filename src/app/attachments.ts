@@ -26,8 +26,8 @@ export type ChildAttachment = {
 
 /** One kind of document that a request asks for. Screen, picker and store share the record. */
 export type AttachmentSlot = {
-  /** Tells slots apart in every language; without it the title does. */
-  id?: string;
+  /** Tells slots apart in every language. */
+  id: string;
   attachmentTitle: string;
   /** The newest file, or {} while there is none. */
   attachmentFile: PickedFile | StoredFile | NoFile;
@@ -44,6 +44,3 @@ export type AttachmentSlot = {
 /** The server has this file already: it isn't sent again. */
 export const isStoredFile = (file: AttachmentSlot['attachmentFile']): file is StoredFile =>
   !!file.serverUrl && file.serverUrl === file.uri;
-
-/** By what a slot is told apart from the others. */
-export const slotKey = (slot: AttachmentSlot) => slot.id ?? slot.attachmentTitle;

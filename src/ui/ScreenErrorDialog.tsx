@@ -1,7 +1,7 @@
 import { ErrorDialog } from './components/dialogs/ErrorDialog';
-import type { DialogState, Screen } from './Screen';
+import type { AnyScreen, DialogState } from './Screen';
 
-type Props = { screen: Screen<any, any, any>; state: DialogState };
+type Props = { screen: AnyScreen; state: DialogState };
 
 /** Tells the errors of a screen. `ScreenFrame` holds one already. */
 export function ScreenErrorDialog({ screen, state }: Props) {

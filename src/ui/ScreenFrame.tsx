@@ -12,12 +12,12 @@ import { FormScrollView } from './components/fields/FormScrollView';
 import { HeaderBar, type HeaderBarProps } from './components/frame/HeaderBar';
 import { LoadingDialog } from './components/dialogs/LoadingDialog';
 import { StepProgressHeader } from './components/frame/StepProgressHeader';
-import type { DialogState, Screen } from './Screen';
+import type { AnyScreen, DialogState } from './Screen';
 import { ScreenErrorDialog } from './ScreenErrorDialog';
 import { CommonStyles } from './theme/CommonStyles';
 
 type Props = {
-  screen: Screen<any, any>;
+  screen: AnyScreen;
   /** The screen's state, for the dialogs that all screens share. */
   state: DialogState;
   title?: string;

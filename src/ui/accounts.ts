@@ -3,9 +3,11 @@ import type { AccountRow } from '../app/replies/accounts';
 
 const numberOf = (value: unknown) => textOf(value).trim();
 
-/** What every list shows of an account: its old number and the new one in brackets. */
-export const accountLabel = ({ OldAccountNo, NewAccountNo }: AccountRow) =>
-  `${numberOf(OldAccountNo)} (${numberOf(NewAccountNo)})`;
+/** What every list shows of an account: its old number and, in brackets, the new one if it has one. */
+export function accountLabel({ OldAccountNo, NewAccountNo }: AccountRow) {
+  const newNumber = numberOf(NewAccountNo);
+  return `${numberOf(OldAccountNo)}${newNumber && ` (${newNumber})`}`.trim();
+}
 
 export function findAccounts<Row extends AccountRow>(accounts: Row[], search: string): Row[] {
   const wanted = search.trim().toLowerCase();

@@ -6,38 +6,50 @@ import { textOf } from '../../app/JsonHelpers';
 import type { AccountRow } from '../../app/replies/accounts';
 import { Strings, type TextKey } from '../../app/Strings';
 import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
-import { isGsmNumberValid } from '../../app/Validators';
+import { isArabic, isGsmNumberValid } from '../../app/Validators';
 import { accountLabel } from '../../ui/accounts';
+import type { Check } from '../../ui/checks';
 import { AccountSearchField } from '../../ui/components/fields/AccountSearchField';
 import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { Details, detailValue, type Detail } from './Details';
-import { FirstStep, firstStepState } from './FirstStep';
+import { FirstStep, firstStepState, type FirstEntries } from './FirstStep';
 import { Section } from './Section';
-import type { Row, WizardRequest } from './wizard';
+import { isGuest, isPerson, type Row, type WizardRequest } from './wizard';
 
-const arabicName: Detail = ['customer_name_arabic', 'personNameArabic', 'CustomerNameArabic'];
+type Customer = WizardRequest['customer'];
 
-/** The signed-in customer under the names of a customer record. */
-const asCustomer = ({ FullNameEn, FullNameAr, EmailID, MobileNumber, NationalID }: Row): Row => ({
-  personName: FieldCipher.decryptField(FullNameEn),
-  personNameArabic: FieldCipher.decryptField(FullNameAr),
-  emailId: EmailID,
-  gsmNumber: MobileNumber,
-  civilId: NationalID,
-});
+/** What can be shown of an account's holder. */
+export const holder = {
+  nationalId: ['national_id', 'civilId', 'NationalID'],
+  crNumber: ['cr_number', 'crNumber', 'CRNumber'],
+  name: ['customer_name', 'personName', 'CustomerName'],
+  arabicName: ['customer_name_arabic', 'personNameArabic', 'CustomerNameArabic'],
+  email: ['email_id', 'emailId', 'EmailID'],
+  gsmNumber: ['gsm_number', 'gsmNumber', 'GSMNumber', 'gsm'],
+} satisfies Record<string, Detail>;
 
 export const accountStepState = {
   ...firstStepState,
   arrayAccounts: [] as AccountRow[],
+  /** Counts the times that the list of accounts opened by itself. */
+  offers: 0,
   accountId: '',
   selectedAccountObj: undefined as AccountRow | undefined,
   customerNameArabic: '',
   alternateContactNumber: '',
 };
 
+export type AccountStepState = typeof accountStepState;
+
+/** The alternate number has its country code, or is empty. */
+export type AccountEntries = FirstEntries & { customerNameArabic: string; alternateContactNumber: string };
+
 /** The first step of a request about one of the customer's water accounts. */
-export abstract class AccountStep extends FirstStep {
-  state = accountStepState;
+export abstract class AccountStep<
+  Entries extends AccountEntries,
+  State extends AccountStepState = AccountStepState,
+> extends FirstStep<Entries, State> {
+  state = accountStepState as State;
 
   /** What a wrong alternate number is told. */
   readonly invalidNumberMsg: TextKey = 'err_msg_alternate_number_invalid';
@@ -46,71 +58,92 @@ export abstract class AccountStep extends FirstStep {
     return Promise.all([this._apiCallGetUserAccountsInfo(), super.loadLists()]);
   }
 
-  _apiCallGetUserAccountsInfo = () =>
-    this.callServer({
+  async _apiCallGetUserAccountsInfo() {
+    if (isGuest(this.request)) return;
+    await this.callServer({
       operation: 'GET_ACCOUNTS_SMR',
       form: new Form().text('UserID', this.request.userId),
       offline: 'silent',
       failures: 'plain',
       failed: 'silent',
-      onSuccess: (rows) => this.setState({ arrayAccounts: rows[0]?.OldAccountNo ? rows : [] }),
+      onSuccess: (rows) => {
+        this.setState({ arrayAccounts: rows[0]?.OldAccountNo ? rows : [] });
+        if (!this.state.selectedAccountObj) this.offerAccounts();
+      },
     });
-
-  /** New numbers of up to four characters are placeholders: such an account goes by its old one. */
-  numberOf({ OldAccountNo, NewAccountNo }: AccountRow) {
-    const isLegacy = String(NewAccountNo ?? '').trim().length <= 4;
-    return { number: isLegacy ? OldAccountNo : NewAccountNo, isLegacy };
   }
 
-  _apiCallCheckServiceStatus = (row: AccountRow) =>
+  private offerAccounts() {
+    this.setState(({ offers }) => ({ offers: offers + 1 }));
+  }
+
+  /** New numbers of up to four characters are placeholders: such an account goes by its old one. */
+  isLegacy({ NewAccountNo }: AccountRow) {
+    return textOf(NewAccountNo).trim().length <= 4;
+  }
+
+  numberOf(row: AccountRow) {
+    return this.isLegacy(row) ? row.OldAccountNo : row.NewAccountNo;
+  }
+
+  /** The customer has picked a row. A wizard without this check goes straight to `acceptAccount`. */
+  _apiCallCheckServiceStatus(row: AccountRow) {
     this.callServer({
       operation: 'CHECK_SERVICE_STATUS',
       form: new Form()
         .text('ServiceCode', this.wizard.serviceCode)
-        .text('AccountNumber', this.numberOf(row).number)
+        .text('AccountNumber', this.numberOf(row))
         .text('LangCode', UserManager.languageCode),
       latest: 'account',
       offline: 'silent',
       failures: 'plain',
       onSuccess: ({ status, ErrorMsg }) => {
-        if (Number(status) === 1) this.acceptAccount(row);
-        else this._showErrorDialog(false, ErrorMsg);
+        if (Number(status) === 1) return this.acceptAccount(row);
+        this.offerAccounts();
+        this._showErrorDialog(false, ErrorMsg);
       },
     });
-
-  /** The account may take the service: a wizard with checks of its own makes them here. */
-  acceptAccount(row: AccountRow) {
-    this._apiCallGetCustomerInfoService(row);
   }
 
-  _apiCallGetCustomerInfoService = (row: AccountRow) => {
-    const { number, isLegacy } = this.numberOf(row);
-    const refuse = (message: string) => {
-      this.chooseAccount();
-      return message;
-    };
-    return this.callServer({
+  /** The account may take the service, and its record is asked for. A wizard makes its own checks before that. */
+  acceptAccount(row: AccountRow) {
+    const refuse = () => this.refuseAccount(Strings.err_msg_some_error_occurred);
+    this.callServer({
       operation: 'GET_CUSTOMER_INFO_SERVICE',
-      form: new Form().text('accountNumber', number).text('islegacy', isLegacy ? 1 : 0),
+      form: new Form().text('accountNumber', this.numberOf(row)).text('islegacy', this.isLegacy(row) ? 1 : 0),
       latest: 'account',
       offline: 'silent',
-      refused: () => refuse(Strings.err_msg_some_error_occurred),
-      failed: () => refuse(Strings.err_msg_some_error_occurred),
+      refused: refuse,
+      failed: refuse,
       onSuccess: (customer) => {
-        if (customer.meterNumber == null) this._showErrorDialog(false, refuse(Strings.err_msg_account_data_null));
+        if (customer.meterNumber == null) this.refuseAccount(Strings.err_msg_account_data_null);
         else this.chooseAccount(row, customer);
       },
     });
-  };
+  }
+
+  /** Leaves the step without an account, and says why. */
+  refuseAccount(message: string) {
+    this.chooseAccount();
+    this.offerAccounts();
+    this._showErrorDialog(false, message);
+  }
 
   /** An account and its customer record come and go together. */
-  chooseAccount(row?: AccountRow, customer: Row = {}) {
+  chooseAccount(row?: AccountRow, customer: Customer = {}) {
     this.updateRequest({ customer });
     this.setState({
       selectedAccountObj: row,
       accountId: row ? accountLabel(row) : '',
       customerNameArabic: textOf(customer.personNameArabic),
     });
+  }
+
+  /** Whether the account of a saved request is still one of the customer's. */
+  holdsAccountOf({ LegacyID, AccountNumber }: Row) {
+    return this.state.arrayAccounts.some(
+      (row) => this.numberOf(row) === (this.isLegacy(row) ? LegacyID : AccountNumber),
+    );
   }
 
   _setAlreadySavedValuesForEditMode({ LegacyID, AccountNumber, SecondContact, CustomerNameArabic }: Row) {
@@ -121,114 +154,124 @@ export abstract class AccountStep extends FirstStep {
     });
   }
 
-  numberFault(): string | undefined {
-    const { alternateContactNumber } = this.state;
-    if (alternateContactNumber.length === 1) return Strings.err_msg_alternate_number_invalid;
-    if (alternateContactNumber && !isGsmNumberValid(alternateContactNumber)) return Strings[this.invalidNumberMsg];
+  numberChecks(): Check[] {
+    const { alternateContactNumber: number } = this.state;
+    const field = this.fields.alternateContactNumber;
+    return [
+      [number.length === 1, Strings.err_msg_alternate_number_invalid, field],
+      [!!number && !isGsmNumberValid(number), Strings[this.invalidNumberMsg], field],
+    ];
   }
 
-  accountFault(): string | undefined {
+  accountChecks(): Check[] {
     const { selectedAccountObj: chosen, accountId } = this.state;
     // Who has typed over the chosen account means another one.
-    if (!this.task && !(chosen && accountLabel(chosen) === accountId)) return Strings.err_enter_account_id_valid;
+    const isChosen = !!chosen && accountLabel(chosen) === accountId;
+    return [[!this.task && !isChosen, Strings.err_enter_account_id_valid, this.fields.accountId]];
   }
 
-  fault() {
-    return this.numberFault() ?? this.accountFault();
+  /** For the wizards that hold a typed name to its letters. */
+  arabicNameChecks(): Check[] {
+    const { customerNameArabic: name } = this.state;
+    const isWrong = this.asksArabicName && !!name && !isArabic(name);
+    return [[isWrong, Strings.err_msg_enter_name_arabic, this.fields.customerNameArabic]];
   }
 
-  entries(): Row {
+  checks(): Check[] {
+    return [...this.numberChecks(), ...this.accountChecks()];
+  }
+
+  protected kitEntries(): Row {
     const { alternateContactNumber, customerNameArabic } = this.state;
     return {
-      ...super.entries(),
+      ...super.kitEntries(),
       customerNameArabic,
       alternateContactNumber: alternateContactNumber && COUNTRY_CODE + alternateContactNumber,
     };
   }
 
-  /** The utility may lack the Arabic name of an account's holder. */
-  get lacksArabicName() {
-    const isKnown = this.task ? this.isLoaded : !!this.state.selectedAccountObj;
-    return isKnown && !this.isArabicName(detailValue(this.request, arabicName));
+  private get asksArabicName() {
+    const isKnown = this.task ? this.hasSaved : !!this.state.selectedAccountObj;
+    return isKnown && !this.isArabicNameSettled(detailValue(this.request, holder.arabicName));
   }
 
-  isArabicName(known: string): boolean {
+  /** The utility may lack the Arabic name of an account's holder, and then it can be typed. */
+  isArabicNameSettled(known: string): boolean {
     return !!known;
   }
 
-  /** Whose details stand there until an account is chosen. */
-  holderBefore(): Row {
-    return asCustomer(this.request.profile);
+  /** Whose details stand there until an account is chosen: those of the signed-in customer. */
+  holderBefore(): Customer {
+    const { FullNameEn, FullNameAr, EmailID, MobileNumber, NationalID } = this.request.profile;
+    return {
+      personName: FieldCipher.decryptField(FullNameEn),
+      personNameArabic: FieldCipher.decryptField(FullNameAr),
+      emailId: EmailID,
+      gsmNumber: MobileNumber,
+      civilId: NationalID,
+    };
   }
 
-  /** What is shown of the account itself. */
-  readonly accountDetails: Detail[] = [];
-
-  /** Who holds the account. */
-  get details(): Detail[] {
-    return [
-      this.isPerson ? ['national_id', 'civilId', 'NationalID'] : ['cr_number', 'crNumber', 'CRNumber'],
-      ['customer_name', 'personName', 'CustomerName'],
-      arabicName,
-      ['email_id', 'emailId', 'EmailID'],
-      ['gsm_number', 'gsmNumber', 'GSMNumber'],
-    ];
-  }
-
-  /** The request as it is shown: with `holderBefore` until an account is chosen. */
-  get shown(): WizardRequest {
-    const { request, selectedAccountObj } = this.state;
-    return selectedAccountObj ? request : { ...request, customer: this.holderBefore() };
+  holderDetails(): Detail[] {
+    const { nationalId, crNumber, name, arabicName, email, gsmNumber } = holder;
+    return [isPerson(this.request) ? nationalId : crNumber, name, arabicName, email, gsmNumber];
   }
 
   /** The choice of the account. A wizard puts its own inputs around it. */
   renderAccount(): ReactNode {
-    const { arrayAccounts, accountId } = this.state;
+    const { arrayAccounts, accountId, offers } = this.state;
     return (
-      <>
-        <AccountSearchField
-          accounts={arrayAccounts}
-          value={accountId}
-          isMandatory
-          editable={!this.task}
-          onTextChange={(text) => this.setState({ accountId: text })}
-          onSelect={this._apiCallCheckServiceStatus}
-        />
-        <Details request={this.shown} details={this.accountDetails} />
-      </>
+      <AccountSearchField
+        field={this.fields.accountId}
+        accounts={arrayAccounts}
+        offers={offers}
+        value={accountId}
+        isMandatory
+        editable={!this.task}
+        onTextChange={(text) => this.setState({ accountId: text })}
+        onSelect={(row) => this._apiCallCheckServiceStatus(row)}
+      />
     );
   }
 
-  /** Who holds the account, and another number to call. */
+  /** Who holds the account. */
   renderHolder(): ReactNode {
-    const { customerNameArabic, alternateContactNumber } = this.state;
+    const { request, state } = this;
+    const arabicName = {
+      detail: holder.arabicName,
+      field: this.fields.customerNameArabic,
+      value: state.customerNameArabic,
+      onTextChange: (text: string) => this.setState({ customerNameArabic: text }),
+    };
     return (
-      <Section title={Strings.customer_details}>
-        <Details
-          request={this.shown}
-          details={this.details}
-          typed={{
-            customer_name_arabic: this.lacksArabicName && {
-              value: customerNameArabic,
-              onTextChange: (text) => this.setState({ customerNameArabic: text }),
-            },
-          }}
-        />
-        <GsmNumberInput
-          placeholder={Strings.alternate_contact_number}
-          value={alternateContactNumber}
-          onTextChange={(text) => this.setState({ alternateContactNumber: text })}
-        />
-      </Section>
+      <Details
+        request={state.selectedAccountObj ? request : { ...request, customer: this.holderBefore() }}
+        details={this.holderDetails()}
+        typed={this.asksArabicName ? arabicName : undefined}
+      />
     );
   }
 
-  render() {
-    return this.renderStep(
+  renderAlternateNumber(): ReactNode {
+    return (
+      <GsmNumberInput
+        field={this.fields.alternateContactNumber}
+        placeholder={Strings.alternate_contact_number}
+        value={this.state.alternateContactNumber}
+        onTextChange={(text) => this.setState({ alternateContactNumber: text })}
+      />
+    );
+  }
+
+  renderContent(): ReactNode {
+    return (
       <>
         <Section>{this.renderAccount()}</Section>
-        {this.renderHolder()}
-      </>,
+        <Section title={Strings.customer_details}>
+          {this.renderHolder()}
+          {this.renderAlternateNumber()}
+        </Section>
+      </>
     );
   }
 }

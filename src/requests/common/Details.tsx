@@ -1,42 +1,42 @@
 import { textOf } from '../../app/JsonHelpers';
 import { Strings, type TextKey } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
+import type { Field } from '../../ui/checks';
 import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import type { Row, WizardRequest } from './wizard';
 
 /** The name of a field, or how its value is made of the record; null leaves it empty. */
-type Source = string | null | ((record: Row, request: WizardRequest) => unknown);
+type Source<Values> = keyof Values | null | ((record: Values, request: WizardRequest) => unknown);
 
-/** A value that a step shows: its label, its source in a customer record and in a saved request. */
-export type Detail = [label: TextKey, customer: Source, saved: Source];
+/** A value that a step shows: its label, its source in a customer record and in a saved request, and its kind of box. */
+export type Detail = [label: TextKey, customer: Source<WizardRequest['customer']>, saved: Source<Row>, box?: 'gsm'];
+
+const read = <Values,>(record: Values, source: Source<Values>, request: WizardRequest) =>
+  typeof source === 'function' ? source(record, request) : source && record[source];
 
 export function detailValue(request: WizardRequest, [, fromCustomer, fromSaved]: Detail): string {
   const { task, customer, saved } = request;
-  const [record, source] = task ? [saved, fromSaved] : [customer, fromCustomer];
-  const value = typeof source === 'function' ? source(record, request) : source && record[source];
-  return textOf(value);
+  return textOf(task ? read(saved, fromSaved, request) : read(customer, fromCustomer, request));
 }
-
-type Typed = { value: string; onTextChange: (text: string) => void };
 
 type Props = {
   request: WizardRequest;
   details: Detail[];
-  /** Those that the customer may fill in, by their labels. */
-  typed?: Partial<Record<TextKey, Typed | false>>;
+  /** The one among them that the customer may fill in. */
+  typed?: { detail: Detail; field: Field; value: string; onTextChange: (text: string) => void };
 };
 
 /** Details of an account, its holder or its premise, which are mostly only shown. */
-export function Details({ request, details, typed = {} }: Props) {
+export function Details({ request, details, typed }: Props) {
   return details.map((detail) => {
-    const [label] = detail;
-    const value = detailValue(request, detail);
-    const field = { placeholder: Strings[label], maxLength: 60, ...(typed[label] || { value, editable: false }) };
-    return label === 'gsm_number' ? (
-      <GsmNumberInput key={label} {...field} value={UserManager.getMobileNumberWithoutCountryCode(field.value)} />
+    const [label, , , box] = detail;
+    const input = typed?.detail === detail ? typed : { value: detailValue(request, detail), editable: false };
+    const props = { placeholder: Strings[label], maxLength: 60, ...input };
+    return box === 'gsm' ? (
+      <GsmNumberInput key={label} {...props} value={UserManager.getMobileNumberWithoutCountryCode(input.value)} />
     ) : (
-      <LabeledTextInput key={label} {...field} />
+      <LabeledTextInput key={label} {...props} />
     );
   });
 }

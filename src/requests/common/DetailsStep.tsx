@@ -2,22 +2,22 @@ import type { ReactNode } from 'react';
 
 import { Details, type Detail } from './Details';
 import { Section } from './Section';
-import { WizardStep } from './WizardStep';
+import { WizardStep, type StepState } from './WizardStep';
 
 /** A middle step: shows the premise or the meter, and may ask for something of its own. */
-export abstract class DetailsStep extends WizardStep {
+export abstract class DetailsStep<Entries, State extends StepState = StepState> extends WizardStep<Entries, State> {
   abstract readonly details: Detail[];
 
   renderInputs(): ReactNode {
     return null;
   }
 
-  render() {
-    return this.renderStep(
+  renderContent(): ReactNode {
+    return (
       <Section>
         <Details request={this.request} details={this.details} />
         {this.renderInputs()}
-      </Section>,
+      </Section>
     );
   }
 }

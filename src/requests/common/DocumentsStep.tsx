@@ -2,77 +2,86 @@ import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 
 import { Strings } from '../../app/Strings';
-import { sizeNote, type FileRules } from '../../ui/attachments/fileRules';
+import { sizeNote } from '../../ui/attachments/fileRules';
+import type { Check } from '../../ui/checks';
 import { DocumentSlots } from '../../ui/components/documents/DocumentSlots';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { Disclaimer } from './Disclaimer';
 import { Section } from './Section';
-import { SubmitStep, submitStepState } from './SubmitStep';
 import type { Row } from './wizard';
-import type { Texts } from './WizardStep';
+import { stepState, WizardStep } from './WizardStep';
 
-/** The last step as most wizards have it: takes the documents and the remarks, and sends the request. */
-export abstract class DocumentsStep extends SubmitStep {
-  state = { ...submitStepState, remarks: '' };
+export const documentsStepState = { ...stepState, remarks: '' };
 
-  readonly texts: Texts = { remarks: ['remarks', 'Remarks'] };
+export type DocumentsStepState = typeof documentsStepState;
 
-  /** Which files are let in. */
-  readonly fileRules: FileRules = { isAllowFourMbDoc: true };
+export type RemarksEntries = { remarks: string };
 
-  /** Whether the documents are only shown. */
-  get isReadOnly() {
+/** The last step as most wizards have it: the documents, the remarks and the disclaimer. */
+export abstract class DocumentsStep<Entries, State extends DocumentsStepState = DocumentsStepState> extends WizardStep<
+  Entries,
+  State
+> {
+  state = documentsStepState as State;
+
+  readonly remarks: 'mandatory' | 'optional' | 'none' = 'mandatory';
+
+  /** Whether the documents and the remarks are only shown. */
+  isReadOnly() {
     return false;
   }
 
-  /** A step without remarks has none among its texts. */
-  get asksRemarks() {
-    return 'remarks' in this.texts;
+  checks(): Check[] {
+    if (this.isReadOnly()) return [];
+    const lacksRemarks = this.remarks === 'mandatory' && !this.state.remarks;
+    return [...this.documentChecks(), [lacksRemarks, Strings.err_msg_enter_remark, this.fields.remarks]];
   }
 
-  fault(): string | undefined {
-    if (this.lacksDocument) return Strings.err_msg_upload_documents;
-    if (this.asksRemarks && !this.state.remarks) return Strings.err_msg_enter_remark;
+  protected kitEntries(): Row {
+    return this.remarks === 'none' ? {} : { remarks: this.state.remarks };
   }
 
-  entries(): Row {
-    return this.asksRemarks ? { remarks: this.state.remarks } : {};
+  renderDocuments(): ReactNode {
+    const mayChange = !this.isReadOnly();
+    return (
+      <>
+        <Text style={CommonStyles.normalText}>{sizeNote(this.fileRules)}</Text>
+        <DocumentSlots {...this.slots} showCamera={mayChange} showDeleteBtn={mayChange} />
+      </>
+    );
+  }
+
+  renderRemarks(): ReactNode {
+    if (this.remarks === 'none') return null;
+    return (
+      <LabeledTextInput
+        field={this.fields.remarks}
+        placeholder={Strings.remarks}
+        isMandatory={this.remarks === 'mandatory'}
+        editable={!this.isReadOnly()}
+        isMultiline
+        lines={4}
+        maxLength={200}
+        value={this.state.remarks}
+        onTextChange={(remarks) => this.setState({ remarks })}
+      />
+    );
   }
 
   renderDisclaimer(): ReactNode {
     return <Disclaimer row={this.request.lists.Disclimer?.[0]} />;
   }
 
-  render() {
-    const { arrayAttachments, remarks } = this.state;
-    return this.renderStep(
+  renderContent(): ReactNode {
+    return (
       <>
         <Section>
-          <Text style={CommonStyles.normalText}>{sizeNote(this.fileRules)}</Text>
-          <DocumentSlots
-            {...this.fileRules}
-            screen={this}
-            arrayAttachments={arrayAttachments}
-            showCamera={!this.isReadOnly}
-            showDeleteBtn={!this.isReadOnly}
-            onDocumentPickedSuccess={this.keepSlots}
-            onChildItemDeleted={this._onChildItemDeleted}
-          />
-          {this.asksRemarks && (
-            <LabeledTextInput
-              placeholder={Strings.remarks}
-              isMandatory
-              isMultiline
-              lines={4}
-              maxLength={200}
-              value={remarks}
-              onTextChange={(text) => this.setState({ remarks: text })}
-            />
-          )}
+          {this.renderDocuments()}
+          {this.renderRemarks()}
         </Section>
         {this.renderDisclaimer()}
-      </>,
+      </>
     );
   }
 }

@@ -1,146 +1,161 @@
-import type { ReactNode } from 'react';
-
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { Form } from '../../app/Form';
 import { isJsonEmpty } from '../../app/JsonHelpers';
+import type { TaskItem } from '../../app/replies/tracking';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { CommentsPanel } from '../../ui/components/comments/CommentsPanel';
 import { CommentToggleButton } from '../../ui/components/comments/CommentToggleButton';
-import { dialogState } from '../../ui/Screen';
-import type { ServerCall } from '../../ui/serverCall';
-import { emptyRequest, type Row, type WizardRequest } from './wizard';
-import { WizardStep } from './WizardStep';
+import { emptyRequest, hasStatus, type CallPolicy, type Row, type WizardRequest } from './wizard';
+import { stepState, WizardStep } from './WizardStep';
 
 export const firstStepState = {
-  ...dialogState,
-  request: emptyRequest,
+  ...stepState,
+  /** What has been loaded into the request. */
+  loaded: {} as Partial<Omit<WizardRequest, 'entries'>>,
   userComments: '',
   showCommentSection: false,
 };
+
+export type FirstStepState = typeof firstStepState;
+
+export type FirstEntries = { userComments: string };
 
 /**
  * The step with which a run of a wizard begins. It settles who asks and whether the request is new,
  * was sent back or waits for its payment, and loads the lists and the saved request.
  */
-export abstract class FirstStep extends WizardStep {
-  state = firstStepState;
+export abstract class FirstStep<
+  Entries extends FirstEntries,
+  State extends FirstStepState = FirstStepState,
+> extends WizardStep<Entries, State> {
+  state = firstStepState as State;
 
-  get request(): WizardRequest {
-    return this.state.request;
+  /** How the lists are asked for, and what the customer is told when they don't come. */
+  readonly listsPolicy: CallPolicy = { failures: 'plain', failed: 'silent' };
+
+  /** Whether nobody goes on without the lists. */
+  readonly needsLists: boolean = false;
+
+  /** It comes in one of the route's params, or its ids are the params. */
+  readonly task: TaskItem | undefined = [...Object.values(this.params), this.params].find((param) => param?.ProcessId);
+
+  private readonly start = { ...emptyRequest<Entries>(), task: this.task };
+
+  get request(): WizardRequest<Entries> {
+    return { ...this.start, ...this.state.loaded };
   }
 
-  updateRequest(change: Partial<WizardRequest>, then?: () => void) {
-    this.setState(({ request }) => ({ request: { ...request, ...change } }), then);
-  }
-
-  /** The task comes under the name that the wizard's route has for it, where a new request has its menu row. */
-  get task(): Row | undefined {
-    return Object.values(this.params).find((param) => param?.ProcessId);
+  /** Ends when `request` has the change. */
+  updateRequest(change: FirstStepState['loaded']) {
+    return new Promise<void>((done) => this.setState(({ loaded }) => ({ loaded: { ...loaded, ...change } }), done));
   }
 
   get isLoaded() {
-    return !this.task || !isJsonEmpty(this.request.saved);
+    return (!this.task || this.hasSaved) && !(this.needsLists && isJsonEmpty(this.request.lists));
   }
 
   get waitsForPayment() {
-    return !!this.wizard.payableStatuses?.includes(String(this.task?.InternalStatusID));
+    return hasStatus(this.request, ...(this.wizard.payment?.statuses ?? []));
   }
 
   componentDidMount() {
     AttachmentsTemps.resetAllData();
+    this.fill();
     this._fetchUserDetails();
   }
 
-  _fetchUserDetails = async () => {
+  private async _fetchUserDetails() {
     const user = await UserManager.getInstance().getUserModel();
-    if (!user?.userId) return;
-    this.updateRequest({ task: this.task, userId: user.userId, profile: user.userOtherData }, () => {
+    if (user?.userId) {
+      await this.updateRequest({ userId: user.userId, profile: user.userOtherData });
       this._setProfileValues(user.userOtherData);
-      this.load();
-    });
-  };
+    }
+    await this.load();
+  }
 
-  /** Fills in what the customer's profile knows. */
+  /** Fills in what the profile of a signed-in customer knows. */
   _setProfileValues(_profile: Row) {}
 
-  async load() {
+  private async load() {
     await this.loadLists();
     if (!this.task) return;
     // A busy phone can be slower to take the lists over than the server is to send what is filled in from them.
-    await new Promise<void>((settled) => this.updateRequest({}, settled));
+    await this.updateRequest({});
     await this._apiCallGetPanelData();
   }
 
-  /** What a saved request is filled in from. */
+  /** All that a saved request is filled in from. */
   loadLists(): Promise<unknown> {
     return this._apiCallGetDropDownData();
   }
 
-  /** How the lists are asked for, and what the customer is told when they don't come. */
-  readonly listsCall: Partial<ServerCall<'NC_DROPDOWN'>> = { failures: 'plain', failed: 'silent' };
-
-  _apiCallGetDropDownData = () =>
-    this.callServer({
-      ...this.listsCall,
+  _apiCallGetDropDownData() {
+    return this.callServer({
       operation: 'NC_DROPDOWN',
       form: new Form().text('ServiceCode', this.wizard.serviceCode),
       offline: 'silent',
+      ...this.listsPolicy,
       onSuccess: (lists) => this.updateRequest({ lists: lists ?? {} }),
     });
+  }
 
-  _apiCallGetPanelData = () =>
-    this.callServer({
+  /** Asks for the saved request. */
+  panelForm(): Form {
+    return new Form().text('ServiceCode', this.wizard.serviceCode).text('ProcessID', this.task?.ProcessId);
+  }
+
+  private _apiCallGetPanelData() {
+    return this.callServer({
       operation: 'GET_PANNEL_DATE',
-      form: new Form().text('ServiceCode', this.wizard.serviceCode).text('ProcessID', this.task?.ProcessId),
+      form: this.panelForm(),
       offline: 'silent',
       onSuccess: ({ ResultData, ResultDoc }) => {
-        this.updateRequest({ saved: ResultData ?? {}, storedDocuments: ResultDoc ?? {} });
-        this._setAlreadySavedValuesForEditMode(ResultData ?? {});
+        if (!ResultData || !this.mayReopen(ResultData)) return this._showErrorDialog(false);
+        this.updateRequest({ saved: ResultData, storedDocuments: ResultDoc ?? {} }).then(() => this.fill());
       },
     });
+  }
 
-  /** Shows the values of a saved request that can be changed here. */
-  _setAlreadySavedValuesForEditMode(_saved: Row) {}
+  /** Decided before anything of the saved request is shown or can go on. */
+  mayReopen(_saved: Row): boolean {
+    return true;
+  }
 
-  entries(): Row {
+  protected kitEntries(): Row {
     return { userComments: this.state.userComments };
   }
 
-  /** A request that was sent back goes on only together with what was saved. */
-  onceLoaded(goOn: () => void) {
-    if (this.isLoaded) goOn();
+  /** Nothing goes on without what it depends on: what has not arrived is asked for again instead. */
+  _onSubmit(goOn?: () => void) {
+    if (this.isLoaded) super._onSubmit(goOn);
     else this.load();
   }
 
   goOn() {
-    this.onceLoaded(() => (this.waitsForPayment ? this.pay() : super.goOn()));
+    if (this.waitsForPayment) this.pay();
+    else super.goOn();
   }
 
-  get submitText() {
-    return this.waitsForPayment ? Strings.pay_now : Strings.continue;
+  submitText() {
+    return this.waitsForPayment ? Strings.pay_now : super.submitText();
   }
 
-  _toggleComments = () => this.setState(({ showCommentSection }) => ({ showCommentSection: !showCommentSection }));
-
-  renderStep(content: ReactNode, dialogs?: ReactNode) {
-    const { showCommentSection, userComments, request } = this.state;
-    return super.renderStep(
-      content,
+  protected renderPanel() {
+    const { showCommentSection, userComments } = this.state;
+    if (!this.wizard.hasCommentsPanel) return null;
+    const toggle = () => this.setState({ showCommentSection: !showCommentSection });
+    return (
       <>
-        <CommentToggleButton
-          isEditTask={!!this.task && this.isLoaded && !showCommentSection}
-          clickCommentButton={this._toggleComments}
-        />
+        <CommentToggleButton isEditTask={this.hasSaved && !showCommentSection} clickCommentButton={toggle} />
         <CommentsPanel
           isVisible={showCommentSection}
-          recentComments={request.saved.InitiatorCommentLog}
+          recentComments={this.request.saved.InitiatorCommentLog}
           addCommentTxt={userComments}
           onAddCommentTextChange={(text) => this.setState({ userComments: text })}
-          isShowCommentSection={this._toggleComments}
+          isShowCommentSection={toggle}
         />
-        {dialogs}
-      </>,
+      </>
     );
   }
 }

@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 
+import type { Field } from '../../ui/checks';
+import { FieldGroup } from '../../ui/components/fields/FieldGroup';
 import { FieldLabel } from '../../ui/components/fields/FieldLabel';
 import { RadioCheckRow } from '../../ui/components/fields/RadioCheckRow';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 
-type Value = string | number;
-
-type Props = {
+type Props<Value> = {
+  field?: Field;
   label: string;
   isMandatory?: boolean;
   answers: [value: Value, text: string][];
@@ -16,8 +17,15 @@ type Props = {
 };
 
 /** A question with a few answers, side by side. */
-export const RadioQuestion = ({ label, isMandatory, answers, value, onChange }: Props) => (
-  <View role="radiogroup" aria-label={label}>
+export const RadioQuestion = <Value extends string | number>({
+  field,
+  label,
+  isMandatory,
+  answers,
+  value,
+  onChange,
+}: Props<Value>) => (
+  <FieldGroup field={field} value={value} role="radiogroup" aria-label={label}>
     <FieldLabel text={label} isMandatory={isMandatory} />
     <View style={styles.answers}>
       {answers.map(([answer, text]) => (
@@ -30,7 +38,7 @@ export const RadioQuestion = ({ label, isMandatory, answers, value, onChange }: 
         />
       ))}
     </View>
-  </View>
+  </FieldGroup>
 );
 
 const styles = createStyles(() => ({

@@ -6,10 +6,12 @@ import {
   SERVER_DATE_FORMAT,
 } from '../../app/DateFormatter';
 import { Strings } from '../../app/Strings';
+import { isBlank, type Check } from '../../ui/checks';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { dialogState } from '../../ui/Screen';
 import { detailValue, type Detail } from './Details';
 import { DetailsStep } from './DetailsStep';
+import type { Row } from './wizard';
+import { stepState } from './WizardStep';
 
 const previousReading: Detail = ['previous_meter_reading', 'latestMeterRead', 'LastMeterReading'];
 
@@ -25,9 +27,16 @@ export const meterDetails: Detail[] = [
   ['previous_meter_reading_type', 'readType', 'LastReadingType'],
 ];
 
+const readingStepState = { ...stepState, currentReading: '' };
+
+export type ReadingEntries = { CurrentReading: string; CurrentReadingDate: string };
+
 /** Asks for the current reading of the meter. */
-export abstract class ReadingStep extends DetailsStep {
-  state = { ...dialogState, currentReading: '' };
+export abstract class ReadingStep<Entries extends ReadingEntries> extends DetailsStep<
+  Entries,
+  typeof readingStepState
+> {
+  state = readingStepState;
 
   /** Of the current reading: today, or the day that a saved request names. */
   get readingDate(): string {
@@ -35,16 +44,22 @@ export abstract class ReadingStep extends DetailsStep {
     return task ? formatTimeByOffset(saved.CurrentReadingDate, SERVER_DATE_FORMAT) : getTodayDate(SERVER_DATE_FORMAT);
   }
 
-  fault() {
+  checks(): Check[] {
     const { currentReading } = this.state;
-    if (!currentReading.trim()) return Strings.err_msg_enter_current_reading;
-    if (currentReading === '0' || currentReading.includes('-'))
-      return Strings.err_msg_enter_Valid_current_meter_reading;
-    if (Number(currentReading) <= Number(detailValue(this.request, previousReading)))
-      return Strings.current_meter_reading_should_not_be_less_than_previous;
+    const field = this.fields.currentReading;
+    const isTooLow = Number(currentReading) <= Number(detailValue(this.request, previousReading));
+    return [
+      [isBlank(currentReading), Strings.err_msg_enter_current_reading, field],
+      [
+        currentReading === '0' || currentReading.includes('-'),
+        Strings.err_msg_enter_Valid_current_meter_reading,
+        field,
+      ],
+      [isTooLow, Strings.current_meter_reading_should_not_be_less_than_previous, field],
+    ];
   }
 
-  entries() {
+  protected kitEntries(): Row {
     return { CurrentReading: this.state.currentReading, CurrentReadingDate: this.readingDate };
   }
 
@@ -54,10 +69,9 @@ export abstract class ReadingStep extends DetailsStep {
         <LabeledTextInput
           placeholder={Strings.current_meter_reading}
           isMandatory
-          value={this.state.currentReading}
+          {...this.input('currentReading')}
           keyboardType="numeric"
           maxLength={10}
-          onTextChange={(currentReading) => this.setState({ currentReading })}
         />
         <LabeledTextInput
           placeholder={Strings.current_reading_date}

@@ -1,30 +1,25 @@
 import { convertDateFromSpecificFormat, DATE_TIME_FORMAT_With_T } from '../../app/DateFormatter';
 import { SummaryBox } from './SummaryBox';
-import type { Row, WizardRequest } from './wizard';
+import type { WizardRequest } from './wizard';
 
-type Props = {
-  request: WizardRequest;
-  /** Values that a step knows otherwise than from the saved request. */
-  known?: Row;
-};
-
-/** What a request about a water account says of itself once it was sent back. */
-export function RequestSummary({ request: { saved }, known }: Props) {
-  const { ServiceRequestNo, CreatedDateTime, LegacyID, AccountNumber, ReviewStatus } = { ...saved, ...known };
-  if (!ServiceRequestNo) return null;
+/** What a request about a water account says of itself once it was sent back. Its first step goes by the task. */
+export function RequestSummary({ request: { saved, task, step } }: { request: WizardRequest }) {
+  const { CreatedDateTime, LegacyID, AccountNumber } = saved;
+  const [number, status] =
+    step === 1 ? [task?.ServiceReferenceNumber, task?.Status] : [saved.ServiceRequestNo, saved.ReviewStatus];
   const created = convertDateFromSpecificFormat(CreatedDateTime, DATE_TIME_FORMAT_With_T, 'DD-MM-YYYY (HH:mm)');
   return (
     <SummaryBox
       lines={[
         [
-          ['sr_hash', ServiceRequestNo],
+          ['sr_hash', number],
           ['created_date', created],
         ],
         [
           ['legancyId', LegacyID],
           ['account_no', AccountNumber],
         ],
-        [['status', ReviewStatus]],
+        [['status', status]],
       ]}
     />
   );

@@ -1,126 +1,204 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { textOf } from '../../app/JsonHelpers';
+import { askForOtp } from '../../app/askForOtp';
+import type { Form } from '../../app/Form';
 import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
-import { INDIVIDUAL } from '../../app/tables/customerTypes';
+import { MODES } from '../../app/tables/modes';
+import type { Check } from '../../ui/checks';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { dialogState, Screen, type DialogState } from '../../ui/Screen';
+import { AFTER_DIALOG } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
-import type { Row, Wizard, WizardRequest } from './wizard';
+import { KeepingStep, type StepState } from './KeepingStep';
+import { SendingDialogs } from './SendingDialogs';
+import { buildSubmission, otpContact, requestNumberOf, submissionOf } from './submission';
+import { valueFor, type Row, type WizardRequest } from './wizard';
 
-/** The texts that are typed in a step, by their names in its state: their names in its section and in a saved request. */
-export type Texts = Record<string, [inSection: string, inSaved?: string]>;
+export { stepState, type StepState } from './KeepingStep';
 
-/** What every step of every wizard shares: its frame, its checks, the way on, and texts that outlive it. */
-export abstract class WizardStep extends Screen<Row, Row> {
-  abstract readonly wizard: Wizard;
-  /** Its place in the wizard, from 1. */
-  abstract readonly step: number;
+/** Only `enter` makes one, so that the name of every entry is checked. */
+type Entered<Entries> = { entered: Partial<Entries> };
 
-  state: Row & DialogState = dialogState;
-
-  /** The part of AttachmentsTemps that remembers this step when it is left and opened again. */
-  readonly section: Row = {};
-  readonly texts: Texts = {};
-
-  get request(): WizardRequest {
-    return this.params[this.wizard.requestParam];
+/**
+ * What every step of every wizard does: it draws the frame, checks, and opens the next step or sends the request.
+ * A wizard sets its constants as fields and overrides methods. The getters are there to be read.
+ */
+export abstract class WizardStep<Entries, State extends StepState = StepState> extends KeepingStep<Entries, State> {
+  /** In order: the first that fails is told. */
+  checks(): Check[] {
+    return [];
   }
 
-  /** A person, in contrast to a company. */
-  get isPerson() {
-    return this.request.profile.PersonType === INDIVIDUAL;
+  /** What this step adds to the request: `return this.enter({ caseId })`. */
+  entries(): Entered<Entries> {
+    return this.enter({});
   }
 
-  componentDidMount() {
-    const { saved } = this.request;
-    const kept = ([inSection, inSaved = '']: Texts[string]) => this.section[inSection] || textOf(saved[inSaved]);
-    this.setState(mapValues(this.texts, kept));
+  enter(entered: Partial<Entries>): Entered<Entries> {
+    return { entered };
   }
 
-  componentWillUnmount() {
-    super.componentWillUnmount();
-    for (const [name, [inSection]] of Object.entries(this.texts)) this.section[inSection] = this.state[name];
-  }
-
-  /** The message of the first check that fails. */
-  fault(): string | undefined {
-    return undefined;
-  }
-
-  /** What this step adds to the request. */
-  entries(): Row {
+  /** What the kit's own inputs add, whatever a wizard makes of `entries`. */
+  protected kitEntries(): Row {
     return {};
   }
 
   /** The request with the entries of this step. */
-  get completed(): WizardRequest {
-    return { ...this.request, entries: { ...this.request.entries, ...this.entries() } };
+  get completed(): WizardRequest<Entries> {
+    return { ...this.request, entries: { ...this.request.entries, ...this.kitEntries(), ...this.entries().entered } };
   }
 
+  /** The main button. A second button hands in what it does after the checks. */
   _onSubmit(goOn = () => this.goOn()) {
-    const fault = this.fault();
-    if (fault) this._showError(fault);
-    else goOn();
+    if (this.passes(this.checks())) goOn();
   }
 
   /** What follows when the checks have passed. */
   goOn() {
-    const { steps, params } = this.wizard;
-    steps[this.step].open?.(this.caller, ...params(this.completed));
+    if (this.nextStep) this.openNext();
+    else this.send();
   }
 
-  /** Opens the payment of a case that waits for it. */
+  /** Its number, or 0 when this step is the last one. */
+  private get nextStep() {
+    const { request, wizard } = this;
+    return wizard.steps.findIndex(({ when }, i) => i >= request.step && (!when || when(this.completed))) + 1;
+  }
+
+  openNext() {
+    const step = this.nextStep;
+    this.wizard.steps[step - 1].open?.(this.caller, { ...this.completed, step });
+  }
+
+  /** Opens the payment of the case. */
   pay() {
-    MyNavigation.goToMyNewPaymentScreen(this.caller, this.request.saved.CaseID, this.request.task);
+    const request = this.completed;
+    const { caseId = request.saved.CaseID, amount, account, tag } = this.wizard.payment ?? {};
+    MyNavigation.goToMyNewPaymentScreen(
+      this.caller,
+      valueFor(request, caseId),
+      request.task,
+      valueFor(request, amount),
+      valueFor(request, account),
+      tag,
+    );
   }
 
-  get submitText() {
-    return Strings.continue;
+  /** Asks the wizard's question, has the one-time password typed, and submits: each where the wizard has it. */
+  send() {
+    if (valueFor(this.completed, this.wizard.question)) this.setState({ sending: 'question' });
+    else this._onQuestionAnswered();
   }
 
-  /** Stands above the content: in most wizards nothing. */
-  renderSummary(): ReactNode {
-    return null;
+  private _onQuestionAnswered() {
+    const asksOtp = !this.request.task && this.wizard.asksOtp?.(this.completed);
+    this.setState({ sending: asksOtp ? 'contact' : undefined });
+    if (!asksOtp) this._apiCallSubmitNewDetails();
   }
+
+  private _verifyContact() {
+    this.setState({ sending: undefined });
+    const contact = otpContact(this.wizard, this.completed);
+    const user = { UserId: this.request.profile.UserID ?? '' };
+    askForOtp(this.caller, contact.address, MODES.VALIDATE_OTP_WHILE_SERVICE_SUBMIT, user, ({ otpVerified }) => {
+      if (otpVerified) this._apiCallSubmitNewDetails();
+    });
+  }
+
+  /** The request as it is sent. */
+  get form(): Form {
+    return buildSubmission(this.wizard, this.completed, this.state.arrayAttachments);
+  }
+
+  _apiCallSubmitNewDetails(): Promise<unknown> {
+    const { operation, policy } = submissionOf(this.wizard, this.completed);
+    return this.callServer({
+      operation,
+      form: this.form,
+      offline: 'silent',
+      ...policy,
+      repeat: 'after failure',
+      onSuccess: (data) => this._onAccepted(data),
+    });
+  }
+
+  /** The server has taken the request, and mostly answers with its number. */
+  _onAccepted(data: unknown) {
+    this.setState({ requestCode: requestNumberOf(data), sending: 'accepted' });
+  }
+
+  /** The OK of the success dialog. */
+  _endWizard() {
+    this.setState({ sending: undefined });
+    setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), AFTER_DIALOG);
+  }
+
+  submitText(): string {
+    return this.nextStep ? Strings.continue : Strings.submit;
+  }
+
+  abstract renderContent(): ReactNode;
 
   renderButtons(): ReactNode {
-    const submit = () => this._onSubmit();
-    if (this.step === 1) return <RippleButton btnText={this.submitText} btnClickEvent={submit} />;
+    const submit = { btnText: this.submitText(), btnClickEvent: () => this._onSubmit() };
+    if (this.request.step === 1) return <RippleButton {...submit} />;
     return (
       <>
         <AppButton isOutlineButton btnText={Strings.previous} btnClickEvent={() => MyNavigation.goBack(this.caller)} />
-        <AppButton btnText={this.submitText} btnClickEvent={submit} />
+        <AppButton {...submit} />
       </>
     );
   }
 
-  renderStep(content: ReactNode, dialogs?: ReactNode) {
-    const { title, steps } = this.wizard;
+  /** The step's own dialogs. */
+  renderDialogs(): ReactNode {
+    return null;
+  }
+
+  /** Lies over the step, beside its own dialogs. */
+  protected renderPanel(): ReactNode {
+    return null;
+  }
+
+  render() {
+    const { wizard, request, state } = this;
+    const { title, progress } = wizard.steps[request.step - 1];
+    const [step, of] = valueFor(request, progress) ?? [request.step, wizard.steps.length];
     return (
       <ScreenFrame
         screen={this}
-        state={this.state}
-        title={Strings[title]}
-        stepTitle={Strings[steps[this.step - 1].title]}
-        step={this.step}
-        of={steps.length}
-        dialogs={dialogs}
+        state={state}
+        title={Strings[valueFor(request, wizard.title)]}
+        stepTitle={Strings[title]}
+        step={step}
+        of={of}
+        dialogs={
+          <>
+            {this.renderPanel()}
+            {this.renderDialogs()}
+            <SendingDialogs
+              stage={state.sending}
+              wizard={wizard}
+              request={this.completed}
+              requestNo={state.requestCode}
+              onCancel={() => this.setState({ sending: undefined })}
+              onAnswered={() => this._onQuestionAnswered()}
+              onContactConfirmed={() => this._verifyContact()}
+              onDone={() => this._endWizard()}
+            />
+          </>
+        }
       >
-        {this.renderSummary()}
-        {content}
+        {wizard.summary && this.hasSaved && <wizard.summary request={request} />}
+        {this.renderContent()}
         <View style={styles.buttons}>{this.renderButtons()}</View>
       </ScreenFrame>
     );
   }
 }
-
-const mapValues = <From, To>(record: Record<string, From>, change: (value: From) => To) =>
-  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, change(value)]));
 
 const styles = createStyles(() => ({
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: rem(15), paddingVertical: rem(15) },

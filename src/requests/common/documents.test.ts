@@ -1,21 +1,23 @@
 import type { AttachmentSlot } from '../../app/attachments';
 import { addFile, removeFile } from '../../ui/attachments/slots';
-import { documentParts, restoreDocuments, slotsFor } from './documents';
+import { documentParts, slotsFor } from './documents';
 import { emptyRequest, type DocumentKind } from './wizard';
 
-const kinds: DocumentKind[] = [
+type Entries = { isStolen: boolean; isReported: boolean };
+
+const kinds: DocumentKind<Entries>[] = [
   { part: 'Photo', title: 'photo_of_meter_with_serial_no', stored: 'Photo', mandatory: true },
   {
     part: 'Letter',
     title: 'letter_from_rop',
     stored: 'LetterROP',
-    when: ({ entries }) => entries.isStolen,
-    mandatory: ({ entries }) => entries.isReported,
+    when: ({ entries }) => !!entries.isStolen,
+    mandatory: ({ entries }) => !!entries.isReported,
   },
   { part: 'Krooky', title: 'koorki', stored: 'Koorky', mandatory: false },
 ];
 
-const request = (entries: object) => ({ ...emptyRequest, entries });
+const request = (entries: Partial<Entries>) => ({ ...emptyRequest<Entries>(), entries });
 
 const file = (fileName: string) => ({
   fileName,
@@ -44,11 +46,12 @@ test('slots follow the answers of earlier steps, and those that stay keep their 
 });
 
 test('stored documents go into their slots: kept ones are sent as null, between new ones too', () => {
-  const slots = slotsFor(kinds, request({}), []);
-  restoreDocuments(slots, kinds, {
+  const storedDocuments = {
+    Photo: null as never,
     Koorky: [1, 2].map((n) => ({ Name: `plan ${n}`, Token: `t${n}`, Url: `https://files.example.com/${n}` })),
     Unknown: [{ Name: 'other', Token: 't3', Url: 'https://files.example.com/3' }],
-  });
+  };
+  const slots = slotsFor(kinds, { ...request({}), storedDocuments }, []);
   expect(sent(slots)).toEqual([
     ['Krooky1', null],
     ['Krooky2', null],

@@ -1,12 +1,18 @@
 import { isStoredFile, type AttachmentSlot, type ChildAttachment } from '../../app/attachments';
 import { convertJsonGetSuitableArrayAttachments, updateItemInCurrentArrayAttachments } from '../../app/CommonUtils';
 import { Form } from '../../app/Form';
-import type { StoredDocuments } from '../../app/replies/requests';
 import { Strings } from '../../app/Strings';
-import type { DocumentKind, WizardRequest } from './wizard';
+import { valueFor, type DocumentKind, type WizardRequest } from './wizard';
 
-/** The slots that the request asks for now. Kept ones stay in place with their files, new ones follow. */
-export function slotsFor(kinds: DocumentKind[], request: WizardRequest, kept: AttachmentSlot[]): AttachmentSlot[] {
+/**
+ * The slots that the request asks for now. Kept ones stay in place with their files, new ones follow empty.
+ * At the first visit they take the documents that the server keeps.
+ */
+export function slotsFor<Entries>(
+  kinds: DocumentKind<Entries>[],
+  request: WizardRequest<Entries>,
+  kept: AttachmentSlot[],
+): AttachmentSlot[] {
   const due = kinds.filter(({ when }) => !when || when(request));
   const kindOf = (slot: AttachmentSlot) => due.find(({ part }) => part === slot.id);
   const added = due
@@ -15,18 +21,18 @@ export function slotsFor(kinds: DocumentKind[], request: WizardRequest, kept: At
 
   const slots = [...kept.filter(kindOf), ...added];
   for (const slot of slots) {
-    const { mandatory } = kindOf(slot)!;
-    slot.isMandatory = typeof mandatory === 'function' ? mandatory(request) : mandatory;
+    const { mandatory, part, stored = part } = kindOf(slot)!;
+    slot.isMandatory = valueFor(request, mandatory);
+    if (!kept.length) restoreDocuments(slot, stored, request);
   }
   return slots;
 }
 
-/** Puts the documents that the server keeps into their slots. */
-export function restoreDocuments(slots: AttachmentSlot[], kinds: DocumentKind[], stored: StoredDocuments) {
-  for (const item of convertJsonGetSuitableArrayAttachments(stored)) {
-    const kind = kinds.find((candidate) => candidate.stored === item.attachmentTitle);
-    if (kind) updateItemInCurrentArrayAttachments(slots, kind.part, item);
-  }
+function restoreDocuments(slot: AttachmentSlot, key: string, { storedDocuments, removedTokens }: WizardRequest) {
+  const files = (storedDocuments[key] ?? []).filter((file) => file && !removedTokens.has(String(file.Token)));
+  if (!files.length) return;
+  const [item] = convertJsonGetSuitableArrayAttachments({ [key]: files });
+  updateItemInCurrentArrayAttachments([slot], slot.id, item);
 }
 
 /** A file that the server has already goes as the text "null", which keeps it. */
@@ -36,8 +42,11 @@ export const filePart = (name: string, { attachmentFile: file }: ChildAttachment
     : new Form().file(name, { uri: file.uri, type: file.fileType, name: `FileName_${position + 1}` });
 
 /** A part for each file. Several files of a slot are numbered within it; a single one has the number of its slot. */
-export const documentParts = (slots: AttachmentSlot[]): Form =>
-  slots.reduce((form, { id, arrayChildAttachments: files = [] }, position) => {
-    if (files.length === 1) return form.and(filePart(id!, files[0], position));
-    return files.reduce((numbered, file, i) => numbered.and(filePart(`${id}${i + 1}`, file, i)), form);
-  }, new Form());
+export const slotParts = ({ id, arrayChildAttachments: files = [] }: AttachmentSlot, position: number): Form =>
+  files.length === 1
+    ? filePart(id, files[0], position)
+    : files.reduce((form, file, i) => form.and(filePart(`${id}${i + 1}`, file, i)), new Form());
+
+/** The parts of all slots, in their order. A wizard with another rule for some of its slots gives it here. */
+export const documentParts = (slots: AttachmentSlot[], partsOf = slotParts): Form =>
+  slots.reduce((form, slot, position) => form.and(partsOf(slot, position)), new Form());

@@ -7,3 +7,5 @@ export const findRow = (rows: Row[] = [], code: unknown): Row | undefined =>
 
 /** The field with the row's name in the language of the app. */
 export const nameField = () => (UserManager.isLangRTL() ? 'DisplayNameAr' : 'DisplayName');
+
+export const rowName = (row?: Row): string | undefined => row?.[nameField()];

@@ -1,13 +1,35 @@
+import type { AttachmentSlot } from '../../app/attachments';
 import { getTodayDate, SERVER_DATE_FORMAT } from '../../app/DateFormatter';
 import { Form } from '../../app/Form';
+import { textOf } from '../../app/JsonHelpers';
 import { settings } from '../../app/settings';
-import type { CommonPart, Wizard, WizardRequest } from './wizard';
+import { documentParts } from './documents';
+import { isGuest, isPerson, valueFor, type CommonPart, type Wizard, type WizardRequest } from './wizard';
+
+/** These stand together, in this order, in most submissions. */
+export const SERVICE_PARTS: CommonPart[] = [
+  'ServiceType',
+  'SourceType',
+  'RequestedBy',
+  'RequestedTime',
+  'SecurityToken',
+  'DidevID',
+  'ProcessData',
+];
+
+/** And so do these, of which a new request has only the first. */
+export const PROCESS_PARTS: CommonPart[] = ['ProcessType', 'ProcessID', 'TaskID', 'ServiceRequestNo', 'DeleteFiles'];
 
 /** How a request leaves: as a new one, or as the answer to a task. */
-export const submissionOf = (wizard: Wizard, request: WizardRequest) => (request.task && wizard.edit) || wizard.new;
+export const submissionOf = <Entries>(wizard: Wizard<Entries>, request: WizardRequest<Entries>) =>
+  valueFor(request, (request.task && wizard.edit) || wizard.new);
 
-export function buildSubmission(wizard: Wizard, request: WizardRequest, files: Form, deletedTokens?: string): Form {
-  const { parts, processData } = submissionOf(wizard, request);
+export function buildSubmission<Entries>(
+  wizard: Wizard<Entries>,
+  request: WizardRequest<Entries>,
+  slots: AttachmentSlot[],
+): Form {
+  const { parts, processData, files } = submissionOf(wizard, request);
   const { task } = request;
   const common: Record<Exclude<CommonPart, 'files'>, unknown> = {
     ServiceType: wizard.serviceCode,
@@ -21,10 +43,20 @@ export function buildSubmission(wizard: Wizard, request: WizardRequest, files: F
     ProcessID: task?.ProcessId,
     TaskID: task?.TaskID,
     ServiceRequestNo: task?.ServiceReferenceNumber,
-    DeleteFiles: task && deletedTokens,
+    DeleteFiles: task && [...request.removedTokens].join(),
   };
-  return parts.reduce((form, part) => {
-    if (part === 'files') return form.and(files);
-    return typeof part === 'string' ? form.text(part, common[part]) : form.text(...part);
+  return parts.reduce<Form>((form, part) => {
+    if (part === 'files') return form.and(files ? files(slots, request) : documentParts(slots));
+    return typeof part === 'string' ? form.text(part, common[part]) : form.text(part[0], valueFor(request, part[1]));
   }, new Form());
+}
+
+/** The number under which a request was accepted. Empty when the reply holds none. */
+export const requestNumberOf = (data: unknown) => (['string', 'number'].includes(typeof data) ? textOf(data) : '');
+
+/** Where the one-time password goes. */
+export function otpContact<Entries>(wizard: Wizard<Entries>, request: WizardRequest<Entries>) {
+  if (isGuest(request)) return { address: wizard.guestNumber?.(request) ?? '', isEmail: false };
+  const isEmail = !isPerson(request);
+  return { address: textOf(isEmail ? request.profile.EmailID : request.profile.MobileNumber), isEmail };
 }

@@ -1,7 +1,15 @@
+import type { ComponentType } from 'react';
+
+import type { AttachmentSlot } from '../../app/attachments';
+import type { Form } from '../../app/Form';
 import type { Caller } from '../../app/MyNavigation';
+import type { CustomerInfo } from '../../app/replies/accounts';
 import type { DeclaredOperation } from '../../app/replies/Replies';
 import type { StoredDocuments } from '../../app/replies/requests';
+import type { TaskItem } from '../../app/replies/tracking';
 import type { TextKey } from '../../app/Strings';
+import { INDIVIDUAL } from '../../app/tables/customerTypes';
+import type { FailurePolicy, ServerCall } from '../../ui/serverCall';
 
 // Rows of the server. Each wizard knows the fields that it reads.
 export type Row = Record<string, any>;
@@ -10,51 +18,73 @@ export type Row = Record<string, any>;
  * What travels from step to step. The first step settles everything but the entries, and each step
  * hands on a new record with its own entries added.
  */
-export type WizardRequest = {
+export type WizardRequest<Entries = unknown> = {
+  /** Whose turn it is: a place in the wizard's steps, from 1. */
+  step: number;
   /** Present when the utility sent the request back: the customer edits or pays it. */
-  task?: Row;
-  userId: number;
+  task?: TaskItem;
+  /** Empty for a guest, who has no profile either. */
+  userId: number | '';
   profile: Row;
   /** The drop-down lists of the service, by title. */
   lists: Row;
   /** Of a new request: the utility's record of the chosen account. */
-  customer: Row;
+  customer: Partial<CustomerInfo>;
   /** Of a request that was sent back: its values and its documents. */
   saved: Row;
   storedDocuments: StoredDocuments;
-  /** What the customer entered. */
-  entries: Row;
+  /** Of the stored documents that the customer removed, in that order. All steps of a run share the one set. */
+  removedTokens: Set<string>;
+  /** What the customer has entered so far. */
+  entries: Partial<Entries>;
 };
 
-export const emptyRequest: WizardRequest = {
-  userId: 0,
+export const emptyRequest = <Entries>(): WizardRequest<Entries> => ({
+  step: 1,
+  userId: '',
   profile: {},
   lists: {},
   customer: {},
   saved: {},
   storedDocuments: {},
+  removedTokens: new Set(),
   entries: {},
-};
+});
+
+/** A value that is fixed, or depends on the request. */
+export type ByRequest<Entries, Value> = Value | ((request: WizardRequest<Entries>) => Value);
+
+export const valueFor = <Entries, Value>(request: WizardRequest<Entries>, value: ByRequest<Entries, Value>) =>
+  value instanceof Function ? value(request) : value;
 
 /** Values that keep their names. */
-export const pick = (record: Row, ...names: string[]): Row =>
+export const pick = <Source extends object>(record: Source, ...names: (keyof Source)[]): Row =>
   Object.fromEntries(names.map((name) => [name, record[name]]));
 
-type Rule = (request: WizardRequest) => boolean;
-
-/** One kind of document that a request asks for. */
-export type DocumentKind = {
-  /** The name of its part in the form, which also tells the kinds apart. */
+/** One kind of document that a step asks for. */
+export type DocumentKind<Entries = unknown> = {
+  /** The name of its part in the form, which is also the id of its slot. */
   part: string;
   title: TextKey;
-  /** Its key among the stored documents. */
-  stored: string;
-  mandatory: boolean | Rule;
+  /** Its key among the stored documents, where that isn't the name of its part. */
+  stored?: string;
+  mandatory: ByRequest<Entries, boolean>;
   /** Always, when left out. */
-  when?: Rule;
+  when?: (request: WizardRequest<Entries>) => boolean;
 };
 
-/** The parts that submissions have in common. 'files' stands for all the documents. */
+export type Step<Entries> = {
+  title: TextKey;
+  /** Hands the request to the step's screen, as any one of its params. The menu or a task opens the first step. */
+  open?: (caller: Caller, request: WizardRequest<Entries>) => void;
+  /** Always, when left out. Otherwise the way leads past this step. */
+  when?: (request: WizardRequest<Entries>) => boolean;
+  /** What its header says, where that isn't its place among the steps. */
+  progress?: ByRequest<Entries, [step: number, of: number]>;
+  documents?: DocumentKind<Entries>[];
+};
+
+/** The parts that submissions have in common. 'files' stands for all the documents. Only an edit has the last four. */
 export type CommonPart =
   | 'ServiceType'
   | 'ProcessType'
@@ -64,40 +94,87 @@ export type CommonPart =
   | 'SecurityToken'
   | 'DidevID'
   | 'ProcessData'
+  | 'files'
   | 'ProcessID'
   | 'TaskID'
   | 'ServiceRequestNo'
-  | 'DeleteFiles'
-  | 'files';
+  | 'DeleteFiles';
 
-export type Submission = {
+/** A pair is a part of the wizard's own, or another value for a common one. Undefined leaves it out. */
+export type Part<Entries> = CommonPart | [name: string, value: ByRequest<Entries, string | number | null | undefined>];
+
+/** How a call travels and what its failures lead to, where that differs from the kit's way. */
+export type CallPolicy = FailurePolicy & Pick<ServerCall, 'call'>;
+
+export type Submission<Entries> = {
   operation: DeclaredOperation;
-  /** In the order that the server expects. A pair is a part of the wizard's own, or another value for a common one. */
-  parts: (CommonPart | [name: string, value: string])[];
+  policy?: CallPolicy;
+  /** In the order that the server expects. */
+  parts: Part<Entries>[];
   /** The request itself, in the order of its keys. A key without a value is left out. */
-  processData: (request: WizardRequest) => Row;
+  processData: (request: WizardRequest<Entries>) => Row;
+  /** Where the documents that go out are not just `documentParts` of the sending step's slots. */
+  files?: (slots: AttachmentSlot[], request: WizardRequest<Entries>) => Form;
   successMsg: TextKey;
 };
 
-/** All that makes a wizard what it is, beside what its screens do differently. */
-export type Wizard = {
+/** What the payment screen is told. Without an amount it asks the server for the balance of the case. */
+export type Payment<Entries> = {
+  /** The task's InternalStatusIDs at which the first step leads to the payment instead of the next step. */
+  statuses?: string[];
+  /** The saved `CaseID`, when left out. */
+  caseId?: ByRequest<Entries, string>;
+  amount?: ByRequest<Entries, string | number>;
+  account?: ByRequest<Entries, string>;
+  tag?: string;
+};
+
+/** All that is true of a whole wizard. `Entries` names what its steps collect. */
+export type Wizard<Entries> = {
   serviceCode: string;
-  title: TextKey;
-  /** In order. The service menu or a task opens the first one, and each step the next one. */
-  steps: { title: TextKey; open?: (caller: Caller, ...params: any[]) => void }[];
-  /** What the openers take: the values of the route's params. */
-  params: (request: WizardRequest) => unknown[];
-  /** The one among these params that holds the request. */
-  requestParam: string;
-  /** The task's InternalStatusIDs at which the case waits for its payment. */
-  payableStatuses?: string[];
-  /** What its last step asks for. */
-  documents: DocumentKind[];
-  new: Submission;
-  /** Left out when a request that was sent back can only be paid. */
-  edit?: Submission;
+  title: ByRequest<Entries, TextKey>;
+  steps: Step<Entries>[];
+
+  /** Stands above every step of a request that was sent back. */
+  summary?: ComponentType<{ request: WizardRequest<Entries> }>;
+  /** Whether the first step of such a request has the panel with the officers' comments and the customer's own. */
+  hasCommentsPanel?: boolean;
+  payment?: Payment<Entries>;
+
+  /** Asked before the request is sent. */
+  question?: ByRequest<Entries, TextKey | undefined>;
+  /** Whether a one-time password confirms a new request. */
+  asksOtp?: (request: WizardRequest<Entries>) => boolean;
+  /** Where a guest's one-time password goes, with its country code. Customers get it at their own contact. */
+  guestNumber?: (request: WizardRequest<Entries>) => string | undefined;
+  new: ByRequest<Entries, Submission<Entries>>;
+  /** Left out when a request never comes back, or can only be paid then. */
+  edit?: ByRequest<Entries, Submission<Entries>>;
   /** Over the number of the request, in place of the usual words. */
   requestNoTitle?: TextKey;
-  /** Whether a one-time password confirms a new request. */
-  asksOtp?: Rule;
 };
+
+export const isGuest = ({ userId }: WizardRequest) => !userId;
+
+/** A person, in contrast to a company. */
+export const isPerson = ({ profile }: WizardRequest) => profile.PersonType === INDIVIDUAL;
+
+/** Whether the request came back in one of these states, which the server sends as numbers or as texts. */
+export const hasStatus = ({ task }: WizardRequest, ...statuses: string[]) =>
+  statuses.includes(String(task?.InternalStatusID));
+
+/** The usual `question`. */
+export const sureToSend = ({ task }: WizardRequest): TextKey =>
+  task ? 'sure_to_update_request' : 'sure_to_submit_request';
+
+type ItemOpener = (
+  caller: Caller,
+  item: TaskItem | undefined,
+  request: object,
+  stored: StoredDocuments,
+  isEditMode: boolean,
+) => void;
+
+/** The `open` of a step whose opener takes the task, the request, the stored documents and the mode. */
+export const withItem = (open: ItemOpener) => (caller: Caller, request: WizardRequest) =>
+  open(caller, request.task, request, request.storedDocuments, !!request.task);

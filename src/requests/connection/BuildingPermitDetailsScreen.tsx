@@ -1,41 +1,41 @@
 import { Strings } from '../../app/Strings';
+import { isBlank, type Check } from '../../ui/checks';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { SelectField } from '../../ui/components/fields/SelectField';
-import { dialogState } from '../../ui/Screen';
-import { findRow, nameField } from '../common/listRows';
+import { keepIn } from '../common/keepIn';
+import { ListField } from '../common/ListField';
+import { findRow, rowName } from '../common/listRows';
 import { Section } from '../common/Section';
-import type { Row } from '../common/wizard';
-import { WizardStep, type Texts } from '../common/WizardStep';
+import { stepState, WizardStep } from '../common/WizardStep';
 import { customerClasses, premiseTypes, serviceTypes } from './lists';
+import type { Entries } from './entries';
 import { NewConnectionDataStore } from './NewConnectionDataStore';
 import { connectionWizard, multipleConnection } from './wizard';
 
+const start = {
+  ...stepState,
+  buildingPermitNumber: '',
+  buildingArea: '',
+  selectedCustomerClassCode: '',
+  selectedPremiseTypeCode: '',
+  selectedServiceTypeCode: '',
+  noOfConnections: '',
+};
+
 /** What is to be connected. */
-export class BuildingPermitDetailsScreen extends WizardStep {
-  state = {
-    ...dialogState,
-    buildingPermitNumber: '',
-    buildingArea: '',
-    selectedCustomerClassCode: '',
-    selectedPremiseTypeCode: '',
-    selectedServiceTypeCode: '',
-    noOfConnections: '',
-  };
+export class BuildingPermitDetailsScreen extends WizardStep<Entries, typeof start> {
+  state = start;
 
-  readonly step = 2;
-  readonly section = NewConnectionDataStore.buildingPermitDetails;
-  readonly texts: Texts = {
-    buildingPermitNumber: ['buildingPermitNumber', 'BuildingPermitNumber'],
-    buildingArea: ['buildingArea', 'BuildingArea'],
-    selectedCustomerClassCode: ['selectedCustomerClassCode', 'CustomerClass'],
-    selectedPremiseTypeCode: ['selectedPremiseTypeCode', 'PremiseType'],
-    selectedServiceTypeCode: ['selectedServiceTypeCode', 'ServiceType'],
-    noOfConnections: ['noOfConnections', 'noofconnections'],
-  };
-
-  get wizard() {
-    return connectionWizard(this.params);
-  }
+  readonly wizard = connectionWizard(this.params);
+  readonly kept = keepIn(NewConnectionDataStore.buildingPermitDetails, {
+    texts: {
+      buildingPermitNumber: ['buildingPermitNumber', 'BuildingPermitNumber'],
+      buildingArea: ['buildingArea', 'BuildingArea'],
+      selectedCustomerClassCode: ['selectedCustomerClassCode', 'CustomerClass'],
+      selectedPremiseTypeCode: ['selectedPremiseTypeCode', 'PremiseType'],
+      selectedServiceTypeCode: ['selectedServiceTypeCode', 'ServiceType'],
+      noOfConnections: ['noOfConnections', 'noofconnections'],
+    },
+  });
 
   /** The number of connections is settled once the request has been sent. */
   get asksNumber() {
@@ -55,91 +55,99 @@ export class BuildingPermitDetailsScreen extends WizardStep {
     };
   }
 
-  _changePremiseTypeArray = (code: string) => {
+  _changePremiseTypeArray(code: string) {
     const offered = [this.chosen.customerClass?.Code, code].map(
       (customerClass) => this.premiseTypesFor(customerClass).length,
     );
     this.setState({ selectedCustomerClassCode: code });
     if (offered[1] < offered[0]) this.setState({ selectedPremiseTypeCode: '' });
-  };
+  }
 
-  fault() {
-    const { chosen, asksNumber } = this;
-    const area = this.state.buildingArea.trim();
-    const number = this.state.noOfConnections.trim();
-    if (!this.state.buildingPermitNumber.trim()) return Strings.err_msg_enter_building_permit_number;
-    if (!area) return Strings.err_msg_select_building_area;
-    if (area.length < 3) return Strings.err_msg_enter_valid_building_area;
-    if (area.includes('-')) return Strings.err_msg_not_to_use_negative_values_in_building_area;
-    if (!chosen.customerClass) return Strings.err_msg_select_customer_class;
-    if (!chosen.premiseType) return Strings.err_msg_select_premise_type;
-    if (!chosen.serviceType) return Strings.err_msg_select_service_type;
-    if (!asksNumber) return undefined;
-    if (!number) return Strings.err_msg_number_of_connections;
-    if (Number(number) === 0) return Strings.err_msg_no_of_connection_should_be_minimum_one;
-    if (number.includes('-')) return Strings.err_msg_not_to_use_negative_values_in_no_of_connections;
+  checks(): Check[] {
+    const { chosen, asksNumber, state, fields } = this;
+    const area = state.buildingArea.trim();
+    const number = state.noOfConnections.trim();
+    const numberChecks: Check[] = [
+      [!number, Strings.err_msg_number_of_connections, fields.noOfConnections],
+      [Number(number) === 0, Strings.err_msg_no_of_connection_should_be_minimum_one, fields.noOfConnections],
+      [number.includes('-'), Strings.err_msg_not_to_use_negative_values_in_no_of_connections, fields.noOfConnections],
+    ];
+    return [
+      [isBlank(state.buildingPermitNumber), Strings.err_msg_enter_building_permit_number, fields.buildingPermitNumber],
+      [!area, Strings.err_msg_select_building_area, fields.buildingArea],
+      [area.length < 3, Strings.err_msg_enter_valid_building_area, fields.buildingArea],
+      [area.includes('-'), Strings.err_msg_not_to_use_negative_values_in_building_area, fields.buildingArea],
+      [!chosen.customerClass, Strings.err_msg_select_customer_class, fields.selectedCustomerClassCode],
+      [!chosen.premiseType, Strings.err_msg_select_premise_type, fields.selectedPremiseTypeCode],
+      [!chosen.serviceType, Strings.err_msg_select_service_type, fields.selectedServiceTypeCode],
+      ...(asksNumber ? numberChecks : []),
+    ];
   }
 
   entries() {
     const { chosen, state } = this;
-    return {
+    return this.enter({
       PremiseType: chosen.premiseType?.Code,
       BuildingArea: state.buildingArea,
       BuildingPermitNumber: state.buildingPermitNumber,
       noofconnections: state.noOfConnections,
       CustomerClass: chosen.customerClass?.Code,
       ServiceType: chosen.serviceType?.Code,
-    };
+    });
   }
 
-  render() {
-    const { state, chosen, request } = this;
-    const keyString = nameField();
-    const select = (label: string, items: Row[], row: Row | undefined, onSelect: (code: string) => void) => (
-      <SelectField
-        label={label}
-        isMandatory
-        items={items}
-        keyString={keyString}
-        value={row?.[keyString]}
-        onSelect={({ Code }) => onSelect(Code)}
-      />
-    );
-    return this.renderStep(
+  renderContent() {
+    const { state, chosen, request, fields } = this;
+    return (
       <Section>
         <LabeledTextInput
           placeholder={Strings.building_permit_number}
           isMandatory
-          value={state.buildingPermitNumber}
+          {...this.input('buildingPermitNumber')}
           maxLength={50}
-          onTextChange={(buildingPermitNumber) => this.setState({ buildingPermitNumber })}
         />
         <LabeledTextInput
           placeholder={Strings.building_area}
           isMandatory
-          value={state.buildingArea}
+          {...this.input('buildingArea')}
           keyboardType="numeric"
           maxLength={100}
-          onTextChange={(buildingArea) => this.setState({ buildingArea })}
         />
-        {select(Strings.customer_class, customerClasses(request), chosen.customerClass, this._changePremiseTypeArray)}
-        {select(Strings.premise_type, this.premiseTypesFor(chosen.customerClass?.Code), chosen.premiseType, (code) =>
-          this.setState({ selectedPremiseTypeCode: code }),
-        )}
-        {select(Strings.service_type, serviceTypes(request), chosen.serviceType, (code) =>
-          this.setState({ selectedServiceTypeCode: code }),
-        )}
+        <ListField
+          field={fields.selectedCustomerClassCode}
+          label={Strings.customer_class}
+          isMandatory
+          rows={customerClasses(request)}
+          code={state.selectedCustomerClassCode}
+          onChange={(code) => this._changePremiseTypeArray(code)}
+        />
+        <ListField
+          field={fields.selectedPremiseTypeCode}
+          label={Strings.premise_type}
+          isMandatory
+          rows={this.premiseTypesFor(chosen.customerClass?.Code)}
+          code={state.selectedPremiseTypeCode}
+          onChange={(code) => this.setState({ selectedPremiseTypeCode: code })}
+        />
+        <ListField
+          field={fields.selectedServiceTypeCode}
+          label={Strings.service_type}
+          isMandatory
+          rows={serviceTypes(request)}
+          code={state.selectedServiceTypeCode}
+          value={rowName(chosen.serviceType)}
+          onChange={(code) => this.setState({ selectedServiceTypeCode: code })}
+        />
         {this.asksNumber && (
           <LabeledTextInput
             placeholder={Strings.no_of_connections}
             isMandatory
-            value={state.noOfConnections}
+            {...this.input('noOfConnections')}
             keyboardType="numeric"
             maxLength={3}
-            onTextChange={(noOfConnections) => this.setState({ noOfConnections })}
           />
         )}
-      </Section>,
+      </Section>
     );
   }
 }

@@ -1,62 +1,59 @@
 import { FieldCipher } from '../../app/FieldCipher';
 import { Form } from '../../app/Form';
-import { isJsonEmpty, textOf } from '../../app/JsonHelpers';
+import { textOf } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { CONNECTION_TYPE_PERMANENT, PROPERTY_TYPE_NEW } from '../../app/tables/connection';
 import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
 import { isArabic, isEmailValid, isGsmNumberValid, isNameValid, isNationalIdValid } from '../../app/Validators';
+import { isBlank, type Check } from '../../ui/checks';
 import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import type { ServerCall } from '../../ui/serverCall';
 import { colorTextGreyDark } from '../../ui/theme/Colors';
 import { FirstStep, firstStepState } from '../common/FirstStep';
 import { RadioQuestion } from '../common/RadioQuestion';
 import { Section } from '../common/Section';
-import type { Row } from '../common/wizard';
+import { isPerson, type CallPolicy, type Row } from '../common/wizard';
 import { NO, YES } from './codes';
-import { NewConnectionDataStore } from './NewConnectionDataStore';
+import type { Entries } from './entries';
 import { connectionWizard, singleConnection } from './wizard';
 
 const localNumber = (value: unknown) => UserManager.getMobileNumberWithoutCountryCode(textOf(value));
 
+/** A company without a number was sent with the country code alone. */
+const savedNumber = (value: unknown) => (textOf(value) === COUNTRY_CODE ? '' : localNumber(value));
+
+const start = {
+  ...firstStepState,
+  connectionType: CONNECTION_TYPE_PERMANENT as string,
+  nationalId: '',
+  crNumber: '',
+  name: '',
+  nameArabic: '',
+  gsmNumber: '',
+  alternateConactNumber: '',
+  emailId: '',
+  isNationalIdEditable: false,
+  isCrNumberEditable: false,
+  isArabicNameEditable: false,
+  isPhoneEditable: false,
+  isEmailEditable: false,
+  /** What the civil register says, once it has answered. */
+  isUserVerified: undefined as string | undefined,
+  isOutStandingDialogVisible: false,
+};
+
 /** Who applies for the connection. Individuals are checked against the civil register and for debts. */
-export class ConnectionMainDetailsScreen extends FirstStep {
-  state = {
-    ...firstStepState,
-    connectionType: CONNECTION_TYPE_PERMANENT as string,
-    nationalId: '',
-    crNumber: '',
-    name: '',
-    nameArabic: '',
-    gsmNumber: '',
-    alternateConactNumber: '',
-    emailId: '',
-    isNationalIdEditable: false,
-    isCrNumberEditable: false,
-    isArabicNameEditable: false,
-    isPhoneEditable: false,
-    isEmailEditable: false,
-    /** What the civil register says, once it has answered. */
-    isUserVerified: undefined as string | undefined,
-    isOutStandingDialogVisible: false,
-  };
+export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start> {
+  state = start;
 
-  readonly step = 1;
-  readonly listsCall: Partial<ServerCall<'NC_DROPDOWN'>> = { call: 'formToken' };
-
-  get wizard() {
-    return connectionWizard(this.params);
-  }
+  readonly wizard = connectionWizard(this.params);
+  readonly listsPolicy: CallPolicy = { call: 'formToken' };
+  readonly needsLists = true;
 
   get isSingle() {
     return this.wizard === singleConnection;
-  }
-
-  componentDidMount() {
-    super.componentDidMount();
-    NewConnectionDataStore.resetAllData();
   }
 
   _setProfileValues({ NationalID, CRNumber, FullNameEn, FullNameAr, MobileNumber, EmailID }: Row) {
@@ -75,7 +72,7 @@ export class ConnectionMainDetailsScreen extends FirstStep {
       isPhoneEditable: isNew && textOf(MobileNumber).length < 7,
       isEmailEditable: isNew && textOf(EmailID).length < 5,
     });
-    if (!this.isPerson) return;
+    if (!isPerson(this.request)) return;
     this._apiCallCheckCivilId(textOf(NationalID));
     this._apiCallCheckCustomerCredit(textOf(NationalID));
   }
@@ -90,12 +87,12 @@ export class ConnectionMainDetailsScreen extends FirstStep {
       alternateConactNumber: localNumber(saved.SecondContact),
       nationalId: nationalId || textOf(saved.NationalID),
       crNumber: crNumber || textOf(saved.CRNumber),
-      gsmNumber: gsmNumber || localNumber(saved.GSMNumber),
+      gsmNumber: gsmNumber || savedNumber(saved.GSMNumber),
       emailId: emailId || textOf(saved.EmailID),
     }));
   }
 
-  _apiCallCheckCivilId = (nationalId: string) =>
+  _apiCallCheckCivilId(nationalId: string) {
     this.callServer({
       operation: 'CHECK_CIVIL_ID',
       form: new Form().text('CID', nationalId),
@@ -103,8 +100,9 @@ export class ConnectionMainDetailsScreen extends FirstStep {
       failures: 'sessionless',
       onSuccess: (found) => this.setState({ isUserVerified: found == 0 ? NO : YES }),
     });
+  }
 
-  _apiCallCheckCustomerCredit = (nationalId: string) =>
+  _apiCallCheckCustomerCredit(nationalId: string) {
     this.callServer({
       operation: 'CHECK_CUSTOMER_CREDIT_SERVICE',
       form: new Form().text('CID', nationalId),
@@ -117,60 +115,60 @@ export class ConnectionMainDetailsScreen extends FirstStep {
         this._showErrorDialog(false, Strings.you_cannot_continue_something_is_wrong);
       },
     });
+  }
 
   /** Who owes something can't ask for more. */
   _onErrorDialogClosed() {
     if (this.state.isOutStandingDialogVisible) MyNavigation.clearStackAndGoToDashboard(this.caller);
   }
 
-  get isLoaded() {
-    return super.isLoaded && !isJsonEmpty(this.request.lists);
+  checks(): Check[] {
+    return this.waitsForPayment ? [] : [...this.identityChecks(), ...this.nameChecks(), ...this.contactChecks()];
   }
 
-  get waitsForPayment() {
-    return this.isLoaded && super.waitsForPayment;
-  }
-
-  pay() {
-    MyNavigation.goToMyNewPaymentScreen(this.caller, this.request.saved.CaseID, this.task, '', '', 'NCS_NCM');
-  }
-
-  fault() {
-    if (this.waitsForPayment) return undefined;
-    return this.identityFault() ?? this.nameFault() ?? this.contactFault();
-  }
-
-  private identityFault() {
+  private identityChecks(): Check[] {
     const { nationalId, isNationalIdEditable, crNumber, isCrNumberEditable } = this.state;
-    if (!this.isPerson) return isCrNumberEditable && !crNumber.trim() ? Strings.err_msg_cr_number : undefined;
-    if (!isNationalIdEditable) return undefined;
-    if (!isNationalIdValid(nationalId)) return Strings.err_msg_national_id_invalid;
-    if (this.isSingle && !nationalId.trim()) return Strings.err_msg_enter_national_id;
+    const { fields } = this;
+    if (!isPerson(this.request))
+      return [[isCrNumberEditable && isBlank(crNumber), Strings.err_msg_cr_number, fields.crNumber]];
+    if (!isNationalIdEditable) return [];
+    return [
+      [!isNationalIdValid(nationalId), Strings.err_msg_national_id_invalid, fields.nationalId],
+      [this.isSingle && isBlank(nationalId), Strings.err_msg_enter_national_id, fields.nationalId],
+    ];
   }
 
-  private nameFault() {
-    const { name, nameArabic } = this.state;
-    if (!name.trim()) return Strings.err_msg_enter_name;
-    if (!isNameValid(name)) return Strings.err_msg_name_invalid;
-    if (!isArabic(nameArabic)) return Strings.err_msg_enter_name_arabic;
+  private nameChecks(): Check[] {
+    const { state, fields } = this;
+    return [
+      [isBlank(state.name), Strings.err_msg_enter_name, fields.name],
+      [!isNameValid(state.name), Strings.err_msg_name_invalid, fields.name],
+      [!isArabic(state.nameArabic), Strings.err_msg_enter_name_arabic, fields.nameArabic],
+    ];
   }
 
-  private contactFault() {
-    const { gsmNumber, isPhoneEditable, alternateConactNumber, emailId, isEmailEditable } = this.state;
-    const hasGsm = !!gsmNumber.trim();
-    if (isPhoneEditable && !hasGsm && this.isPerson) return Strings.err_msg_enter_gsm_number;
-    if (isPhoneEditable && hasGsm && !isGsmNumberValid(gsmNumber)) return Strings.err_msg_gsm_number_invalid;
-    if (alternateConactNumber && !isGsmNumberValid(alternateConactNumber))
-      return Strings.err_msg_alternate_number_invalid;
-    if (this.isPerson || !isEmailEditable) return undefined;
-    if (!emailId.trim()) return Strings.err_msg_enter_email_id;
-    if (!hasGsm && !isEmailValid(emailId.trim())) return Strings.err_msg_email_id_invalid;
+  private contactChecks(): Check[] {
+    const { gsmNumber, isPhoneEditable, alternateConactNumber: alternate, emailId, isEmailEditable } = this.state;
+    const { fields, request } = this;
+    const hasGsm = !isBlank(gsmNumber);
+    const asksEmail = !isPerson(request) && isEmailEditable;
+    return [
+      [isPhoneEditable && !hasGsm && isPerson(request), Strings.err_msg_enter_gsm_number, fields.gsmNumber],
+      [isPhoneEditable && hasGsm && !isGsmNumberValid(gsmNumber), Strings.err_msg_gsm_number_invalid, fields.gsmNumber],
+      [
+        !!alternate && !isGsmNumberValid(alternate),
+        Strings.err_msg_alternate_number_invalid,
+        fields.alternateConactNumber,
+      ],
+      [asksEmail && isBlank(emailId), Strings.err_msg_enter_email_id, fields.emailId],
+      [asksEmail && !hasGsm && !isEmailValid(emailId.trim()), Strings.err_msg_email_id_invalid, fields.emailId],
+    ];
   }
 
   entries() {
     const { state, request } = this;
     const { alternateConactNumber } = state;
-    return {
+    return this.enter({
       PropertyType: request.saved.PropertyType ?? PROPERTY_TYPE_NEW,
       ConnectionType: this.isSingle ? state.connectionType : '',
       CustomerName: state.name,
@@ -183,14 +181,14 @@ export class ConnectionMainDetailsScreen extends FirstStep {
       SecondContact: alternateConactNumber && COUNTRY_CODE + alternateConactNumber,
       Initiatorcomments: state.userComments,
       isUserVerified: state.isUserVerified ?? NO,
-    };
+    });
   }
 
   renderButtons() {
-    const isDisabled = this.isPerson && this.state.isUserVerified === undefined;
+    const isDisabled = isPerson(this.request) && this.state.isUserVerified === undefined;
     return (
       <RippleButton
-        btnText={this.submitText}
+        btnText={this.submitText()}
         btnClickEvent={() => this._onSubmit()}
         isClickDisabled={isDisabled}
         backgroundColor={isDisabled ? colorTextGreyDark : undefined}
@@ -198,9 +196,10 @@ export class ConnectionMainDetailsScreen extends FirstStep {
     );
   }
 
-  render() {
-    const { state, isPerson } = this;
-    return this.renderStep(
+  renderContent() {
+    const { state } = this;
+    const isCompany = !isPerson(this.request);
+    return (
       <>
         <Section>
           <RadioQuestion
@@ -220,65 +219,50 @@ export class ConnectionMainDetailsScreen extends FirstStep {
           )}
         </Section>
         <Section title={Strings.customer_details}>
-          {isPerson ? (
+          {!isCompany ? (
             <LabeledTextInput
               placeholder={Strings.national_id}
               isMandatory
-              value={state.nationalId}
+              {...this.input('nationalId')}
               editable={state.isNationalIdEditable}
               keyboardType="number-pad"
               maxLength={60}
-              onTextChange={(nationalId) => this.setState({ nationalId })}
             />
           ) : (
             <LabeledTextInput
               placeholder={Strings.cr_number}
               isMandatory
-              value={state.crNumber}
+              {...this.input('crNumber')}
               editable={state.isCrNumberEditable}
               keyboardType="number-pad"
               maxLength={60}
-              onTextChange={(crNumber) => this.setState({ crNumber })}
             />
           )}
-          <LabeledTextInput
-            placeholder={Strings.customer_name}
-            isMandatory
-            value={state.name}
-            maxLength={60}
-            onTextChange={(name) => this.setState({ name })}
-          />
+          <LabeledTextInput placeholder={Strings.customer_name} isMandatory {...this.input('name')} maxLength={60} />
           <LabeledTextInput
             placeholder={Strings.customer_name_arabic}
             isMandatory
-            value={state.nameArabic}
+            {...this.input('nameArabic')}
             editable={state.isArabicNameEditable}
             maxLength={60}
-            onTextChange={(nameArabic) => this.setState({ nameArabic })}
           />
           <GsmNumberInput
             placeholder={Strings.gsm_number}
-            isMandatory={isPerson}
-            value={state.gsmNumber}
+            isMandatory={!isCompany}
+            {...this.input('gsmNumber')}
             editable={state.isPhoneEditable}
-            onTextChange={(gsmNumber) => this.setState({ gsmNumber })}
           />
-          <GsmNumberInput
-            placeholder={Strings.alternate_contact_number}
-            value={state.alternateConactNumber}
-            onTextChange={(alternateConactNumber) => this.setState({ alternateConactNumber })}
-          />
+          <GsmNumberInput placeholder={Strings.alternate_contact_number} {...this.input('alternateConactNumber')} />
           <LabeledTextInput
             placeholder={Strings.email_id}
-            isMandatory={!isPerson}
+            isMandatory={isCompany}
             isEmail
-            value={state.emailId}
+            {...this.input('emailId')}
             editable={state.isEmailEditable}
             maxLength={60}
-            onTextChange={(emailId) => this.setState({ emailId })}
           />
         </Section>
-      </>,
+      </>
     );
   }
 }

@@ -1,61 +1,52 @@
+import type { AttachmentSlot } from '../../app/attachments';
 import { getTodayDate } from '../../app/DateFormatter';
 import { Form } from '../../app/Form';
 import { textOf } from '../../app/JsonHelpers';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
+import { isBlank, type Check } from '../../ui/checks';
 import { ConfirmDialog } from '../../ui/components/dialogs/ConfirmDialog';
 import { DocumentSlots } from '../../ui/components/documents/DocumentSlots';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { keepIn } from '../common/keepIn';
 import { RadioQuestion } from '../common/RadioQuestion';
 import { Section } from '../common/Section';
-import { SlotsStep, slotsStepState } from '../common/SlotsStep';
-import type { DocumentKind } from '../common/wizard';
-import type { Texts } from '../common/WizardStep';
+import { isPerson, type Row } from '../common/wizard';
+import { stepState, WizardStep } from '../common/WizardStep';
 import { CHARITY, GOVT, MOSQUE, NO, RESIDENTIAL, YES } from './codes';
+import type { Entries } from './entries';
 import { NewConnectionDataStore } from './NewConnectionDataStore';
 import { connectionWizard, singleConnection } from './wizard';
-
-const membership: DocumentKind[] = [
-  {
-    part: 'SocialSecurityMembership',
-    title: 'social_security_membership',
-    stored: 'SocialSecurityMembership',
-    mandatory: true,
-  },
-];
 
 /** So many exemptions are granted in a year. */
 const YEARLY_QUOTA = 500;
 
+const start = {
+  ...stepState,
+  nearestWaterConnection: '',
+  nearestElectricityConnection: '',
+  socialSecurityId: '',
+  isWaterChargesPayByGovt: CHARITY,
+  isConnectionTransferring: NO,
+  /** Why the exemption will not be granted. */
+  ssbMsg: '',
+  isQuotaDialogVisible: false,
+};
+
 /** The neighbouring connections, who pays, and the exemption under social security. */
-export class ConnectionOtherDetailsScreen extends SlotsStep {
-  state = {
-    ...slotsStepState,
-    nearestWaterConnection: '',
-    nearestElectricityConnection: '',
-    socialSecurityId: '',
-    isWaterChargesPayByGovt: CHARITY as string | number,
-    isConnectionTransferring: NO,
-    /** Why the exemption will not be granted. */
-    ssbMsg: '',
-    isQuotaDialogVisible: false,
-  };
+export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof start> {
+  state = start;
 
-  readonly step = 4;
-  readonly section = NewConnectionDataStore.premiseConnectionOtherDetails;
-  readonly texts: Texts = {
-    nearestWaterConnection: ['nearestWaterConnection', 'NearestWaterConnection'],
-    nearestElectricityConnection: ['nearestElectricityConnection', 'NearestElectricityConnection'],
-    socialSecurityId: ['socialSecurityId', 'socialSecurityId'],
-  };
-
-  get wizard() {
-    return connectionWizard(this.params);
-  }
-
-  get documents() {
-    return membership;
-  }
+  readonly wizard = connectionWizard(this.params);
+  readonly kept = keepIn(NewConnectionDataStore.premiseConnectionOtherDetails, {
+    texts: {
+      nearestWaterConnection: ['nearestWaterConnection', 'NearestWaterConnection'],
+      nearestElectricityConnection: ['nearestElectricityConnection', 'NearestElectricityConnection'],
+      socialSecurityId: ['socialSecurityId', 'socialSecurityId'],
+    },
+    values: ['isWaterChargesPayByGovt', 'isConnectionTransferring'],
+    slots: 'arrayAttachments',
+  });
 
   get isResidential() {
     return this.request.entries.CustomerClass == RESIDENTIAL;
@@ -76,27 +67,25 @@ export class ConnectionOtherDetailsScreen extends SlotsStep {
 
   componentDidMount() {
     super.componentDidMount();
-    const { section, request } = this;
-    const { task, saved } = request;
-    const savedPayer = !task || saved.IsWaterChargesPayByGovt == CHARITY ? CHARITY : GOVT;
-    const savedTransfer = saved.IscustomerbelongstoEXprivateNetwork == YES ? YES : NO;
-    this.setState({
-      isWaterChargesPayByGovt: section.isWaterChargesPayByGovt || savedPayer,
-      isConnectionTransferring: section.isConnectionTransferring || savedTransfer,
-    });
     this._apiCallGetNearestConnection();
-    if (!task && this.isPerson && this.asksMembership) this._apiCallGetSsbCount();
+    if (!this.request.task && isPerson(this.request) && this.asksMembership) this._apiCallGetSsbCount();
   }
 
-  componentWillUnmount() {
-    super.componentWillUnmount();
-    const { isWaterChargesPayByGovt, isConnectionTransferring } = this.state;
-    Object.assign(this.section, { isWaterChargesPayByGovt, isConnectionTransferring });
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    this.setState({
+      isWaterChargesPayByGovt: saved.IsWaterChargesPayByGovt == CHARITY ? CHARITY : GOVT,
+      isConnectionTransferring: saved.IscustomerbelongstoEXprivateNetwork == YES ? YES : NO,
+    });
   }
 
-  _apiCallGetNearestConnection = () => {
+  /** The server replaces the membership by itself: it is told no token. */
+  _onDocumentRemoved(slots: AttachmentSlot[]) {
+    super._onDocumentRemoved(slots);
+  }
+
+  _apiCallGetNearestConnection() {
     const { Latitude, Longitude } = this.request.entries;
-    return this.callServer({
+    this.callServer({
       operation: 'GET_GIS_WATER_LEAKAGE_DATE',
       // The map has its axes the other way round.
       form: new Form().text('Xcoordinate', Latitude).text('Ycoordinate', Longitude).text('ProjectSystemCode', '2'),
@@ -104,9 +93,9 @@ export class ConnectionOtherDetailsScreen extends SlotsStep {
       failures: 'sessionless',
       onSuccess: ({ ACCOUNT_ID }) => this.setState({ nearestWaterConnection: textOf(ACCOUNT_ID) }),
     });
-  };
+  }
 
-  _apiCallGetSsbCount = () =>
+  _apiCallGetSsbCount() {
     this.callServer({
       operation: 'GET_SSB_NATIONAL_COUNT',
       form: new Form()
@@ -122,6 +111,7 @@ export class ConnectionOtherDetailsScreen extends SlotsStep {
         else if (IsNationalCount == 1) this.setState({ ssbMsg: Strings.ssb_less_than_five_hundred });
       },
     });
+  }
 
   _onSubmit() {
     if (this.state.ssbMsg) this.setState({ isQuotaDialogVisible: true });
@@ -135,16 +125,18 @@ export class ConnectionOtherDetailsScreen extends SlotsStep {
     super._onSubmit();
   };
 
-  fault() {
-    if (!this.asksMembership) return undefined;
-    if (!this.state.socialSecurityId.trim()) return Strings.err_msg_enter_social_security_id;
-    if (this.lacksDocument) return Strings.err_msg_upload_social_security_membership;
+  checks(): Check[] {
+    if (!this.asksMembership) return [];
+    return [
+      [isBlank(this.state.socialSecurityId), Strings.err_msg_enter_social_security_id, this.fields.socialSecurityId],
+      ...this.documentChecks(Strings.err_msg_upload_social_security_membership),
+    ];
   }
 
   entries() {
     const { state } = this;
     const isRefused = !!state.ssbMsg;
-    return {
+    return this.enter({
       IscustomerapplyingnewconnectionMosque: NO,
       isWaterChargesPayByGovt: state.isWaterChargesPayByGovt,
       IscustomerbelongstoEXprivateNetwork: state.isConnectionTransferring,
@@ -154,29 +146,27 @@ export class ConnectionOtherDetailsScreen extends SlotsStep {
       NearestElectricityConnection: state.nearestElectricityConnection,
       FormsSelection: '2463',
       socialSecurityMembership: this.isSingle ? state.arrayAttachments[0] : undefined,
-    };
+    });
   }
 
-  render() {
-    const { state, isSingle, isResidential, isPerson } = this;
+  renderContent() {
+    const { state, isSingle, isResidential } = this;
     const yesOrNo: [string, string][] = [
       [YES, Strings.yes],
       [NO, Strings.no],
     ];
-    return this.renderStep(
+    return (
       <>
         <Section>
           <LabeledTextInput
             placeholder={Strings.nearest_water_connection}
-            value={state.nearestWaterConnection}
+            {...this.input('nearestWaterConnection')}
             maxLength={60}
-            onTextChange={(nearestWaterConnection) => this.setState({ nearestWaterConnection })}
           />
           <LabeledTextInput
             placeholder={Strings.nearest_electricity_connection}
-            value={state.nearestElectricityConnection}
+            {...this.input('nearestElectricityConnection')}
             maxLength={60}
-            onTextChange={(nearestElectricityConnection) => this.setState({ nearestElectricityConnection })}
           />
           {this.request.entries.PremiseType == MOSQUE && (
             <RadioQuestion
@@ -197,7 +187,7 @@ export class ConnectionOtherDetailsScreen extends SlotsStep {
               onChange={(isConnectionTransferring) => this.setState({ isConnectionTransferring })}
             />
           )}
-          {isSingle && isResidential && isPerson && (
+          {isSingle && isResidential && isPerson(this.request) && (
             <RadioQuestion
               label={Strings.is_customer_eligible_for_social_security_payment}
               answers={yesOrNo}
@@ -210,21 +200,19 @@ export class ConnectionOtherDetailsScreen extends SlotsStep {
             <LabeledTextInput
               placeholder={Strings.social_security_id}
               isMandatory
-              value={state.socialSecurityId}
+              {...this.input('socialSecurityId')}
               maxLength={60}
-              onTextChange={(socialSecurityId) => this.setState({ socialSecurityId })}
             />
-            <DocumentSlots
-              screen={this}
-              arrayAttachments={state.arrayAttachments}
-              isAllowFourMbDoc
-              onDocumentPickedSuccess={this.keepSlots}
-              // The server replaces this document by itself.
-              onChildItemDeleted={this.keepSlots}
-            />
+            <DocumentSlots {...this.slots} />
           </Section>
         )}
-      </>,
+      </>
+    );
+  }
+
+  renderDialogs() {
+    const { state } = this;
+    return (
       <ConfirmDialog
         isVisible={state.isQuotaDialogVisible}
         titleMsg={state.ssbMsg}
@@ -232,7 +220,7 @@ export class ConnectionOtherDetailsScreen extends SlotsStep {
         cancelText={Strings.cancel}
         onCancelClick={this._hideQuotaDialog}
         onYesClick={this._onContinueWithoutExemption}
-      />,
+      />
     );
   }
 }

@@ -8,6 +8,7 @@ import { MyNavigation } from '../../app/MyNavigation';
 import { Strings, type TextKey } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import type { AttachmentSlot } from '../../app/attachments';
+import type { Check } from '../../ui/checks';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { DocumentSlots } from '../../ui/components/documents/DocumentSlots';
 import { FieldLabel } from '../../ui/components/fields/FieldLabel';
@@ -15,15 +16,14 @@ import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { LocationField } from '../../ui/map/LocationField';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { documentParts } from '../common/documents';
+import { keepIn } from '../common/keepIn';
 import { Section } from '../common/Section';
-import { SlotsStep, slotsStepState } from '../common/SlotsStep';
-import type { DocumentKind, Row } from '../common/wizard';
-import type { Texts } from '../common/WizardStep';
+import type { Row } from '../common/wizard';
+import { stepState, WizardStep } from '../common/WizardStep';
 import { PREPAID } from './codes';
+import type { Entries } from './entries';
 import { NewConnectionDataStore } from './NewConnectionDataStore';
 import { connectionWizard } from './wizard';
-
-const krooki: DocumentKind[] = [{ part: 'Krooky', title: 'upload_krookiDoc', stored: 'Koorky', mandatory: true }];
 
 /** What the Krooki says. Together they come with it and go with it. */
 const noReading = {
@@ -55,71 +55,66 @@ function pointOf(latitude: unknown, longitude: unknown): LatLng | undefined {
   return point.latitude && point.longitude ? point : undefined;
 }
 
-/** Where the premise is. The server reads that from the Krooki; when it can't, the customer types it. */
-export class ConnectionPremiseDetailsScreen extends SlotsStep {
-  state = {
-    ...slotsStepState,
-    ...noReading,
-    ...placeAt(latLng, '', ''),
-    wayNumber: '',
-    PlotSerialNumber: '',
-    landmarkValue: '',
-    /** The customer types what the server could not read. */
-    krookiEditable: false,
-    /** The Krooki was changed since it was last read. */
-    checkFirstattach: false,
-  };
+const start = {
+  ...stepState,
+  ...noReading,
+  ...placeAt(latLng, '', ''),
+  wayNumber: '',
+  PlotSerialNumber: '',
+  landmarkValue: '',
+  /** The customer types what the server could not read. */
+  krookiEditable: false,
+  /** The Krooki was changed since it was last read. */
+  checkFirstattach: false,
+};
 
-  readonly step = 3;
-  readonly section = NewConnectionDataStore.buildingPremiseDetails;
-  readonly slotsInSection = 'arrayAttachmentss';
-  readonly texts: Texts = {
-    wayNumber: ['wayNumber', 'WayNumber'],
-    PlotSerialNumber: ['PlotSerialNumber', 'PlotSerialNumber'],
-    landmarkValue: ['landmarkValue', 'Landmark'],
-    countryCode: ['countryCode'],
-    ...Object.fromEntries(Object.keys(noReading).map((name) => [name, [name]])),
-  };
+/** Where the premise is. The server reads that from the Krooki; when it can't, the customer types it. */
+export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = connectionWizard(this.params);
+  readonly fileRules = { isAllowFiveMbDoc: true };
+  readonly kept = keepIn(NewConnectionDataStore.buildingPremiseDetails, {
+    texts: {
+      wayNumber: ['wayNumber', 'WayNumber'],
+      PlotSerialNumber: ['PlotSerialNumber', 'PlotSerialNumber'],
+      landmarkValue: ['landmarkValue', 'Landmark'],
+    },
+    values: [
+      'curLatLng',
+      'curAddress',
+      'countryCode',
+      'plotNumber',
+      'plotArea',
+      'krookiXcordinate',
+      'krookiYcordinate',
+      'KrookyNumber',
+      'krookiEditable',
+    ],
+    slots: 'arrayAttachmentss',
+  });
 
   private lookUps = 0;
 
-  get wizard() {
-    return connectionWizard(this.params);
-  }
-
-  get documents() {
-    return krooki;
-  }
-
   componentDidMount() {
-    const { section, request } = this;
-    if (request.task && !section.arrayAttachmentss.length) this.takeSavedReading(request.saved);
     super.componentDidMount();
     LocationHelper.initGeocoder();
-    const { curLatLng, krookiEditable, curAddress, krookiXcordinate } = section;
-    this.setState({ krookiEditable });
-    const point = pointOf(curLatLng.latitude, curLatLng.longitude);
-    if (!point) return;
-    this.moveTo(point);
-    if (krookiXcordinate && !curAddress) this.lookUpAddress(point);
+    this.setState({}, () => {
+      const { curLatLng, curAddress, krookiXcordinate } = this.state;
+      this.moveTo(curLatLng);
+      if (Number(krookiXcordinate) && !curAddress) this.lookUpAddress(curLatLng);
+    });
   }
 
-  /** Once in a run: what the customer removes then stays removed. */
-  private takeSavedReading({ PlotNumber, PlotArea, KrookyNumber, Latitude, Longitude }: Row) {
-    Object.assign(this.section, {
+  _setAlreadySavedValuesForEditMode({ PlotNumber, PlotArea, KrookyNumber, Latitude, Longitude }: Row) {
+    this.setState({
       plotNumber: textOf(PlotNumber),
       plotArea: textOf(PlotArea),
       KrookyNumber: textOf(KrookyNumber),
       krookiXcordinate: textOf(Latitude),
       krookiYcordinate: textOf(Longitude),
-      curLatLng: { latitude: Latitude ?? '', longitude: Longitude ?? '' },
+      curLatLng: pointOf(Latitude, Longitude) ?? latLng,
     });
-  }
-
-  componentWillUnmount() {
-    super.componentWillUnmount();
-    const { curLatLng, krookiEditable } = this.state;
-    Object.assign(this.section, { curLatLng, krookiEditable });
   }
 
   private moveTo = (curLatLng: LatLng) => this.setState({ curLatLng, region: { ...curLatLng, ...delta } });
@@ -132,24 +127,24 @@ export class ConnectionPremiseDetailsScreen extends SlotsStep {
     LocationHelper.getAddressFromLatLng(latitude, longitude, take, () => {});
   }
 
-  _onDocumentPicked = (slots: AttachmentSlot[]) => {
-    this.keepSlots(slots);
+  _onDocumentPicked(slots: AttachmentSlot[]) {
+    super._onDocumentPicked(slots);
     this.setState({ checkFirstattach: true });
-  };
+  }
 
-  _onDocumentRemoved = (slots: AttachmentSlot[], token?: string) => {
-    this._onChildItemDeleted(slots, token);
+  _onDocumentRemoved(slots: AttachmentSlot[], token?: string) {
+    super._onDocumentRemoved(slots, token);
     this.lookUps++;
     this.setState({ ...noReading, krookiEditable: false, checkFirstattach: true });
-  };
+  }
 
   _onUpload = () => {
-    if (this.lacksDocument) return this._showError(Strings.err_msg_upload_documents);
-    if (this.request.task && !this.state.checkFirstattach) return this._showError(Strings.upload_document_right);
-    this._apiCallCheckKrookiDocument();
+    const isRead = !!this.request.task && !this.state.checkFirstattach;
+    if (this.passes([...this.documentChecks(), [isRead, Strings.upload_document_right]]))
+      this._apiCallCheckKrookiDocument();
   };
 
-  _apiCallCheckKrookiDocument = () =>
+  _apiCallCheckKrookiDocument() {
     this.callServer({
       operation: 'CHECK_KROOKI_DOCUMENT',
       form: new Form()
@@ -165,6 +160,7 @@ export class ConnectionPremiseDetailsScreen extends SlotsStep {
         this._showErrorDialog(false, UserManager.isLangRTL() ? reading.errorMsgAR : reading.errorMsgEN);
       },
     });
+  }
 
   private takeReading({ latitude, longitude, PlotNumber, Area, KrookyNumber }: Row) {
     const point = pointOf(latitude, longitude);
@@ -202,24 +198,34 @@ export class ConnectionPremiseDetailsScreen extends SlotsStep {
     return this.request.entries.ServiceType == PREPAID;
   }
 
-  fault() {
-    const { krookiEditable, krookiXcordinate, krookiYcordinate, curAddress, countryCode } = this.state;
-    if (this.lacksDocument) return Strings.err_msg_upload_documents;
-    if (!krookiEditable && !krookiXcordinate && !krookiYcordinate) return Strings.upload_first;
-    if (!curAddress || curAddress === Strings.address_not_available) return Strings.err_msg_select_current_location;
-    if (countryCode !== 'OM') return Strings.err_msg_please_select_a_region_inside_oman;
-    if (krookiEditable && read.some(([, field, isMandatory]) => isMandatory && !this.state[field]))
-      return Strings.err_msg_fileds_madnatory;
+  checks(): Check[] {
+    const { state, fields } = this;
+    const { krookiEditable, curAddress } = state;
+    return [
+      ...this.documentChecks(),
+      [!krookiEditable && !state.krookiXcordinate && !state.krookiYcordinate, Strings.upload_first],
+      [
+        !curAddress || curAddress === Strings.address_not_available,
+        Strings.err_msg_select_current_location,
+        fields.curAddress,
+      ],
+      [state.countryCode !== 'OM', Strings.err_msg_please_select_a_region_inside_oman, fields.curAddress],
+      ...read.map(([, name, isMandatory]): Check => [
+        krookiEditable && isMandatory && !state[name],
+        Strings.err_msg_fileds_madnatory,
+        fields[name],
+      ]),
+    ];
   }
 
   goOn() {
     if (this.isPrepaid) this._apiCallIsRegionPrepaidEnabled();
-    else super.goOn();
+    else this.openNext();
   }
 
-  _apiCallIsRegionPrepaidEnabled = () => {
+  _apiCallIsRegionPrepaidEnabled() {
     const { latitude, longitude } = this.state.curLatLng;
-    return this.callServer({
+    this.callServer({
       operation: 'IS_REGION_PREPAID_ENABLED',
       form: new Form()
         .text('XCoordinate', latitude)
@@ -229,15 +235,15 @@ export class ConnectionPremiseDetailsScreen extends SlotsStep {
       failures: 'plain',
       failed: 'silent',
       onSuccess: ({ status, ErrorMsg }) => {
-        if (Number(status) === 1) super.goOn();
+        if (Number(status) === 1) this.openNext();
         else this._showErrorDialog(false, ErrorMsg);
       },
     });
-  };
+  }
 
   entries() {
-    const { state, section } = this;
-    return {
+    const { state } = this;
+    return this.enter({
       WayNumber: state.wayNumber,
       PlotSerialNumber: state.PlotSerialNumber,
       PlotNumber: state.plotNumber,
@@ -251,8 +257,7 @@ export class ConnectionPremiseDetailsScreen extends SlotsStep {
       PlotType: '',
       Arrayattachmentsend: state.arrayAttachments,
       KrookyNumber: state.KrookyNumber,
-      DeletedtokenSend: section.deletedToken,
-    };
+    });
   }
 
   private renderField = ([label, field, isMandatory]: [TextKey, Field, boolean?], editable = true) => (
@@ -261,30 +266,22 @@ export class ConnectionPremiseDetailsScreen extends SlotsStep {
       placeholder={Strings[label]}
       isMandatory={isMandatory && editable}
       editable={editable}
-      value={this.state[field]}
       maxLength={60}
-      onTextChange={(text) => this.setState({ [field]: text })}
+      {...this.input(field)}
     />
   );
 
-  render() {
-    const { arrayAttachments, region, curLatLng, curAddress, krookiEditable } = this.state;
-    return this.renderStep(
+  renderContent() {
+    const { region, curLatLng, curAddress, krookiEditable } = this.state;
+    return (
       <>
         <Section>
-          <DocumentSlots
-            screen={this}
-            arrayAttachments={arrayAttachments}
-            isAllowFiveMbDoc
-            oneDocument
-            oncheckdocument
-            onDocumentPickedSuccess={this._onDocumentPicked}
-            onChildItemDeleted={this._onDocumentRemoved}
-          />
+          <DocumentSlots {...this.slots} oneDocument oncheckdocument />
           <AppButton btnText={Strings.upload} btnClickEvent={this._onUpload} />
         </Section>
         <Section>
           <LocationField
+            field={this.fields.curAddress}
             region={region}
             curLatLng={curLatLng}
             curAddress={curAddress}
@@ -298,7 +295,7 @@ export class ConnectionPremiseDetailsScreen extends SlotsStep {
           {typed.map((field) => this.renderField(field))}
           {read.map((field) => this.renderField(field, krookiEditable))}
         </Section>
-      </>,
+      </>
     );
   }
 }

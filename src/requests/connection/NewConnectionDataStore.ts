@@ -1,60 +1,39 @@
-import type { AttachmentSlot } from '../../app/attachments';
-
-type Code = string | number;
-
-const emptySections = () => ({
-  buildingPermitDetails: {
-    buildingPermitNumber: '',
-    buildingArea: '',
-    selectedCustomerClassCode: '' as Code,
-    selectedPremiseTypeCode: '' as Code,
-    selectedServiceTypeCode: '' as Code,
-    noOfConnections: '',
-  },
-  buildingPremiseDetails: {
-    curLatLng: { latitude: '' as Code, longitude: '' as Code },
-    curAddress: '',
-    countryCode: '',
-    wayNumber: '',
-    plotNumber: '',
-    plotArea: '',
-    PlotSerialNumber: '',
-    landmarkValue: '',
-    krookiXcordinate: '',
-    krookiYcordinate: '',
-    KrookyNumber: '',
-    krookiEditable: false,
-    arrayAttachmentss: [] as AttachmentSlot[],
-    deletedToken: '',
-  },
-  premiseConnectionOtherDetails: {
-    isWaterChargesPayByGovt: '' as Code,
-    isConnectionTransferring: '',
-    socialSecurityId: '',
-    nearestWaterConnection: '',
-    nearestElectricityConnection: '',
-    arrayAttachments: [] as AttachmentSlot[],
-  },
-  newConnectionAttachmentsScreen: {
-    arrayAttachmentsss: [] as AttachmentSlot[],
-    deletedToken: '',
-  },
-});
-
-const sections = emptySections();
+import { AttachmentsTemps } from '../../app/AttachmentsTemps';
+import type { LatLng } from '../../app/mapLocation';
+import { noSlots, unset } from '../common/keepIn';
 
 /** What the steps of the new connection remember while a run of the wizard lasts. */
 export const NewConnectionDataStore = {
-  ...sections,
-
-  /** Empties every section and every list, which stay the same objects. */
-  resetAllData() {
-    const start: Record<string, object> = emptySections();
-    for (const [name, section] of Object.entries<Record<string, unknown>>(sections)) {
-      for (const [field, value] of Object.entries(start[name])) {
-        if (Array.isArray(section[field])) section[field].length = 0;
-        else section[field] = value;
-      }
-    }
-  },
+  buildingPermitDetails: AttachmentsTemps.section(() => ({
+    buildingPermitNumber: '',
+    buildingArea: '',
+    selectedCustomerClassCode: '',
+    selectedPremiseTypeCode: '',
+    selectedServiceTypeCode: '',
+    noOfConnections: '',
+  })),
+  buildingPremiseDetails: AttachmentsTemps.section(() => ({
+    curLatLng: unset<LatLng>(),
+    curAddress: unset<string>(),
+    countryCode: unset<string>(),
+    wayNumber: '',
+    plotNumber: unset<string>(),
+    plotArea: unset<string>(),
+    PlotSerialNumber: '',
+    landmarkValue: '',
+    krookiXcordinate: unset<string>(),
+    krookiYcordinate: unset<string>(),
+    KrookyNumber: unset<string>(),
+    krookiEditable: unset<boolean>(),
+    arrayAttachmentss: noSlots(),
+  })),
+  premiseConnectionOtherDetails: AttachmentsTemps.section(() => ({
+    isWaterChargesPayByGovt: unset<number>(),
+    isConnectionTransferring: unset<string>(),
+    socialSecurityId: '',
+    nearestWaterConnection: '',
+    nearestElectricityConnection: '',
+    arrayAttachments: noSlots(),
+  })),
+  newConnectionAttachmentsScreen: AttachmentsTemps.section(() => ({ arrayAttachmentsss: noSlots() })),
 };

@@ -11,7 +11,12 @@ const lists = {
   'Service Type': rows(489, '490'),
 };
 
-const request = (entries: Row, profile: Row = { PersonType: 'IND' }) => ({ ...emptyRequest, lists, entries, profile });
+const request = (entries: Row, profile: Row = { PersonType: 'IND' }) => ({
+  ...emptyRequest(),
+  lists,
+  entries,
+  profile,
+});
 const codesOf = (list: Row[]) => list.map(({ Code }) => Number(Code));
 
 test.each([
@@ -76,6 +81,6 @@ test.each([
     [...always, ...ofBuilding, 'Electricitybill', ...ofCompany],
   ],
 ])('the documents for %s', (_, wizard, PersonType, entries, expected) => {
-  const slots = slotsFor(wizard.documents, request(entries, { PersonType }), []);
+  const slots = slotsFor(wizard.steps[4].documents!, request(entries, { PersonType }), []);
   expect(slots.map(({ id, isMandatory }) => `${id}${isMandatory ? '*' : ''}`)).toEqual(expected);
 });

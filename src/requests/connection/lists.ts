@@ -4,6 +4,7 @@ import { CONNECTION_TYPE_PERMANENT } from '../../app/tables/connection';
 import { CORPORATE, INDIVIDUAL } from '../../app/tables/customerTypes';
 import type { Row, Wizard, WizardRequest } from '../common/wizard';
 import { COMMERCIAL, MOSQUE, POSTPAID, RESIDENTIAL } from './codes';
+import type { ConnectionRequest, Entries } from './entries';
 import { singleConnection } from './wizard';
 
 const mosque = () => ({ Code: MOSQUE, DisplayName: 'Mosque', DisplayNameAr: Strings.mosque });
@@ -16,7 +17,11 @@ export const customerClasses = ({ lists, profile }: WizardRequest) =>
   withCodes(lists['Customer Class'], classesOf[profile.PersonType] ?? []);
 
 /** A mosque can only have a permanent connection of its own, as a residence. */
-export function premiseTypes(wizard: Wizard, { lists, entries }: WizardRequest, customerClass: unknown): Row[] {
+export function premiseTypes(
+  wizard: Wizard<Entries>,
+  { lists, entries }: ConnectionRequest,
+  customerClass: unknown,
+): Row[] {
   const rows: Row[] = (lists['Premise Type'] ?? []).filter(
     ({ Code, DisplayName }: Row) => Code != MOSQUE && DisplayName !== mosque().DisplayName,
   );

@@ -56,6 +56,7 @@ test.each<[string, string, number, FileRules, keyof typeof Strings | undefined]>
 test('files are numbered after the last one, also after a stored one and after a removal', () => {
   const stored = { uri: 'https://server/1', serverUrl: 'https://server/1' };
   const slot: AttachmentSlot = {
+    id: 'plan',
     attachmentTitle: 'Site plan',
     attachmentFile: stored,
     arrayChildAttachments: [
@@ -70,7 +71,12 @@ test('files are numbered after the last one, also after a stored one and after a
 });
 
 test('a slot stands for a file that it still holds', () => {
-  const slot: AttachmentSlot = { attachmentTitle: 'Site plan', attachmentFile: {}, isAlreadyUploaded: true };
+  const slot: AttachmentSlot = {
+    id: 'plan',
+    attachmentTitle: 'Site plan',
+    attachmentFile: {},
+    isAlreadyUploaded: true,
+  };
   const [first, second] = [picked('scan.pdf'), picked('scan.pdf')];
   addFile(slot, first);
   addFile(slot, second);

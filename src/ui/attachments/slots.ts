@@ -1,12 +1,12 @@
-import { slotKey, type AttachmentSlot, type ChildAttachment, type PickedFile } from '../../app/attachments';
+import type { AttachmentSlot, ChildAttachment, PickedFile } from '../../app/attachments';
 import { fieldsOf } from '../checks';
 
 export const MAX_FILES = 4;
 
-export const findSlot = (slots: AttachmentSlot[], key: string) => slots.find((slot) => slotKey(slot) === key);
+export const findSlot = (slots: AttachmentSlot[], key: string) => slots.find((slot) => slot.id === key);
 
 /** What the checks call a slot's files and its address. */
-export const slotFields = (slot: AttachmentSlot) => fieldsOf<{ files: unknown; url: unknown }>(`slot ${slotKey(slot)}`);
+export const slotFields = (slot: AttachmentSlot) => fieldsOf<{ files: unknown; url: unknown }>(`slot ${slot.id}`);
 
 export const hasFile = (slot: AttachmentSlot) => !!slot.attachmentFile.uri;
 

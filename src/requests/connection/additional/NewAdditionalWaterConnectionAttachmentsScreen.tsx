@@ -1,33 +1,25 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { Strings } from '../../../app/Strings';
 import { DocumentsStep } from '../../common/DocumentsStep';
-import { RequestSummary } from '../../common/RequestSummary';
-import type { Texts } from '../../common/WizardStep';
-import { additionalConnection, isChildFeeDue } from './wizard';
+import { keepIn } from '../../common/keepIn';
+import { additionalConnection, isChildFeeDue, newAdditionalWaterConnectionsAttachment, type Entries } from './wizard';
 
-export class NewAdditionalWaterConnectionAttachmentsScreen extends DocumentsStep {
+export class NewAdditionalWaterConnectionAttachmentsScreen extends DocumentsStep<Entries> {
   readonly wizard = additionalConnection;
-  readonly step = 3;
-  readonly section = AttachmentsTemps.newAdditionalWaterConnectionsAttachment;
-  readonly tokensInSection = 'deletedTokens';
-  readonly texts: Texts = {};
+  readonly kept = keepIn(newAdditionalWaterConnectionsAttachment, { slots: 'arrayAttachments' });
+  readonly remarks = 'none';
 
-  get isReadOnly() {
+  isReadOnly() {
     return isChildFeeDue(this.request);
   }
 
-  get submitText() {
-    if (this.isReadOnly) return Strings.pay_now;
+  goOn() {
+    if (this.isReadOnly()) this.pay();
+    else this.send();
+  }
+
+  submitText() {
+    if (this.isReadOnly()) return Strings.pay_now;
     return this.request.task ? Strings.update : Strings.submit;
-  }
-
-  _onSubmit() {
-    if (this.isReadOnly) this.pay();
-    else super._onSubmit();
-  }
-
-  renderSummary() {
-    return <RequestSummary request={this.request} />;
   }
 
   renderDisclaimer() {

@@ -1,18 +1,23 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { Strings } from '../../../app/Strings';
 import { isNumeric } from '../../../app/Validators';
+import type { Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { dialogState } from '../../../ui/Screen';
 import { Details, detailValue, type Detail } from '../../common/Details';
-import { findRow, nameField } from '../../common/listRows';
-import { RequestSummary } from '../../common/RequestSummary';
+import { keepIn } from '../../common/keepIn';
+import { findRow, rowName } from '../../common/listRows';
 import { Section } from '../../common/Section';
 import type { Row } from '../../common/wizard';
-import { WizardStep, type Texts } from '../../common/WizardStep';
+import { stepState, WizardStep } from '../../common/WizardStep';
 import { PREPAID } from '../codes';
-import { additionalConnection, isChildFeeDue } from './wizard';
+import { additionalConnection, isChildFeeDue, newAddtionalWaterConnectionPremise, type Entries } from './wizard';
 
-const nameIn = (rows: Row[] | undefined, code: unknown) => findRow(rows, code)?.[nameField()];
+const nameIn = (rows: Row[] | undefined, code: unknown) => rowName(findRow(rows, code));
+
+const serviceType: Detail = [
+  'service_type',
+  'serviceTypeFlg',
+  ({ ServiceType }) => (ServiceType == PREPAID ? 'PREPAID' : 'POSTPAID'),
+];
 
 const premise: Detail[] = [
   ['governorate', 'governorate', 'Governorate'],
@@ -21,68 +26,68 @@ const premise: Detail[] = [
   ['customer_class', ({ customerClass }, { lists }) => nameIn(lists['Customer Class'], customerClass), null],
   ['premise_type', ({ premiseType }, { lists }) => nameIn(lists['Premise Type'], premiseType), null],
   ['plot_number', 'plotNumber', 'PlotNumber'],
-  ['service_type', 'serviceTypeFlg', ({ ServiceType }) => (ServiceType == PREPAID ? 'PREPAID' : 'POSTPAID')],
+  serviceType,
   ['krooky_number', 'krookiNumber', 'KrookyNumber'],
 ];
 
+const start = { ...stepState, noOfConnections: '', caseId: '', nearestElectricityAccount: '', remarks: '' };
+
 /** How many connections the premise of the account is to have more. */
-export class NewAdditionalWaterConnectionPremiseDetails extends WizardStep {
-  state = { ...dialogState, noOfConnections: '', caseId: '', nearestElectricityAccount: '', remarks: '' };
+export class NewAdditionalWaterConnectionPremiseDetails extends WizardStep<Entries, typeof start> {
+  state = start;
 
   readonly wizard = additionalConnection;
-  readonly step = 2;
-  readonly section = AttachmentsTemps.newAddtionalWaterConnectionPremise;
-  readonly texts: Texts = {
-    noOfConnections: ['noOfConnections', 'NoOfConnection'],
-    caseId: ['caseId', 'CaseId'],
-    nearestElectricityAccount: ['nearestElectricityAccount', 'NearestElectricityConnection'],
-    remarks: ['remarks', 'Remarks'],
-  };
+  readonly kept = keepIn(newAddtionalWaterConnectionPremise, {
+    texts: {
+      noOfConnections: ['noOfConnections', 'NoOfConnection'],
+      caseId: ['caseId', 'CaseId'],
+      nearestElectricityAccount: ['nearestElectricityAccount', 'NearestElectricityConnection'],
+      remarks: ['remarks', 'Remarks'],
+    },
+  });
 
-  fault() {
-    if (isChildFeeDue(this.request)) return undefined;
-    const number = Number(this.state.noOfConnections);
-    if (number < 1 || number > 999) return Strings.err_msg_no_of_connection_should_be_minimum_one_and_max_999;
-    if (!this.state.remarks) return Strings.err_msg_enter_remark;
+  checks(): Check[] {
+    const { state, fields } = this;
+    if (isChildFeeDue(this.request)) return [];
+    const number = Number(state.noOfConnections);
+    return [
+      [
+        number < 1 || number > 999,
+        Strings.err_msg_no_of_connection_should_be_minimum_one_and_max_999,
+        fields.noOfConnections,
+      ],
+      [!state.remarks, Strings.err_msg_enter_remark, fields.remarks],
+    ];
   }
 
   entries() {
     const { noOfConnections, caseId, nearestElectricityAccount, remarks } = this.state;
-    return { noOfConnections, caseId, nearestElectricityAccount, remarks };
+    return this.enter({ noOfConnections, caseId, nearestElectricityAccount, remarks });
   }
 
-  renderSummary() {
-    return <RequestSummary request={this.request} />;
-  }
-
-  render() {
-    const { request, state } = this;
+  renderContent() {
+    const { request } = this;
+    const details = premise.filter((detail) => detail !== serviceType || detailValue(request, detail));
     const input = { editable: !isChildFeeDue(request), maxLength: 60 };
-    return this.renderStep(
+    return (
       <>
         <Section>
-          <Details request={request} details={premise.filter((detail) => detailValue(request, detail))} />
+          <Details request={request} details={details} />
         </Section>
         <Section title={Strings.standard_details}>
           <LabeledTextInput
             {...input}
             placeholder={Strings.no_of_connections}
             isMandatory
-            value={state.noOfConnections}
+            {...this.input('noOfConnections')}
             keyboardType="numeric"
             onTextChange={(text) => this.setState({ noOfConnections: isNumeric(text) ? text : '' })}
           />
-          <LabeledTextInput
-            {...input}
-            placeholder={Strings.case_id}
-            value={state.caseId}
-            onTextChange={(caseId) => this.setState({ caseId })}
-          />
+          <LabeledTextInput {...input} placeholder={Strings.case_id} {...this.input('caseId')} />
           <LabeledTextInput
             {...input}
             placeholder={Strings.nearest_electricity_account}
-            value={state.nearestElectricityAccount}
-            onTextChange={(nearestElectricityAccount) => this.setState({ nearestElectricityAccount })}
+            {...this.input('nearestElectricityAccount')}
           />
           <LabeledTextInput
             {...input}
@@ -91,11 +96,10 @@ export class NewAdditionalWaterConnectionPremiseDetails extends WizardStep {
             isMultiline
             lines={4}
             maxLength={200}
-            value={state.remarks}
-            onTextChange={(remarks) => this.setState({ remarks })}
+            {...this.input('remarks')}
           />
         </Section>
-      </>,
+      </>
     );
   }
 }

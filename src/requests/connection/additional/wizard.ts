@@ -1,30 +1,61 @@
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { MyNavigation } from '../../../app/MyNavigation';
-import { pick, type CommonPart, type Wizard, type WizardRequest } from '../../common/wizard';
+import type { AccountEntries } from '../../common/AccountStep';
+import { noSlots } from '../../common/keepIn';
+import { PROCESS_PARTS } from '../../common/submission';
+import { hasStatus, pick, type CommonPart, type Wizard, type WizardRequest } from '../../common/wizard';
+import { Summary } from './Summary';
+
+export type Entries = AccountEntries &
+  Record<'noOfConnections' | 'caseId' | 'nearestElectricityAccount' | 'remarks', string>;
+
+export const newAddtionalWaterConnectionPremise = AttachmentsTemps.section(() => ({
+  noOfConnections: '',
+  caseId: '',
+  nearestElectricityAccount: '',
+  remarks: '',
+}));
+
+export const newAdditionalWaterConnectionsAttachment = AttachmentsTemps.section(() => ({
+  arrayAttachments: noSlots(),
+}));
 
 /** The task asks for the connection fee of child accounts: it can be read through and then paid. */
-export const isChildFeeDue = ({ task }: WizardRequest) => String(task?.InternalStatusID) === '2440';
+export const isChildFeeDue = (request: WizardRequest) => hasStatus(request, '2440');
 
 const common: CommonPart[] = ['ServiceType', 'SourceType', 'RequestedBy', 'SecurityToken', 'DidevID', 'files'];
 
-export const additionalConnection: Wizard = {
+export const additionalConnection: Wizard<Entries> = {
   serviceCode: 'KUNCADD',
   title: 'new_additional_water_connection',
   steps: [
     { title: 'main_details' },
-    { title: 'premise_details', open: MyNavigation.goToNewAdditionalWaterConnectionPremiseDetails },
-    { title: 'attachments', open: MyNavigation.goToNewAdditionalWaterConnectionAttachments },
+    {
+      title: 'premise_details',
+      open: (caller, request) =>
+        MyNavigation.goToNewAdditionalWaterConnectionPremiseDetails(caller, !!request.task, request),
+    },
+    {
+      title: 'attachments',
+      open: (caller, request) =>
+        MyNavigation.goToNewAdditionalWaterConnectionAttachments(caller, !!request.task, request),
+      documents: [
+        {
+          part: 'MunicipalityApproval',
+          title: 'municipality_approval',
+          stored: 'MuncipalityApproval',
+          mandatory: true,
+        },
+        { part: 'Krooky', title: 'koorki', stored: 'Koorky', mandatory: true },
+        { part: 'Mulkiya', title: 'mulkiya', mandatory: true },
+        { part: 'ResidentID', title: 'cr_number_civil_id', stored: 'ResidentIdDoc', mandatory: true },
+        { part: 'PreviousBill', title: 'previous_bill', mandatory: false },
+      ],
+    },
   ],
-  params: (request) => [!!request.task, request],
-  requestParam: 'jsonData',
-  payableStatuses: ['330'],
-
-  documents: [
-    { part: 'MunicipalityApproval', title: 'municipality_approval', stored: 'MuncipalityApproval', mandatory: true },
-    { part: 'Krooky', title: 'koorki', stored: 'Koorky', mandatory: true },
-    { part: 'Mulkiya', title: 'mulkiya', stored: 'Mulkiya', mandatory: true },
-    { part: 'ResidentID', title: 'cr_number_civil_id', stored: 'ResidentIdDoc', mandatory: true },
-    { part: 'PreviousBill', title: 'previous_bill', stored: 'PreviousBill', mandatory: false },
-  ],
+  summary: Summary,
+  hasCommentsPanel: true,
+  payment: { statuses: ['330'] },
 
   new: {
     operation: 'SUBMIT_NEW_ADDITIONAL_WATER_CONNECTION',
@@ -59,7 +90,7 @@ export const additionalConnection: Wizard = {
 
   edit: {
     operation: 'UPDATE_NEW_ADDITIONAL_WATER_CONNECTION',
-    parts: ['ProcessType', 'ProcessID', 'TaskID', 'ServiceRequestNo', 'DeleteFiles', 'ProcessData', ...common],
+    parts: [...PROCESS_PARTS, 'ProcessData', ...common],
     successMsg: 'request_re_submited_complete_msg',
     processData: ({ saved, entries }) => ({
       ...pick(saved, 'AccountNumber', 'LegacyID', 'CustomerName'),

@@ -1,9 +1,11 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { DocumentsStep } from '../../common/DocumentsStep';
-import { permanentDisconnection } from './wizard';
+import { keepIn } from '../../common/keepIn';
+import { permanentDisconnection, permanentWaterDisconnectionData, type Entries } from './wizard';
 
-export class PermanentWaterDisconnectionAttachmentsScreen extends DocumentsStep {
+export class PermanentWaterDisconnectionAttachmentsScreen extends DocumentsStep<Entries> {
   readonly wizard = permanentDisconnection;
-  readonly step = 4;
-  readonly section = AttachmentsTemps.meterReplacementAttachmentScreen;
+  readonly kept = keepIn(permanentWaterDisconnectionData, {
+    texts: { remarks: ['remarks', 'Remarks'] },
+    slots: 'arrayAttachments',
+  });
 }

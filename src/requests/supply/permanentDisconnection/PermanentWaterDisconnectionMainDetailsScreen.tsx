@@ -1,8 +1,7 @@
 import { AccountStep } from '../../common/AccountStep';
-import { permanentDisconnection } from './wizard';
+import { permanentDisconnection, type Entries } from './wizard';
 
-export class PermanentWaterDisconnectionMainDetailsScreen extends AccountStep {
+export class PermanentWaterDisconnectionMainDetailsScreen extends AccountStep<Entries> {
   readonly wizard = permanentDisconnection;
-  readonly step = 1;
   readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
 }

@@ -1,12 +1,11 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
+import { keepIn } from '../../common/keepIn';
 import { meterDetails, ReadingStep } from '../../common/ReadingStep';
-import type { Texts } from '../../common/WizardStep';
-import { permanentDisconnection } from './wizard';
+import { permanentDisconnection, permanentWaterDisconnectionData, type Entries } from './wizard';
 
-export class PermanentWaterDisconnectionMeterDetailsScreen extends ReadingStep {
+export class PermanentWaterDisconnectionMeterDetailsScreen extends ReadingStep<Entries> {
   readonly wizard = permanentDisconnection;
-  readonly step = 3;
   readonly details = meterDetails;
-  readonly section = AttachmentsTemps.permanentWaterDisconnectionData;
-  readonly texts: Texts = { currentReading: ['currentMeterRead', 'CurrentReading'] };
+  readonly kept = keepIn(permanentWaterDisconnectionData, {
+    texts: { currentReading: ['currentMeterRead', 'CurrentReading'] },
+  });
 }

@@ -1,10 +1,9 @@
 import type { Detail } from '../../common/Details';
 import { DetailsStep } from '../../common/DetailsStep';
-import { permanentDisconnection } from './wizard';
+import { permanentDisconnection, type Entries } from './wizard';
 
-export class PermanentWaterDisconnectionPremiseDetailsScreen extends DetailsStep {
+export class PermanentWaterDisconnectionPremiseDetailsScreen extends DetailsStep<Entries> {
   readonly wizard = permanentDisconnection;
-  readonly step = 2;
 
   readonly details: Detail[] = [
     ['governorate', 'governorate', 'Governorate'],

@@ -1,41 +1,45 @@
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { MyNavigation } from '../../../app/MyNavigation';
-import { pick, type CommonPart, type Wizard } from '../../common/wizard';
+import type { AccountEntries } from '../../common/AccountStep';
+import type { RemarksEntries } from '../../common/DocumentsStep';
+import { noSlots } from '../../common/keepIn';
+import type { ReadingEntries } from '../../common/ReadingStep';
+import { SERVICE_PARTS } from '../../common/submission';
+import { pick, withItem, type Wizard } from '../../common/wizard';
 
-const common: CommonPart[] = [
-  'ServiceType',
-  'SourceType',
-  'RequestedBy',
-  'RequestedTime',
-  'SecurityToken',
-  'DidevID',
-  'ProcessData',
-  'ProcessType',
-];
+export type Entries = AccountEntries & ReadingEntries & RemarksEntries;
 
-export const permanentDisconnection: Wizard = {
+export const permanentWaterDisconnectionData = AttachmentsTemps.section(() => ({
+  currentMeterRead: '',
+  remarks: '',
+  arrayAttachments: noSlots(),
+}));
+
+export const permanentDisconnection: Wizard<Entries> = {
   serviceCode: 'CMPERDIS',
   title: 'permanent_water_disconnection',
   steps: [
     { title: 'main_details' },
-    { title: 'premise_details', open: MyNavigation.goToPermanentWaterDisconnectionPremiseDetailsScreen },
-    { title: 'meter_details', open: MyNavigation.goToPermanentWaterDisconnectionMeterDetailsScreen },
-    { title: 'attachments', open: MyNavigation.goToPermanentWaterDisconnectionAttachmentsScreen },
+    { title: 'premise_details', open: withItem(MyNavigation.goToPermanentWaterDisconnectionPremiseDetailsScreen) },
+    { title: 'meter_details', open: withItem(MyNavigation.goToPermanentWaterDisconnectionMeterDetailsScreen) },
+    {
+      title: 'attachments',
+      open: withItem(MyNavigation.goToPermanentWaterDisconnectionAttachmentsScreen),
+      documents: [
+        { part: 'PhotoMeternumb', title: 'photo_of_meter_with_serial_no', mandatory: true },
+        { part: 'Krooky', title: 'koorki', stored: 'Koorky', mandatory: true },
+        { part: 'Mulkiya', title: 'mulkiya', mandatory: true },
+        { part: 'PreviousBill', title: 'previous_water_bill', mandatory: false },
+        { part: 'NationalIDCR', title: 'cr_number_national_id', mandatory: false },
+      ],
+    },
   ],
-  params: (request) => [request.task, request, request.storedDocuments, !!request.task],
-  requestParam: 'jsonDataMainForm',
-  payableStatuses: ['330'],
-
-  documents: [
-    { part: 'PhotoMeternumb', title: 'photo_of_meter_with_serial_no', stored: 'PhotoMeternumb', mandatory: true },
-    { part: 'Krooky', title: 'koorki', stored: 'Koorky', mandatory: true },
-    { part: 'Mulkiya', title: 'mulkiya', stored: 'Mulkiya', mandatory: true },
-    { part: 'PreviousBill', title: 'previous_water_bill', stored: 'PreviousBill', mandatory: false },
-    { part: 'NationalIDCR', title: 'cr_number_national_id', stored: 'NationalIDCR', mandatory: false },
-  ],
+  hasCommentsPanel: true,
+  payment: { statuses: ['330'] },
 
   new: {
     operation: 'NC_SINGLE_SUBMISSION',
-    parts: [...common, 'files'],
+    parts: [...SERVICE_PARTS, 'ProcessType', 'files'],
     successMsg: 'request_complete_msg',
     processData: ({ customer, entries, userId }) => ({
       CurrentReading: entries.CurrentReading,
@@ -73,7 +77,7 @@ export const permanentDisconnection: Wizard = {
 
   edit: {
     operation: 'UPDATE_PANEL_DATA',
-    parts: [...common, 'ProcessID', 'TaskID', 'DeleteFiles', 'ServiceRequestNo', 'files'],
+    parts: [...SERVICE_PARTS, 'ProcessType', 'ProcessID', 'TaskID', 'DeleteFiles', 'ServiceRequestNo', 'files'],
     successMsg: 'request_re_submited_complete_msg',
     processData: ({ saved, entries }) => ({
       SecondContact: entries.alternateContactNumber,

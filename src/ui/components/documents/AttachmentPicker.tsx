@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { View } from 'react-native';
 
-import { slotKey, type AttachmentSlot, type ChildAttachment, type PickedFile } from '../../../app/attachments';
+import type { AttachmentSlot, ChildAttachment, PickedFile } from '../../../app/attachments';
 import { isAndroid } from '../../../app/CommonUtils';
 import { log } from '../../../app/log';
 import { MyNavigation, type Caller } from '../../../app/MyNavigation';
@@ -121,7 +121,7 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, { counted
 
   private startPick = (slot: AttachmentSlot) => {
     const { onPermissionGranted, onPermissionDenied } = this.props;
-    const grant = () => onPermissionGranted?.(slotKey(slot));
+    const grant = () => onPermissionGranted?.(slot.id);
     if (!isAndroid()) return grant();
     PermissionHelper.requestImagePermissions(grant, () => onPermissionDenied?.(Strings.err_msg_camera_gallery_android));
   };
@@ -141,7 +141,7 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, { counted
       <View>
         {this.shownSlots.map((slot) => (
           <AttachmentSlotRow
-            key={slotKey(slot)}
+            key={slot.id}
             slot={slot}
             showsCamera={isShowCameraIconOnPick}
             showsFileName={isComingFromOnlineRequest}

@@ -2,7 +2,7 @@ import { Component } from 'react';
 
 import { Strings } from '../../../app/Strings';
 import type { FileRules } from '../../attachments/fileRules';
-import type { Screen } from '../../Screen';
+import type { AnyScreen } from '../../Screen';
 import { AttachmentPicker, type AttachmentPickerProps } from './AttachmentPicker';
 import { MediaSourceDialog } from '../dialogs/MediaSourceDialog';
 
@@ -19,7 +19,7 @@ type Props = FileRules &
     | 'arrayAttachments'
   > & {
     /** Shows what goes wrong, and leads on to the viewer. */
-    screen: Screen<any, any>;
+    screen: AnyScreen;
   };
 
 /** The attachment picker as screens use it: with the choice of a source, and with its refusals as their dialogs. */

@@ -20,6 +20,8 @@ type Props<Row extends AccountRow> = {
   value: string;
   onTextChange: (text: string) => void;
   onSelect: (account: Row) => void;
+  /** Each time this count grows, the list opens by itself. */
+  offers?: number;
   label?: string;
   isMandatory?: boolean;
   editable?: boolean;
@@ -29,6 +31,12 @@ type Props<Row extends AccountRow> = {
 export function AccountSearchField<Row extends AccountRow>(props: Props<Row>) {
   const { accounts, value, onTextChange, onSelect, label = Strings.select_account_number, editable = true } = props;
   const [isOpen, setOpen] = useState(false);
+  const { offers = 0 } = props;
+  const [offered, setOffered] = useState(0);
+  if (offers !== offered) {
+    setOffered(offers);
+    setOpen(editable);
+  }
   const isDone = useRef(false);
   const matches = useMemo(() => (isOpen ? findAccounts(accounts, value) : []), [isOpen, accounts, value]);
 

@@ -1,0 +1,27 @@
+import type { AttachmentSlot } from '../../app/attachments';
+import type { FirstEntries } from '../common/FirstStep';
+import { pick, type Row, type WizardRequest } from '../common/wizard';
+
+/** The entries that are sent, in their order. */
+const sent = [
+  ...(['PremiseType', 'BuildingArea', 'BuildingPermitNumber', 'noofconnections', 'CustomerClass'] as const),
+  ...(['ServiceType', 'PropertyType', 'ConnectionType', 'CustomerName', 'UserId', 'GSMNumber', 'EmailID'] as const),
+  ...(['CustomerNameArabic', 'NationalID', 'CRNumber', 'SecondContact', 'Initiatorcomments', 'WayNumber'] as const),
+  ...(['PlotSerialNumber', 'PlotNumber', 'PlotArea', 'Landmark', 'Latitude', 'Longitude', 'MeterNumber'] as const),
+  ...(['SubArea', 'SubAreaID', 'PlotType', 'KrookyNumber', 'IscustomerapplyingnewconnectionMosque'] as const),
+  ...(['isWaterChargesPayByGovt', 'IscustomerbelongstoEXprivateNetwork'] as const),
+  ...(['isCustomerAligibleForSocialSecuPay', 'socialSecurityId', 'NearestWaterConnection'] as const),
+  ...(['NearestElectricityConnection', 'FormsSelection'] as const),
+];
+
+export type Entries = FirstEntries &
+  Record<(typeof sent)[number], string | number> & {
+    isUserVerified: string;
+    /** The slot of the Krooki. */
+    Arrayattachmentsend: AttachmentSlot[];
+    socialSecurityMembership: AttachmentSlot;
+  };
+
+export type ConnectionRequest = WizardRequest<Entries>;
+
+export const processData = ({ entries }: ConnectionRequest): Row => pick(entries, ...sent);
