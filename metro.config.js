@@ -1,6 +1,8 @@
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
+const { splitSharedCode } = require('./scripts/lib/splitSharedCode');
+
 const config = getDefaultConfig(__dirname);
 
 // Transformed code has these settings written into it: a build with others must not find it in the cache.
@@ -11,21 +13,11 @@ config.transformer.minifierConfig.output.ascii_only = false;
 
 config.transformer.asyncRequireModulePath = require.resolve('./scripts/lib/asyncRequire.js');
 
-const serialize = config.serializer.customSerializer;
+config.resolver.assetExts.push('woff2');
 
-/** Takes what several pages share out of the first load: it comes with the first `import()`. */
-async function serializeForBrowser(...bundle) {
-  const output = await serialize(...bundle);
-  const script = (name) =>
-    output.artifacts?.find(({ filename }) => filename.includes(`/${name}-`) && filename.endsWith('.js'));
-  const shared = script('__common');
-  if (shared) {
-    shared.metadata.isAsync = true;
-    const index = script('index');
-    index.source = `globalThis.loadSharedCode = () => __loadBundleAsync('/${shared.filename}');${index.source}`;
-  }
-  return output;
-}
+const serialize = config.serializer.customSerializer;
+const serializeForBrowser = async (entry, preModules, graph, options) =>
+  splitSharedCode(await serialize(entry, preModules, graph, options), graph, options);
 config.serializer.customSerializer = Object.assign(serializeForBrowser, serialize);
 
 module.exports = config;

@@ -12,4 +12,9 @@ export const readSources = (folder) =>
     .sort()
     .map((file) => ({ name: basename(file, '.svg'), svg: readSource(`${folder}/${file}`) }));
 
+export const readFonts = () =>
+  readdirSync(`${root}assets/fonts`)
+    .filter((file) => file.endsWith('.ttf'))
+    .map((file) => ({ name: basename(file, '.ttf'), font: readFileSync(`${root}assets/fonts/${file}`) }));
+
 export const writeResult = (file, content) => writeFileSync(root + file, content);

@@ -14,6 +14,7 @@ const app = {
     'app.config.ts',
     'metro.config.js',
     'scripts/lib/asyncRequire.js',
+    'scripts/lib/splitSharedCode.js',
     'package-lock.json',
     'config',
     'assets',

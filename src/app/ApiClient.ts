@@ -1,5 +1,4 @@
-import NetInfo from '@react-native-community/netinfo';
-
+import { isOnline } from '../platform/network';
 import { Form } from './Form';
 import { log, logError, withoutQuery } from './log';
 
@@ -163,6 +162,4 @@ export const ApiClient = {
   },
 };
 
-export async function isNetConnected(): Promise<boolean> {
-  return (await NetInfo.fetch()).isConnected === true;
-}
+export const isNetConnected = isOnline;

@@ -1,13 +1,15 @@
 import { toFormFile, type FormFile } from '../platform/formFile';
-import { FieldCipher } from './FieldCipher';
 
 type Part =
   { name: string; as: 'text' | 'cipher' | 'cipherUri'; value: unknown } | { name: string; as: 'file'; value: FormFile };
 
-const written: Record<'text' | 'cipher' | 'cipherUri', (value: unknown) => string> = {
+// The first screen does without the cipher's code.
+const encrypt = async (value: unknown) => (await import('./FieldCipher')).FieldCipher.encrypt(value);
+
+const written: Record<'text' | 'cipher' | 'cipherUri', (value: unknown) => Promise<string> | string> = {
   text: String,
-  cipher: (value) => FieldCipher.encrypt(value),
-  cipherUri: (value) => encodeURIComponent(FieldCipher.encrypt(value)),
+  cipher: encrypt,
+  cipherUri: async (value) => encodeURIComponent(await encrypt(value)),
 };
 
 /**
@@ -34,17 +36,17 @@ export class Form {
     return this.parts.some((part) => part.as === 'file');
   }
 
-  toRecord(): Record<string, string> {
-    return Object.fromEntries(
-      this.parts.flatMap((part) => (part.as === 'file' ? [] : [[part.name, written[part.as](part.value)]])),
-    );
+  async toRecord(): Promise<Record<string, string>> {
+    const record: Record<string, string> = {};
+    for (const part of this.parts) if (part.as !== 'file') record[part.name] = await written[part.as](part.value);
+    return record;
   }
 
   async toFormData(): Promise<FormData> {
     const data = new FormData();
     for (const part of this.parts) {
       if (part.as === 'file') data.append(part.name, (await toFormFile(part.value)) as Blob, part.value.name);
-      else data.append(part.name, written[part.as](part.value));
+      else data.append(part.name, await written[part.as](part.value));
     }
     return data;
   }

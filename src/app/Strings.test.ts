@@ -23,7 +23,7 @@ test('a change of language shows at the next read, both ways', async () => {
 
 test('texts without a translation stay English in Arabic', async () => {
   await setLanguage('ar');
-  const untranslated = keys.filter((key) => !(key in arabic));
+  const untranslated = keys.filter((key) => arabic[key] === english[key] && / |\./.test(english[key]));
   expect(Object.fromEntries(untranslated.map((key) => [key, Strings[key]]))).toEqual({
     err_msg_invalid_email_address: 'Please Enter Valid Email Address',
     err_msg_invalid_mobile_number: 'Mobile Number should start with 7 or 9 followed by 7 digits',

@@ -1,14 +1,19 @@
 import { settings } from './settings';
-import english from './tables/texts.en.json';
+import { startTexts } from './startTexts';
 
-export type TextKey = keyof typeof english;
+export type TextKey = keyof typeof startTexts;
+type Texts = Record<TextKey, string>;
 
-const keys = Object.keys(english) as TextKey[];
-const originals: Record<TextKey, string> = { ...english, link: settings.portalLink };
-const active = { ...originals };
+const tables: Record<'en' | 'ar', () => Promise<{ default: Texts }>> = {
+  en: () => import('./tables/texts.en.json'),
+  ar: () => import('./tables/texts.ar.json'),
+};
+
+const fromSettings = { link: settings.portalLink };
+const active: Texts = { ...startTexts, ...fromSettings };
 
 /** Every text that the app shows, in the active language. Read a text when it is shown, never when a module loads. */
-export const Strings: Readonly<Record<TextKey, string>> = active;
+export const Strings: Readonly<Texts> = active;
 
 /** A text with its `{names}` replaced by their values. */
 export const fillIn = (text: string, values: Record<string, string | number>) =>
@@ -16,9 +21,8 @@ export const fillIn = (text: string, values: Record<string, string | number>) =>
 
 let chosen = 'en';
 
-/** The Arabic texts are loaded when somebody reads Arabic. */
-export async function setLanguage(code: 'en' | 'ar') {
+export async function setLanguage(code: keyof typeof tables) {
   chosen = code;
-  const translations: Partial<typeof originals> = code === 'ar' ? (await import('./tables/texts.ar.json')).default : {};
-  if (chosen === code) for (const key of keys) active[key] = translations[key] || originals[key];
+  const { default: texts } = await tables[code]();
+  if (chosen === code) Object.assign(active, texts, fromSettings);
 }

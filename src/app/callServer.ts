@@ -48,9 +48,9 @@ const send = <Data>(call: CallKind, url: string, form: Form, token: string) =>
       case 'formToken':
         return ApiClient.postRequestMultiplartAccessToken(url, form, onReply, onError, token);
       case 'query':
-        return ApiClient.postRequestQueryString(url, form.toRecord(), onReply, onError);
+        return form.toRecord().then((values) => ApiClient.postRequestQueryString(url, values, onReply, onError), onError);
       case 'queryToken':
-        return ApiClient.postRequestQueryStringToken(url, form.toRecord(), onReply, onError, token);
+        return form.toRecord().then((values) => ApiClient.postRequestQueryStringToken(url, values, onReply, onError, token), onError);
       case 'tokenOnly':
         return ApiClient.postRequestMultiplartWithoutParamAccessToken(url, onReply, onError, token);
       default:

@@ -1,5 +1,6 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { SvgXml } from 'react-native-svg';
+
+import { SvgImage } from '../../platform/SvgImage';
 
 export type DrawingProps = {
   width: number;
@@ -15,7 +16,7 @@ export function Drawing({ svg, width, height, color, label, style }: DrawingProp
   const spoken = label ? ({ accessible: true, role: 'img', 'aria-label': label } as const) : { 'aria-hidden': true };
   return (
     <View {...spoken} style={[{ width, height }, style]}>
-      <SvgXml xml={svg} override={{ width, height, ...(color && { color }) }} />
+      <SvgImage svg={svg} width={width} height={height} color={color} />
     </View>
   );
 }

@@ -1,6 +1,6 @@
-import { View, type StyleProp, type ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import type { StyleProp, ViewStyle } from 'react-native';
 
+import { Drawing } from '../../art/Drawing';
 import { glyphs, type GlyphName } from '../../art/glyphs';
 
 type Props = {
@@ -13,11 +13,6 @@ type Props = {
 
 /** A public pictogram. It says nothing to a screen reader: its button or text does. */
 export function Glyph({ name, size, color, style }: Props) {
-  return (
-    <View aria-hidden style={[{ width: size, height: size }, style]}>
-      <Svg width={size} height={size} viewBox="0 0 24 24">
-        <Path d={glyphs[name]} fill={color} />
-      </Svg>
-    </View>
-  );
+  const svg = `<svg viewBox="0 0 24 24"><path fill="currentColor" d="${glyphs[name]}"/></svg>`;
+  return <Drawing svg={svg} width={size} height={size} color={color} style={style} />;
 }
