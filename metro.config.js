@@ -1,6 +1,7 @@
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
+const { addStartTexts } = require('./scripts/lib/addStartTexts');
 const { splitSharedCode } = require('./scripts/lib/splitSharedCode');
 
 const config = getDefaultConfig(__dirname);
@@ -16,8 +17,19 @@ config.transformer.asyncRequireModulePath = require.resolve('./scripts/lib/async
 config.resolver.assetExts.push('woff2');
 
 const serialize = config.serializer.customSerializer;
-const serializeForBrowser = async (entry, preModules, graph, options) =>
-  splitSharedCode(await serialize(entry, preModules, graph, options), graph, options);
+
+/** Keeps the first load of the browser build small, however many screens and texts there are. */
+async function serializeForBrowser(entry, preModules, graph, options) {
+  const output = await serialize(entry, preModules, graph, options);
+  const { artifacts } = output;
+  const script = (name) => artifacts?.find(({ filename }) => filename.includes(`/${name}-`) && filename.endsWith('.js'));
+  const [index, shared] = [script('index'), script('__common')];
+  if (shared) {
+    addStartTexts(index);
+    splitSharedCode({ artifacts, index, shared }, graph, options);
+  }
+  return output;
+}
 config.serializer.customSerializer = Object.assign(serializeForBrowser, serialize);
 
 module.exports = config;

@@ -54,7 +54,7 @@ inEachLanguage(() => {
 
     await attach(page, texts, document('scan.pdf', pdf(2)));
     await file('attachment_1.pdf scan.pdf').click();
-    await expect(page.getByRole('img', { name: '1 / 3' })).toBeVisible();
+    await expect(page.getByRole('img', { name: '1 / 3' })).toHaveCSS('direction', 'ltr');
     await back.click();
     await file('attachment_2.pdf scan.pdf').click();
     await expect(page.getByRole('img', { name: '1 / 2' })).toBeVisible();
@@ -65,6 +65,12 @@ inEachLanguage(() => {
     await expect(file('attachment_2.pdf scan.pdf')).toBeVisible();
   });
 
+  test('a photo that the server keeps is shown like a fresh one', async ({ page, texts }) => {
+    await page.getByRole('button', { name: 'permit.png', exact: true }).click();
+    await expect(page.getByRole('img', { name: texts.picture }).first()).toBeVisible();
+    await expect(page.getByLabel('Viewer').getByRole('progressbar')).toBeHidden();
+  });
+
   test('a slot takes four files', async ({ page, texts }) => {
     for (let i = 1; i <= 4; i++) {
       await attach(page, texts, document('photo.jpg', 'x', 'image/jpeg'), texts.camera);
@@ -72,5 +78,40 @@ inEachLanguage(() => {
     }
     await attach(page, texts, document('photo.jpg', 'x', 'image/jpeg'), texts.camera);
     await expect(page.getByRole('dialog')).toContainText(texts.you_can_upload_up_to_4_attachments_only);
+  });
+});
+
+test.describe('on a poor connection', () => {
+  const reader = /\/pdf-\w+\.js$/;
+
+  test.beforeEach(async ({ page }) => {
+    await page.goto('/?gallery');
+    await page.getByRole('button', { name: 'Attachments', exact: true }).click();
+  });
+
+  test('PDFs wait to be counted, and a viewer that is closed at once disturbs no other', async ({ page, texts }) => {
+    let letThrough = () => {};
+    const isFree = new Promise<void>((resolve) => (letThrough = resolve));
+    await page.route(reader, (route) => isFree.then(() => route.continue()));
+    await attach(page, texts, document('first.pdf', pdf(1)));
+    await expect(page.getByText(texts.counting_pages)).toBeVisible();
+    await attach(page, texts, document('second.pdf', pdf(2)));
+    letThrough();
+    await expect(page.getByRole('button', { name: 'attachment_2.pdf second.pdf' })).toBeVisible();
+    await expect(page.getByText(texts.counting_pages)).toBeHidden();
+
+    await page.getByRole('button', { name: 'attachment_1.pdf first.pdf' }).click();
+    await page.getByRole('button', { name: texts.back }).click();
+    await page.getByRole('button', { name: 'attachment_2.pdf second.pdf' }).click();
+    await expect(page.getByRole('img', { name: '1 / 2' })).toBeVisible();
+  });
+
+  test('a reader that did not arrive is a lost connection, and comes with the next PDF', async ({ page, texts }) => {
+    await page.route(reader, (route) => route.abort(), { times: 1 });
+    await attach(page, texts, document('scan.pdf', pdf(1)));
+    await expect(page.getByRole('dialog')).toContainText(texts.err_msg_connectionError);
+    await page.getByRole('button', { name: texts.ok }).click();
+    await attach(page, texts, document('scan.pdf', pdf(1)));
+    await expect(page.getByRole('button', { name: 'attachment_1.pdf scan.pdf' })).toBeVisible();
   });
 });

@@ -5,6 +5,9 @@ import type { Fault } from '../sandbox/faults';
 import { isAt, press } from './support/page';
 import { expect, inEachLanguage, test, textsIn, type Texts } from './support/test';
 
+// The script of a bare app, as `npm run bench` gives it.
+const BARE_APP_KB = 891;
+
 const signInButton = (page: Page, texts: Texts) => page.getByRole('button', { name: texts.login, exact: true });
 
 test.describe('a first start', () => {
@@ -37,6 +40,23 @@ inEachLanguage((language) => {
     ]);
     const [{ parts }] = await sandbox.journal('LOGIN');
     expect(parts[0]).toHaveProperty('value', encipher('96899123456'));
+  });
+
+  test('the first screen loads little, and has one typeface', async ({ page, texts }) => {
+    await page.goto('/');
+    await expect(signInButton(page, texts)).toBeVisible();
+    const scripts = await page.evaluate(() =>
+      (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+        .filter(({ name }) => name.endsWith('.js'))
+        .map(({ decodedBodySize }) => decodedBodySize),
+    );
+    expect(scripts.reduce((sum, size) => sum + size) / 1024).toBeLessThan(1.25 * BARE_APP_KB);
+
+    await signInButton(page, texts).click();
+    const families = await page
+      .locator('[dir=auto], input')
+      .evaluateAll((all) => all.map((one) => getComputedStyle(one).fontFamily));
+    expect(families.filter((family) => family.includes('system'))).toEqual([]);
   });
 
   test('without a network it says so, and goes on once there is one', async ({ page, context, texts }) => {

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { chromium } from '@playwright/test';
 
 import { buildForBrowser } from './lib/build.mjs';
@@ -6,8 +7,10 @@ import { createSandbox, PASSWORD } from './lib/sandbox.mjs';
 
 const RUNS = 10;
 
+const arabic = JSON.parse(readFileSync(new URL('../src/app/tables/texts.ar.json', import.meta.url), 'utf8'));
+
 // The time from opening the page to its first usable screen, against a bare app.
-const readyText = { ours: 'Continue as a guest user', bare: 'Ready' };
+const readyText = { en: 'Continue as a guest user', ar: arabic.continue_as_guest_user, bare: 'Ready' };
 
 const openInput = (name) => async (page) => {
   await page.goto('/?gallery');
@@ -86,42 +89,50 @@ const browser = await chromium.launch({ executablePath: findChromium() });
 const openPhone = (baseURL) => browser.newContext({ baseURL, viewport: { width: 390, height: 844 }, hasTouch: true });
 
 /** Opens a page as for the first time, and reads how long its first usable screen took and what it loaded. */
-async function start(address, text) {
+async function start(address, language, text) {
   const context = await openPhone(address);
-  await context.addInitScript(() => {
-    localStorage.setItem('AppLanguage', 'en');
+  await context.addInitScript((code) => {
+    localStorage.setItem('AppLanguage', code);
     // The splash stands for 1.1 s on purpose. What is measured is the work.
     const realTimeout = window.setTimeout;
     window.setTimeout = (act, ms, ...more) => realTimeout(act, ms === 800 || ms === 300 ? 0 : ms, ...more);
-  });
+  }, language);
   const page = await context.newPage();
   await page.goto('/');
   await page.getByText(text).first().waitFor();
-  const result = await page.evaluate(() => ({
-    time: performance.now(),
-    script: performance
-      .getEntriesByType('resource')
-      .filter(({ name }) => name.endsWith('.js'))
-      .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
-  }));
+  const result = await page.evaluate(() => {
+    const loaded = (ending) =>
+      performance
+        .getEntriesByType('resource')
+        .filter(({ name }) => name.endsWith(ending))
+        .reduce((sum, { decodedBodySize }) => sum + decodedBodySize / 1024, 0);
+    return { time: performance.now(), script: loaded('.js'), fonts: loaded('.woff2') };
+  });
   await context.close();
   return result;
 }
 
 async function measureStart() {
   const apps = { ours: await serve(buildForBrowser()), bare: await serve(buildForBrowser(bare)) };
-  const results = { ours: [], bare: [] };
+  const results = { en: [], ar: [], bare: [] };
   for (let run = 0; run < RUNS; run++) {
-    for (const name of Object.keys(apps)) results[name].push(await start(apps[name].address, readyText[name]));
+    for (const [name, list] of Object.entries(results)) {
+      list.push(await start((name === 'bare' ? apps.bare : apps.ours).address, name, readyText[name]));
+    }
   }
-  const print = (label, unit, read) => {
-    const [ours, ofBare] = [results.ours, results.bare].map((list) => median(list.map(read)));
-    console.log(
-      `${label}: ${(ours / ofBare).toFixed(2)} times a bare app (${ours.toFixed(0)} and ${ofBare.toFixed(0)} ${unit})`,
-    );
-  };
-  print('First usable screen', 'ms', ({ time }) => time);
-  print('Script loaded by then', 'KB', ({ script }) => script / 1024);
+  const typical = (name, figure) => median(results[name].map((result) => result[figure]));
+  for (const language of ['en', 'ar']) {
+    const print = (label, figure, unit, limit) => {
+      const [ours, ofBare] = [typical(language, figure), typical('bare', figure)];
+      const figures = `${ours.toFixed(0)} and ${ofBare.toFixed(0)} ${unit}`;
+      console.log(
+        `${label} (${language}): ${(ours / ofBare).toFixed(2)} times a bare app, of at most ${limit} (${figures})`,
+      );
+    };
+    print('First usable screen', 'time', 'ms', 1.2);
+    print('Script loaded by then', 'script', 'KB', 1.25);
+    console.log(`Fonts loaded by then (${language}): ${typical(language, 'fonts').toFixed(0)} KB`);
+  }
   return apps;
 }
 

@@ -27,17 +27,12 @@ function closureOf(path, graph) {
  * Expo puts whatever two later pages share into one file of the first load, which would grow with every screen. This
  * cuts it into parts and adds a list of the parts that each `import()` needs, which asyncRequire.js reads.
  */
-function splitSharedCode(output, graph, { createModuleId, projectRoot }) {
-  const script = (name) =>
-    output.artifacts?.find(({ filename }) => filename.includes(`/${name}-`) && filename.endsWith('.js'));
-  const shared = script('__common');
-  if (!shared) return output;
-
+function splitSharedCode({ artifacts, index, shared }, graph, { createModuleId, projectRoot }) {
   const nameBy = (name, source) =>
     `${posix.dirname(shared.filename)}/${name}-${createHash('md5').update(source).digest('hex')}.js`;
   const addScript = (name, source) => {
     const filename = nameBy(`shared-${name}`, source);
-    output.artifacts.push({ filename, originFilename: filename, type: 'js', metadata: { isAsync: true }, source });
+    artifacts.push({ filename, originFilename: filename, type: 'js', metadata: { isAsync: true }, source });
     return `/${filename}`;
   };
 
@@ -61,10 +56,8 @@ function splitSharedCode(output, graph, { createModuleId, projectRoot }) {
   shared.source = '';
   shared.metadata.isAsync = true;
 
-  const index = script('index');
   index.source = `globalThis.sharedCode=${JSON.stringify({ list })};${index.source}`;
   index.filename = nameBy('index', index.source);
-  return output;
 }
 
 module.exports = { splitSharedCode };

@@ -1,16 +1,15 @@
 import { settings } from './settings';
-import { startTexts } from './startTexts';
+import { startTexts, type Language, type Texts } from './startTexts';
 
-export type TextKey = keyof typeof startTexts;
-type Texts = Record<TextKey, string>;
+export type TextKey = keyof Texts;
 
-const tables: Record<'en' | 'ar', () => Promise<{ default: Texts }>> = {
+const tables: Record<Language, () => Promise<{ default: Texts }>> = {
   en: () => import('./tables/texts.en.json'),
   ar: () => import('./tables/texts.ar.json'),
 };
 
 const fromSettings = { link: settings.portalLink };
-const active: Texts = { ...startTexts, ...fromSettings };
+const active = { ...startTexts.en, ...fromSettings } as Texts;
 
 /** Every text that the app shows, in the active language. Read a text when it is shown, never when a module loads. */
 export const Strings: Readonly<Texts> = active;
@@ -19,10 +18,21 @@ export const Strings: Readonly<Texts> = active;
 export const fillIn = (text: string, values: Record<string, string | number>) =>
   text.replace(/\{(\w+)\}/g, (gap, name) => String(values[name] ?? gap));
 
-let chosen = 'en';
+let chosen: Language = 'en';
+let needsAllTexts = false;
 
-export async function setLanguage(code: keyof typeof tables) {
-  chosen = code;
-  const { default: texts } = await tables[code]();
-  if (chosen === code) Object.assign(active, texts, fromSettings);
+async function loadAllTexts() {
+  needsAllTexts = true;
+  const language = chosen;
+  const { default: texts } = await tables[language]();
+  if (chosen === language) Object.assign(active, texts, fromSettings);
 }
+
+export async function setLanguage(language: Language) {
+  chosen = language;
+  if (startTexts[language] && !needsAllTexts) Object.assign(active, startTexts[language], fromSettings);
+  else await loadAllTexts();
+}
+
+/** What a first screen loads later may show any text: it comes together with the whole table of the language. */
+export const withTexts = async <Code>(code: Promise<Code>) => (await Promise.all([code, loadAllTexts()]))[0];

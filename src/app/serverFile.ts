@@ -4,18 +4,19 @@ import { serverBase } from './EndPoints';
 export const isTrustedAddress = (address: string) =>
   /^https:\/\/[^/]/i.test(address) || address.startsWith(`${serverBase}/`);
 
-const pdfName = /\.pdf$/i;
-const otherName = /\.(jpe?g|png|gif|docx?|dwg|html?)$/i;
+type FileKind = 'pdf' | 'picture' | 'web';
 
-/** Whether the server's file is a PDF: by its name, or else by what the server says. */
-export async function isPdfAddress(address: string, name = ''): Promise<boolean> {
+const kinds: [FileKind, name: RegExp, type: RegExp][] = [
+  ['pdf', /\.pdf$/i, /pdf/],
+  ['picture', /\.(jpe?g|png|gif)$/i, /^image\/(jpe?g|png|gif)/],
+  ['web', /\.(docx?|dwg|html?)$/i, /./],
+];
+
+/** What kind of file the server keeps at an address: by its name, or else by what the server says. */
+export async function kindOfServerFile(address: string, name = ''): Promise<FileKind> {
   const path = address.split(/[?#]/)[0];
-  if (pdfName.test(name) || pdfName.test(path)) return true;
-  if (otherName.test(name) || otherName.test(path)) return false;
-  try {
-    const { headers } = await fetch(address, { method: 'HEAD' });
-    return !!headers.get('content-type')?.includes('pdf');
-  } catch {
-    return false;
-  }
+  const byName = kinds.find(([, ending]) => ending.test(name) || ending.test(path));
+  if (byName) return byName[0];
+  const reply = await fetch(address, { method: 'HEAD' }).catch(() => undefined);
+  return kinds.find(([, , type]) => type.test(reply?.headers.get('content-type') ?? ''))?.[0] ?? 'web';
 }

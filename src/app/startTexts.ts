@@ -1,2 +1,7 @@
-/** What `Strings` holds until the language is known. */
-export { default as startTexts } from './tables/texts.en.json';
+import en from './tables/texts.en.json';
+
+export type Language = 'en' | 'ar';
+export type Texts = typeof en;
+
+/** The texts that come with the app's first code. */
+export const startTexts: Partial<Record<Language, Partial<Texts>>> = { en };

@@ -1,2 +1,2 @@
-/** A browser fetches only the texts of its language, and shows none before they have come. */
-export const startTexts = {};
+/** Only those that the first screens name, written in by scripts/lib/addStartTexts.js. A development build has none. */
+export const startTexts = Reflect.get(globalThis, 'startTexts') ?? {};

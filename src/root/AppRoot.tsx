@@ -32,19 +32,8 @@ const linking = { enabled: false, prefixes: [] };
 
 const isGalleryAskedFor = Platform.OS === 'web' && location.search === '?gallery';
 
-const BEFORE_RETRY = 1500;
-
-/** Who has a store that can't be read gets English. Texts that didn't arrive are fetched again. */
-async function loadLanguage(): Promise<unknown> {
-  try {
-    return await UserManager.getAppLanguageLocal().catch(() => UserManager.setRTL(UserManager.SELECTED_APP_LANG));
-  } catch {
-    return new Promise((retry) => setTimeout(retry, BEFORE_RETRY)).then(loadLanguage);
-  }
-}
-
-// Begun before anything is drawn. A font that can't be loaded keeps nobody out.
-const prepared = Promise.allSettled([loadLanguage(), loadFonts()]);
+// Begun before anything is drawn. A store that can't be read or a font that can't be loaded keeps nobody out.
+const prepared = Promise.allSettled([UserManager.getAppLanguageLocal(), loadFonts()]);
 
 /** The stack opens once the stored language, its direction and the fonts are in place. */
 export function AppRoot() {

@@ -2,6 +2,7 @@ import { useEffect, useState, type ComponentType, type JSXElementConstructor } f
 
 import { log } from '../app/log';
 import type { ParamsOf } from '../app/MyNavigation';
+import { withTexts } from '../app/Strings';
 import type { RouteName } from '../app/tables/routes';
 import { AwaitedPage, AwaitedPart, type AwaitedProps, type Wait } from './Awaited';
 import type { ScreenProps } from './Screen';
@@ -44,7 +45,7 @@ export function lazyPart<Name extends string>(
       let retry: ReturnType<typeof setTimeout> | undefined;
       const tryToLoad = async () => {
         try {
-          loaded = (await load())[name];
+          loaded = (await withTexts(load()))[name];
           setLoaded(() => loaded);
         } catch (error) {
           log('No code for', name, (error as Error).message);

@@ -10,7 +10,7 @@ import { log } from '../../app/log';
 import { MyNavigation } from '../../app/MyNavigation';
 import type { UserOtherData } from '../../app/replies/users';
 import { StatusCodes } from '../../app/StatusCodes';
-import { Strings } from '../../app/Strings';
+import { Strings, withTexts } from '../../app/Strings';
 import { UserManager, type SignInState } from '../../app/UserManager';
 import { isEmailValid } from '../../app/Validators';
 import { keyboardProps } from '../../platform/keyboard';
@@ -33,8 +33,8 @@ import { identityCheckOf, loginNameOf, mustChangePassword, unverifiedText } from
 import { Toast } from '../common/Toast';
 
 // Few people meet them, and nobody on arrival.
-const AppUpdateDialog = lazy(async () => ({ default: (await import('./AppUpdateDialog')).AppUpdateDialog }));
-const IdentityCheck = lazy(async () => ({ default: (await import('../identity/IdentityCheck')).IdentityCheck }));
+const AppUpdateDialog = lazy(async () => ({ default: (await withTexts(import('./AppUpdateDialog'))).AppUpdateDialog }));
+const IdentityCheck = lazy(async () => ({ default: (await withTexts(import('../identity/IdentityCheck'))).IdentityCheck }));
 
 type State = SignInState & {
   /** A password that was remembered is never shown. */

@@ -1,11 +1,11 @@
 import { ActivityIndicator, Text, View } from 'react-native';
 
 import type { ParamsOf } from '../../app/MyNavigation';
-import { isPdfAddress, isTrustedAddress } from '../../app/serverFile';
+import { isTrustedAddress, kindOfServerFile } from '../../app/serverFile';
 import { Strings } from '../../app/Strings';
 import { Picture } from '../art/Picture';
 import { isPdf } from '../attachments/slots';
-import { PdfView } from '../components/documents/PdfView';
+import { PdfView, type PdfFailure } from '../components/documents/PdfView';
 import { WebPage } from '../components/documents/WebPage';
 import { lazyPart } from '../lazyScreen';
 import { dialogState, Screen, type DialogState } from '../Screen';
@@ -30,7 +30,7 @@ export class ImageAndPdfViewerScreen extends Screen<ParamsOf<'ImageAndPdfViewerS
       this.setState({ view: isPdf(file) ? 'pdf' : isPicture ? 'picture' : 'name' });
     } else if (isTrustedAddress(file.serverUrl)) {
       this.setState({ isBusy: true });
-      this.setState({ view: (await isPdfAddress(file.serverUrl, attachmentTitle)) ? 'pdf' : 'web' });
+      this.setState({ view: await kindOfServerFile(file.serverUrl, attachmentTitle) });
     } else {
       this.setState({ view: 'name' });
     }
@@ -39,15 +39,20 @@ export class ImageAndPdfViewerScreen extends Screen<ParamsOf<'ImageAndPdfViewerS
   _stopWaiting = () => this.setState({ isBusy: false });
   _showName = () => this.setState({ view: 'name', isBusy: false });
 
+  _onPdfFailed = (failure: PdfFailure) => {
+    this._showName();
+    if (failure === 'no connection') this._showErrorDialog(true);
+  };
+
   renderFile() {
     const { attachmentFile: file, attachmentTitle } = this.params.item!;
     switch (this.state.view) {
       case 'web':
         return <WebPage address={file.uri} onLoadEnd={this._stopWaiting} />;
       case 'pdf':
-        return <PdfView uri={file.uri} onLoad={this._stopWaiting} onError={this._showName} />;
+        return <PdfView uri={file.uri} onLoad={this._stopWaiting} onError={this._onPdfFailed} />;
       case 'picture':
-        return <ZoomableImage uri={file.uri} />;
+        return <ZoomableImage uri={file.uri} onLoad={this._stopWaiting} onError={this._showName} />;
       case 'name':
         return (
           <View style={CommonStyles.containerCenterContents}>

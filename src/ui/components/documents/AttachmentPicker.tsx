@@ -14,7 +14,7 @@ import { allFiles, pickFile, type FileSource } from '../../attachments/pickFile'
 import { addFile, findSlot, hasFile, isPdf, MAX_FILES, removeFile } from '../../attachments/slots';
 import { createStyles } from '../../theme/stylesheet';
 import { AttachmentSlotRow } from './AttachmentSlotRow';
-import { PdfView } from './PdfView';
+import { PdfView, type PdfFailure } from './PdfView';
 
 const MAX_PAGES = 3;
 
@@ -45,9 +45,12 @@ export type AttachmentPickerProps = FileRules & {
 
 type Candidate = { file: PickedFile; slot: string };
 
+/** The PDFs whose pages are still to be counted, in the order in which they were picked. */
+type State = { uncounted: Candidate[] };
+
 /** The documents that a request asks for. It shares the slot records with its screen and changes them in place. */
-export class AttachmentPicker extends Component<AttachmentPickerProps, { counted?: Candidate }> {
-  state: { counted?: Candidate } = {};
+export class AttachmentPicker extends Component<AttachmentPickerProps, State> {
+  state: State = { uncounted: [] };
 
   private slots = this.props.arrayAttachments;
 
@@ -72,8 +75,9 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, { counted
       const refusal = refusalOf(file, this.props);
       if (refusal) return this.refuse(file, refusal);
       if (isComingFromOnlineRequest && source === 'document') file.base64String = await readAsBase64(file.uri);
-      if (oncheckdocument && source === 'document' && isPdf(file)) this.setState({ counted: { file, slot } });
-      else this.add({ file, slot });
+      if (oncheckdocument && source === 'document' && isPdf(file)) {
+        this.setState(({ uncounted }) => ({ uncounted: [...uncounted, { file, slot }] }));
+      } else this.add({ file, slot });
     } catch (error) {
       if (error instanceof CameraRefused) this.props.onPermissionDenied?.(Strings.err_msg_camera_gallery_android);
       else this.props.onInvalidDocPicked?.((error as Error).message);
@@ -85,20 +89,15 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, { counted
     this.props.onInvalidDocPicked?.(message);
   }
 
-  private judgePages = (pages: number) => {
-    const { counted } = this.state;
-    if (!counted) return;
-    this.setState({ counted: undefined });
-    if (pages > MAX_PAGES) this.refuse(counted.file, Strings.upload_only_3_pagesDoc);
-    else this.add(counted);
-  };
+  private judge(candidate: Candidate, refusal?: string) {
+    if (!this.state.uncounted.includes(candidate)) return;
+    this.setState(({ uncounted }) => ({ uncounted: uncounted.filter((other) => other !== candidate) }));
+    if (refusal) this.refuse(candidate.file, refusal);
+    else this.add(candidate);
+  }
 
-  private refuseUnreadable = () => {
-    const { counted } = this.state;
-    if (!counted) return;
-    this.setState({ counted: undefined });
-    this.refuse(counted.file, typeRefusal(this.props));
-  };
+  private refusalFor = (failure: PdfFailure) =>
+    failure === 'no connection' ? Strings.err_msg_connectionError : typeRefusal(this.props);
 
   private add({ file, slot: key }: Candidate) {
     const { oneDocument, notMoreThanOne, notMoreThanFour, onInvalidDocPicked, onDocumentPickedSuccess } = this.props;
@@ -136,13 +135,15 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, { counted
 
   render() {
     const { showDeleteBtn = true, showCamera = true, isShowCameraIconOnPick, isComingFromOnlineRequest } = this.props;
-    const { counted } = this.state;
+    const { uncounted } = this.state;
+    const [counted] = uncounted;
     return (
       <View>
         {this.shownSlots.map((slot) => (
           <AttachmentSlotRow
             key={slot.id}
             slot={slot}
+            isCounting={uncounted.some((candidate) => findSlot([slot], candidate.slot))}
             showsCamera={isShowCameraIconOnPick}
             showsFileName={isComingFromOnlineRequest}
             onPick={showCamera ? this.startPick : undefined}
@@ -156,8 +157,8 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, { counted
             <PdfView
               key={counted.file.uri}
               uri={counted.file.uri}
-              onLoad={this.judgePages}
-              onError={this.refuseUnreadable}
+              onLoad={(pages) => this.judge(counted, pages > MAX_PAGES ? Strings.upload_only_3_pagesDoc : undefined)}
+              onError={(failure) => this.judge(counted, this.refusalFor(failure))}
             />
           </View>
         )}

@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 
 import { isStoredFile, type AttachmentSlot, type ChildAttachment } from '../../../app/attachments';
 import { Strings } from '../../../app/Strings';
@@ -26,6 +26,8 @@ import { LabeledTextInput } from '../fields/LabeledTextInput';
 
 type Props = {
   slot: AttachmentSlot;
+  /** A PDF that was picked for it is being checked. */
+  isCounting?: boolean;
   showsCamera?: boolean;
   showsFileName?: boolean;
   onPick?: (slot: AttachmentSlot) => void;
@@ -36,7 +38,7 @@ type Props = {
 
 /** One kind of document: its title, the way to add a file, and the files that it holds. */
 export function AttachmentSlotRow(props: Props) {
-  const { slot, showsCamera, showsFileName, onPick, onOpen, onRemove, onUrlChange } = props;
+  const { slot, isCounting, showsCamera, showsFileName, onPick, onOpen, onRemove, onUrlChange } = props;
   const { attachmentTitle: title, attachmentFile: file, isMandatory } = slot;
   const isFilled = hasFile(slot);
   const fields = slotFields(slot);
@@ -100,6 +102,13 @@ export function AttachmentSlotRow(props: Props) {
         ))}
       </View>
 
+      {isCounting && (
+        <View role="status" style={styles.counting}>
+          <ActivityIndicator aria-hidden color={colorMainBlue} />
+          <Text style={styles.fileName}>{Strings.counting_pages}</Text>
+        </View>
+      )}
+
       {slot.showAttachmentUrlInput && (
         <LabeledTextInput
           field={fields.url}
@@ -132,6 +141,7 @@ const styles = createStyles(({ fontSemiBold, fontRegular }) => ({
   filledTile: { backgroundColor: colorRippleMainApp },
   pressed: { opacity: 0.7 },
 
+  counting: { flexDirection: 'row', alignItems: 'center', gap: rem(8), minHeight: 44 },
   files: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -rem(3) },
   half: { width: '50%', padding: rem(3) },
   chip: {

@@ -3,10 +3,12 @@ import Pdf from 'react-native-pdf';
 
 import { log } from '../../../app/log';
 
+export type PdfFailure = 'unreadable' | 'no connection';
+
 export type PdfViewProps = {
   uri: string;
   onLoad?: (pages: number) => void;
-  onError?: () => void;
+  onError?: (failure: PdfFailure) => void;
 };
 
 /** The pages of a PDF file, one under another. */
@@ -19,7 +21,7 @@ export function PdfView({ uri, onLoad, onError }: PdfViewProps) {
       onLoadComplete={onLoad}
       onError={(error) => {
         log('A PDF could not be opened', String(error));
-        onError?.();
+        onError?.('unreadable');
       }}
       style={styles.view}
     />

@@ -4,7 +4,7 @@ import { ScrollView } from 'react-native';
 
 import { log } from '../../../app/log';
 import { colorTextBoxGrey } from '../../theme/Colors';
-import type { PdfViewProps } from './PdfView';
+import type { PdfFailure, PdfViewProps } from './PdfView';
 
 /** The pages of a PDF file, one under another. */
 export function PdfView({ uri, onLoad, onError }: PdfViewProps) {
@@ -13,27 +13,21 @@ export function PdfView({ uri, onLoad, onError }: PdfViewProps) {
     setDocument(opened);
     onLoad?.(opened.numPages);
   });
-  const failed = useEffectEvent((error: unknown) => {
-    log('A PDF could not be opened', String(error));
-    onError?.();
+  const failed = useEffectEvent((failure: PdfFailure) => {
+    log('A PDF could not be opened', failure);
+    onError?.(failure);
   });
 
   useEffect(() => {
-    let isCurrent = true;
-    let close = () => {};
-    const open = async () => {
-      const { openPdf } = await import('../../../platform/openPdf');
-      const task = await openPdf(uri);
-      close = () => task.destroy();
-      if (!isCurrent) return close();
-      const opened = await task.promise;
-      if (isCurrent) loaded(opened);
-    };
-    open().catch((error) => isCurrent && failed(error));
-    return () => {
-      isCurrent = false;
-      close();
-    };
+    const closing = new AbortController();
+    const { signal } = closing;
+    import('../../../platform/openPdf')
+      .then(({ openPdf }) => openPdf(uri, signal))
+      .then(
+        (opened) => signal.aborted || (opened ? loaded(opened) : failed('unreadable')),
+        () => signal.aborted || failed('no connection'),
+      );
+    return () => closing.abort();
   }, [uri]);
 
   return (
@@ -59,7 +53,8 @@ function Page({ document, number }: { document: PDFDocumentProxy; number: number
       async ([{ isIntersecting }]) => {
         if (!isIntersecting || drawing) return;
         observer.disconnect();
-        const page = await document.getPage(number);
+        const page = await document.getPage(number).catch(() => undefined);
+        if (!page) return;
         const { width, height } = page.getViewport({ scale: 1 });
         setRatio(width / height);
         const scale = (place.clientWidth / width) * Math.max(2, devicePixelRatio);
@@ -81,6 +76,8 @@ function Page({ document, number }: { document: PDFDocumentProxy; number: number
   return (
     <canvas
       ref={canvas}
+      // The file says where each letter stands.
+      dir="ltr"
       role="img"
       aria-label={`${number} / ${document.numPages}`}
       style={{ display: 'block', width: '100%', aspectRatio: ratio, marginBottom: 10, background: 'white' }}

@@ -8,8 +8,10 @@ import { Strings } from '../../../app/Strings';
 const MAX_ZOOM = 2;
 const STEP = 0.5;
 
+type Props = { uri: string; onLoad?: () => void; onError?: () => void };
+
 /** A picture that fits whole, and grows by pinching, a double tap, the wheel or the keys + and -. */
-export function ZoomableImage({ uri }: { uri: string }) {
+export function ZoomableImage({ uri, onLoad, onError }: Props) {
   const [size, setSize] = useState({ width: 0, height: 0 });
   const zoom = useSharedValue(1);
   const x = useSharedValue(0);
@@ -68,6 +70,8 @@ export function ZoomableImage({ uri }: { uri: string }) {
         <View ref={place} style={styles.place} onLayout={(event) => setSize(event.nativeEvent.layout)}>
           <Animated.Image
             source={{ uri }}
+            onLoad={onLoad}
+            onError={onError}
             resizeMode="contain"
             accessible
             role="img"
