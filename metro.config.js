@@ -22,7 +22,8 @@ const serialize = config.serializer.customSerializer;
 async function serializeForBrowser(entry, preModules, graph, options) {
   const output = await serialize(entry, preModules, graph, options);
   const { artifacts } = output;
-  const script = (name) => artifacts?.find(({ filename }) => filename.includes(`/${name}-`) && filename.endsWith('.js'));
+  const script = (name) =>
+    artifacts?.find(({ filename }) => filename.includes(`/${name}-`) && filename.endsWith('.js'));
   const [index, shared] = [script('index'), script('__common')];
   if (shared) {
     addStartTexts(index);

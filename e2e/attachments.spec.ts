@@ -67,8 +67,9 @@ inEachLanguage(() => {
 
   test('a photo that the server keeps is shown like a fresh one', async ({ page, texts }) => {
     await page.getByRole('button', { name: 'permit.png', exact: true }).click();
-    await expect(page.getByRole('img', { name: texts.picture }).first()).toBeVisible();
+    await expect(page.getByLabel('Viewer').locator('img')).toHaveJSProperty('complete', true);
     await expect(page.getByLabel('Viewer').getByRole('progressbar')).toBeHidden();
+    await expect(page.getByRole('img', { name: texts.picture }).first()).toBeVisible();
   });
 
   test('a slot takes four files', async ({ page, texts }) => {

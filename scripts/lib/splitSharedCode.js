@@ -4,7 +4,9 @@ const { posix, relative, sep } = require('node:path');
 /** The part that a module goes into: its package, its family of requests, or its folder of `src`. */
 function partOf(path) {
   const name =
-    path.match(/.*node_modules\/((?:@[^/]+\/)?[^/]+)/) ?? path.match(/^src\/((?:requests\/)?[^/]+)\//) ?? path.match(/(.*)/);
+    path.match(/.*node_modules\/((?:@[^/]+\/)?[^/]+)/) ??
+    path.match(/^src\/((?:requests\/)?[^/]+)\//) ??
+    path.match(/(.*)/);
   return name[1].replace(/\W+/g, '-').replace(/^-/, '');
 }
 
@@ -43,7 +45,9 @@ function splitSharedCode({ artifacts, index, shared }, graph, { createModuleId, 
 
   const partByPath = new Map(paths.map((path) => [path, partOf(relative(projectRoot, path).split(sep).join('/'))]));
   const names = [...new Set(partByPath.values())];
-  const parts = names.map((name) => addScript(name, sources.filter((_, i) => partByPath.get(paths[i]) === name).join('')));
+  const parts = names.map((name) =>
+    addScript(name, sources.filter((_, i) => partByPath.get(paths[i]) === name).join('')),
+  );
 
   const needs = {};
   for (const path of new Set([...graph.dependencies.values()].flatMap((module) => dependenciesOf(module, 'async')))) {

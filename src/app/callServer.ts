@@ -48,9 +48,13 @@ const send = <Data>(call: CallKind, url: string, form: Form, token: string) =>
       case 'formToken':
         return ApiClient.postRequestMultiplartAccessToken(url, form, onReply, onError, token);
       case 'query':
-        return form.toRecord().then((values) => ApiClient.postRequestQueryString(url, values, onReply, onError), onError);
+        return form
+          .toRecord()
+          .then((values) => ApiClient.postRequestQueryString(url, values, onReply, onError), onError);
       case 'queryToken':
-        return form.toRecord().then((values) => ApiClient.postRequestQueryStringToken(url, values, onReply, onError, token), onError);
+        return form
+          .toRecord()
+          .then((values) => ApiClient.postRequestQueryStringToken(url, values, onReply, onError, token), onError);
       case 'tokenOnly':
         return ApiClient.postRequestMultiplartWithoutParamAccessToken(url, onReply, onError, token);
       default:

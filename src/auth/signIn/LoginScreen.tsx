@@ -34,7 +34,9 @@ import { Toast } from '../common/Toast';
 
 // Few people meet them, and nobody on arrival.
 const AppUpdateDialog = lazy(async () => ({ default: (await withTexts(import('./AppUpdateDialog'))).AppUpdateDialog }));
-const IdentityCheck = lazy(async () => ({ default: (await withTexts(import('../identity/IdentityCheck'))).IdentityCheck }));
+const IdentityCheck = lazy(async () => ({
+  default: (await withTexts(import('../identity/IdentityCheck'))).IdentityCheck,
+}));
 
 type State = SignInState & {
   /** A password that was remembered is never shown. */

@@ -22,7 +22,7 @@ const stored = (attachmentId: string, attachmentTitle: string, uri: string): Chi
 const slots = (): AttachmentSlot[] => {
   const files = [
     stored('1', 'identity.html', `${location.origin}/index.html`),
-    stored('2', 'permit.png', `${location.origin}/favicon.ico`),
+    stored('2', 'permit.png', `${location.origin}/favicon.ico?permit`),
   ];
   return [
     { id: 'empty', attachmentTitle: Strings.resident_id, attachmentFile: {} },
