@@ -1,3 +1,4 @@
+/* eslint @typescript-eslint/no-require-imports: [warn, { allow: ['woff2$'] }] */
 import { fontFamilies } from './fontFamilies';
 
 const files = {
