@@ -225,3 +225,24 @@ test('a session that has expired ends at the sign-in', async ({ page, texts, san
   await press(page, texts.ok);
   await expect(page.getByRole('button', { name: texts.login, exact: true })).toBeVisible();
 });
+
+inEachLanguage(() => {
+  test('whose answer got lost is found in my requests, and keeps its entries meanwhile', async ({
+    page,
+    texts,
+    sandbox,
+  }) => {
+    await fillIn(page, texts);
+    await sandbox.fault({ operation: 'NC_SINGLE_SUBMISSION', loseReply: true });
+    await press(page, texts.submit);
+    await expect(page.getByRole('dialog')).toContainText(texts.unanswered_request);
+    await press(page, texts.my_request);
+    await expect(page.getByText(/SR-\d+/)).toBeVisible();
+    await press(page, texts.back);
+    await expect(page.getByText('deed.pdf')).toBeVisible();
+    await expect(field(page, texts.remarks)).toHaveValue('Leaving the house');
+    await press(page, texts.submit);
+    await expect(page.getByRole('dialog')).toContainText(texts.unanswered_question);
+    expect(await sandbox.journal('NC_SINGLE_SUBMISSION')).toHaveLength(1);
+  });
+});

@@ -1,7 +1,7 @@
 import * as Application from 'expo-application';
 import { Linking, Platform } from 'react-native';
 
-import { log } from './log';
+import { logError } from './log';
 import { settings } from './settings';
 
 const installedVersion = Application.nativeApplicationVersion ?? '';
@@ -29,8 +29,8 @@ export const AppVersionInfo = {
     const link = Platform.OS === 'android' ? AppVersionInfo.PLAYSTORE_LINK : AppVersionInfo.APPSTORE_LINK;
     try {
       if (await Linking.canOpenURL(link)) await Linking.openURL(link);
-    } catch {
-      log('The app store could not be opened');
+    } catch (error) {
+      logError('The app store could not be opened', error);
     }
   },
 };

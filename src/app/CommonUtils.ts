@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 
 import type { AttachmentSlot, ChildAttachment } from './attachments';
 import { isJsonEmpty } from './JsonHelpers';
-import { log } from './log';
+import { logError } from './log';
 import type { StoredDocuments } from './replies/requests';
 import { StatusCodes } from './StatusCodes';
 import { Strings } from './Strings';
@@ -133,7 +133,7 @@ export function updateItemInCurrentArrayAttachments(
     slot.Token = incoming.Token;
     slot.isUrlMandetory = !hasFile;
   } catch (error) {
-    log('updateItemInCurrentArrayAttachments exception==> ', (error as Error)?.message);
+    logError('updateItemInCurrentArrayAttachments exception==> ', error);
   }
 }
 

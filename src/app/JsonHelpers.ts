@@ -1,4 +1,4 @@
-import { log } from './log';
+import { logError } from './log';
 
 /** An XML element: each name of a child holds the list of its occurrences, and a leaf is its text. */
 export type XmlElement = { [name: string]: (XmlElement | string)[] };
@@ -30,11 +30,11 @@ export const textOf = (value: unknown) => String(giveEmptyIfNullOrEmpty(value));
 
 /** Hands over the root element under its name, or nothing when the text can't be read. */
 export async function convertXmlToJson(xml: string, callback: (tree?: Record<string, XmlElement>) => void) {
-  const tree = await parseXml(xml).catch(() => log('The XML text could not be read'));
+  const tree = await parseXml(xml).catch((error) => logError('The XML text could not be read', error));
   try {
     callback(tree ?? undefined);
   } catch (error) {
-    log('ParseError=>', (error as Error)?.message);
+    logError('ParseError=>', error);
   }
 }
 

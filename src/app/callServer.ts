@@ -1,9 +1,10 @@
-import { ApiClient, isNetConnected, type ApiResponse } from './ApiClient';
+import { ApiClient, isNetConnected, RequestFailure, type ApiResponse } from './ApiClient';
 import { EndPoints } from './EndPoints';
 import { Form } from './Form';
 import { logError } from './log';
 import type { DeclaredOperation, Replies } from './replies/Replies';
 import { StatusCodes } from './StatusCodes';
+import { changeBy, type Change } from './tables/changes';
 import { endpoints, type CallKind } from './tables/endpoints';
 import { UserManager } from './UserManager';
 
@@ -11,6 +12,8 @@ export type Outcome<Data = unknown> =
   | { kind: 'ok'; reply: ApiResponse<Data> }
   | { kind: 'refused' | 'expired'; reply: ApiResponse }
   | { kind: 'failed' }
+  /** A change has left, and nobody knows whether it arrived. */
+  | { kind: 'unanswered'; change: Change }
   | { kind: 'offline' };
 
 const storedToken = async () => (await UserManager.getInstance().getUserModel())?.userAccessToken ?? '';
@@ -25,14 +28,25 @@ export async function callServer<Key extends DeclaredOperation>(
   call: CallKind = endpoints[operation][1],
   sessionToken?: string,
 ): Promise<Outcome<Replies[Key]>> {
+  const change = changeBy(operation);
   try {
     if (!(await isNetConnected())) return { kind: 'offline' };
     const token = /token/i.test(call) ? (sessionToken ?? (await storedToken())) : '';
-    return judge(await send<Replies[Key]>(call, EndPoints[operation], form, token));
+    const reply = await send<Replies[Key]>(call, EndPoints[operation], form, token);
+    return change && !hasStatus(reply) ? { kind: 'unanswered', change } : judge(reply);
   } catch (error) {
     logError(`${operation} failed`, error);
-    return { kind: 'failed' };
+    return change && mayHaveArrived(error) ? { kind: 'unanswered', change } : { kind: 'failed' };
   }
+}
+
+const hasStatus = (body: unknown) => typeof body === 'object' && body !== null && 'StatusCode' in body;
+
+/** Not what broke before it left, nor what was turned away. A gateway's error page says nothing of what lies behind it. */
+function mayHaveArrived(error: unknown) {
+  if (!(error instanceof RequestFailure)) return false;
+  const { status = 0, body } = error;
+  return !hasStatus(body) && (status < 400 || status > 499);
 }
 
 function judge<Data>(reply: ApiResponse<Data>): Outcome<Data> {

@@ -5,7 +5,7 @@ import { ApiClient, isNetConnected, type ApiResponse } from '../app/ApiClient';
 import { AppVersionInfo } from '../app/AppVersionInfo';
 import { AttachmentsTemps } from '../app/AttachmentsTemps';
 import { EndPoints } from '../app/EndPoints';
-import { log } from '../app/log';
+import { log, logError } from '../app/log';
 import { MyNavigation } from '../app/MyNavigation';
 import type { CommonData } from '../app/replies/information';
 import { UserManager } from '../app/UserManager';
@@ -35,7 +35,7 @@ export class SplashScreen extends Screen<object, State> {
     log('System', Platform.Version, 'width', width, 'rem', variables.rem);
     log('App', Application.nativeApplicationVersion, Application.nativeBuildVersion, Application.applicationId);
 
-    await this._useStoredSettings().catch(() => log('The stored settings could not be used'));
+    await this._useStoredSettings().catch((error) => logError('The stored settings could not be used', error));
     buildStyles(UserManager.isLangRTL(), PixelRatio.getFontScale());
     this.forceUpdate();
     setTimeout(this._apiCallGetServerAppVersion, BEFORE_COMMON_DATA);
@@ -81,7 +81,11 @@ export class SplashScreen extends Screen<object, State> {
   };
 
   /** Who has a store that can't be read can still sign in. */
-  _proceedToNextScreen = () => this._openFirstScreen().catch(() => MyNavigation.goToLogin(this.props));
+  _proceedToNextScreen = () =>
+    this._openFirstScreen().catch((error) => {
+      logError('The first screen could not be opened', error);
+      MyNavigation.goToLogin(this.props);
+    });
 
   async _openFirstScreen() {
     const languageReset = await UserManager.getLanguageReset();

@@ -11,7 +11,8 @@ import { UserManager } from '../app/UserManager';
 import { onBackKey } from '../platform/backKey';
 import { fieldsOf, firstFault, type Check, type Fault, type Field } from './checks';
 import type { DropDownAlertHandle } from './components/frame/DropDownAlertBar';
-import { complaintAbout, type CallResult, type ServerCall } from './serverCall';
+import { complaintAbout, repeatOf, type CallResult, type ServerCall } from './serverCall';
+import type { Doubt, Lookout } from './UnansweredDialog';
 
 /** Two native dialogs can't overlap: what follows a closed dialog waits for its way out. */
 export const AFTER_DIALOG = 320;
@@ -25,6 +26,9 @@ export const dialogState = {
   isLoading: false,
   isPermissionSettingsDialogVisible: false,
   errPermissionTextTitle: '',
+  doubt: undefined as Doubt | undefined,
+  /** While the customer is asked whether an unanswered change shall go out again. */
+  answerResend: undefined as ((isWanted: boolean) => void) | undefined,
   fault: undefined as Fault | undefined,
 };
 
@@ -57,6 +61,7 @@ export abstract class Screen<
   private loadingCalls = 0;
   private newest: Record<string, number> = {};
   private underWay = new Set<Operation>();
+  private unanswered = new Set<Operation>();
   /** End what the screen listens to. */
   private stops: (() => void)[] = [];
 
@@ -106,25 +111,29 @@ export abstract class Screen<
   _showLoading = () => this.setDialogs({ isLoading: true });
   _hideLoading = () => this.setDialogs({ isLoading: false });
 
+  /** Nothing takes the place of an expired session, until its OK has led to the sign-in. */
+  private showNews(news: Partial<DialogState>) {
+    this.setState((state) => ({ ...state, ...(!state.isTokenError && news), isLoading: false }));
+  }
+
   _showErrorDialog = (isNetworkError: boolean, message: unknown = '', isTokenError = false) =>
-    this.setDialogs({
+    this.showNews({
       isErrorDialogVisible: true,
       isNetworkError,
       errMsg: isRealText(message) ? message : Strings.err_msg_some_error_occurred,
-      isLoading: false,
       isTokenError,
     });
 
   _manageErrorDialogClick = () => {
     const { isTokenError } = this.state;
-    setTimeout(() => (isTokenError ? UserManager.logOutUser(this.caller) : this._onErrorDialogClosed()), AFTER_DIALOG);
-    this.setDialogs({
-      isErrorDialogVisible: false,
-      isNetworkError: false,
-      errMsg: '',
-      isLoading: false,
-      isTokenError: false,
-    });
+    const logOut = () => UserManager.logOutUser(this.caller).finally(() => this.setDialogs({ isTokenError: false }));
+    setTimeout(() => (isTokenError ? logOut() : this._onErrorDialogClosed()), AFTER_DIALOG);
+    this.setDialogs({ isErrorDialogVisible: false, isNetworkError: false, errMsg: '', isLoading: false });
+  };
+
+  _closeDoubt = (lookout?: Lookout) => {
+    this.setDialogs({ doubt: undefined });
+    if (lookout) setTimeout(() => lookout(this.caller), AFTER_DIALOG);
   };
 
   /** For a screen on which the OK of an error leads somewhere. An expired session leads to the sign-in instead. */
@@ -158,9 +167,14 @@ export abstract class Screen<
   _hidePermissionPrompt = () => this.setDialogs({ isPermissionSettingsDialogVisible: false });
 
   async callServer<Key extends DeclaredOperation>(call: ServerCall<Key>): Promise<CallResult> {
-    const { operation, latest, repeat, loading = 'dialog' } = call;
+    const { operation, latest, loading = 'dialog' } = call;
+    const repeat = repeatOf(call);
     if (repeat && this.underWay.has(operation)) return 'busy';
     if (repeat) this.underWay.add(operation);
+    if (this.unanswered.has(operation) && !(await this.askToResend())) {
+      this.underWay.delete(operation);
+      return 'withheld';
+    }
     const turn = latest ? (this.newest[latest] = (this.newest[latest] ?? 0) + 1) : 0;
     if (loading === 'dialog' && ++this.loadingCalls) this._showLoading();
 
@@ -168,9 +182,22 @@ export abstract class Screen<
 
     if (loading === 'dialog' && --this.loadingCalls === 0) this._hideLoading();
     if (outcome.kind !== 'ok' || repeat === 'after reply') this.underWay.delete(operation);
+    if (outcome.kind === 'ok') this.unanswered.delete(operation);
+    if (outcome.kind === 'unanswered') {
+      this.unanswered.add(operation);
+      const isGuest = !(await UserManager.hasUserLoggedIn());
+      this.showNews({ doubt: { change: outcome.change, isGuest } });
+      return outcome.kind;
+    }
     if (latest && this.newest[latest] !== turn) return 'replaced';
     this.manageOutcome(call, outcome);
     return outcome.kind;
+  }
+
+  private async askToResend() {
+    const isWanted = await new Promise<boolean>((answerResend) => this.setDialogs({ answerResend, isLoading: false }));
+    this.setDialogs({ answerResend: undefined });
+    return isWanted;
   }
 
   private manageOutcome<Key extends DeclaredOperation>(call: ServerCall<Key>, outcome: Outcome<Replies[Key]>) {
@@ -184,7 +211,7 @@ export abstract class Screen<
     } catch (error) {
       logError(`Error while using the reply of ${call.operation}`, error);
       // An accepted change stays accepted, whatever went wrong while its result was drawn.
-      if (!call.repeat && call.failures !== 'quiet') this._showErrorDialog(false);
+      if (!repeatOf(call) && call.failures !== 'quiet') this._showErrorDialog(false);
     }
   }
 }

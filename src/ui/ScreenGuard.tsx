@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { log } from '../app/log';
+import { logError } from '../app/log';
 import { canGoBack, MyNavigation, type Caller } from '../app/MyNavigation';
 import { Strings } from '../app/Strings';
 import { ErrorDialog } from './components/dialogs/ErrorDialog';
@@ -17,7 +17,7 @@ export class ScreenGuard extends Component<Props, State> {
   static getDerivedStateFromError = (): State => ({ is: 'failed' });
 
   componentDidCatch(error: Error) {
-    log('A screen could not be drawn', this.props.name, error.message);
+    logError(`A screen could not be drawn: ${this.props.name}`, error);
   }
 
   /** Back to the screen before it. The first one begins again. */

@@ -1,6 +1,6 @@
 import { useEffect, useState, type ComponentType, type JSXElementConstructor } from 'react';
 
-import { log } from '../app/log';
+import { logError } from '../app/log';
 import type { ParamsOf } from '../app/MyNavigation';
 import { withTexts } from '../app/Strings';
 import type { RouteName } from '../app/tables/routes';
@@ -48,7 +48,7 @@ export function lazyPart<Name extends string>(
           loaded = (await withTexts(load()))[name];
           setLoaded(() => loaded);
         } catch (error) {
-          log('No code for', name, (error as Error).message);
+          logError(`No code for: ${name}`, error);
           const cause = (await isGone(error as object)) ? 'gone' : 'offline';
           if (!isWanted) return;
           setWait(cause);

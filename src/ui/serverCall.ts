@@ -4,6 +4,7 @@ import type { Form } from '../app/Form';
 import { isRealText } from '../app/JsonHelpers';
 import type { DeclaredOperation, Replies } from '../app/replies/Replies';
 import { Strings } from '../app/Strings';
+import { changeBy } from '../app/tables/changes';
 import type { CallKind } from '../app/tables/endpoints';
 
 /** A text of the screen's own, or nothing when it has dealt with the failure itself. */
@@ -30,7 +31,7 @@ export type FailurePolicy = {
   offline?: 'dialog' | 'silent';
   /** A status other than success and expiry. A table gives some statuses a text of their own. */
   refused?: Record<number, string> | ((reply: ApiResponse) => OwnWords);
-  /** A transport failure or an unreadable reply. */
+  /** A transport failure or an unreadable reply, but for a change that may have arrived: that is told alike everywhere. */
   failed?: 'some error' | 'silent' | (() => OwnWords);
   expired?: 'log out' | 'some error' | 'silent';
 };
@@ -46,12 +47,16 @@ export type ServerCall<Key extends DeclaredOperation = DeclaredOperation> = Fail
   loading?: 'dialog' | 'none';
   /** Calls of one name replace each other: only the newest one's reply is used. */
   latest?: string;
-  /** For calls that change something: not while one is under way, or never again after a success. */
+  /** Not while one is under way, which holds for every change anyway, or never again after a success. */
   repeat?: 'after reply' | 'after failure';
   onSuccess?: (data: Replies[Key], reply: ApiResponse<Replies[Key]>) => void;
 };
 
-export type CallResult = Outcome['kind'] | 'replaced' | 'busy';
+export const repeatOf = ({ operation, repeat }: Pick<ServerCall, 'operation' | 'repeat'>) =>
+  repeat ?? (changeBy(operation) && 'after reply');
+
+/** 'withheld': the customer chose not to send an unanswered change again. */
+export type CallResult = Outcome['kind'] | 'replaced' | 'busy' | 'withheld';
 
 /** What the error dialog is to say. */
 export type Complaint = { message?: string; isNetworkError?: boolean; isTokenError?: boolean };

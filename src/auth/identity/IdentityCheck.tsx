@@ -72,7 +72,6 @@ export function IdentityCheck({ screen, user, userLoginId, isValidateRop, showSh
       token: user.Token ?? '',
       form: identityCheckForm(user, userLoginId, card, ropUserData, receivedOtp),
       failures: 'plain',
-      repeat: 'after reply',
       onSuccess: (data) => {
         const wrongOtp = wrongOtpText(data);
         if (data && !wrongOtp) setValidatedUser(data);

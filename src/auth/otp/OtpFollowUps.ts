@@ -104,7 +104,6 @@ export abstract class OtpFollowUps extends Screen<ParamsOf<'VerifyOtpScreen'>, t
       operation: 'UPDATE_PROFILE',
       form: withOtp(profile, otp),
       failures: 'plain',
-      repeat: 'after reply',
       onSuccess: (data) => {
         const wrongOtp = wrongOtpText(data);
         if (wrongOtp) return this._showWrongOtp(wrongOtp);
@@ -131,7 +130,6 @@ export abstract class OtpFollowUps extends Screen<ParamsOf<'VerifyOtpScreen'>, t
       operation: 'ADD_ACCOUNT_IN_GROUP',
       form: addAccountForm(account, user?.userId),
       failures: 'plain',
-      repeat: 'after reply',
       onSuccess: ({ OutMessage }) => {
         if (isNumeric(OutMessage)) this.setState({ accountAddedSuccessShow: true });
         else this._showErrorDialog(false, isRealText(OutMessage) ? OutMessage : Strings.err_msg_account_info);

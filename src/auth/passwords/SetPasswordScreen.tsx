@@ -89,7 +89,6 @@ export class SetPasswordScreen extends Screen<ParamsOf<'SetPasswordScreen'>, typ
         .text('UserID', await this.userId())
         .text('IsResetPassword', this.isForced ? 2 : undefined),
       failures: 'plain',
-      repeat: 'after reply',
       onSuccess: (changed) => {
         if (Number(changed) !== 1) return this._showErrorDialog(false, Strings.err_msg_incorrect_cur_password);
         const mode = this.isForced ? MODES.MODE_CHANGE_PASSWORD_WHILE_LOGIN : MODES.MODE_CHANGE_PASSWORD;
@@ -115,7 +114,6 @@ export class SetPasswordScreen extends Screen<ParamsOf<'SetPasswordScreen'>, typ
         if (StatusCode !== StatusCodes.RESPONSE_NOT_OK) return Strings.err_msg_some_error_occurred;
         this._goBackAfterError(Strings.err_msg_reset_pass);
       },
-      repeat: 'after reply',
       onSuccess: (done, { Message }) => {
         if (![1, -1].includes(Number(done))) return this._goBackAfterError(Message || Strings.err_msg_reset_pass);
         MyNavigation.goToRegistrationCompleteScreen(this.caller, MODES.MODE_FORGOT_PASSWORD);

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS } from '../../app/BiometricAuth';
+import { logError } from '../../app/log';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { restartInLanguage } from '../../app/restartInLanguage';
 import { Strings, type TextKey } from '../../app/Strings';
@@ -55,7 +56,10 @@ export class RegistrationCompleteScreen extends Screen<ParamsOf<'RegistrationCom
     if (this.isLeaving) return;
     this.isLeaving = true;
     // Who could not be stored can still sign in.
-    await this._leave().catch(() => MyNavigation.clearStackAndGoToLogin(this.caller));
+    await this._leave().catch((error) => {
+      logError('The session could not be opened', error);
+      MyNavigation.clearStackAndGoToLogin(this.caller);
+    });
   };
 
   _leave = async () => {

@@ -18,7 +18,6 @@ export const sendRegistration = (
     form: registrationForm(otherUserData, otp),
     failures: 'sessionless',
     refused: { [StatusCodes.USER_ALREADY_REGISTERED]: Strings.err_msg_registrationError },
-    repeat: 'after reply',
     onSuccess: (data) => {
       const wrongOtp = wrongOtpText(data);
       if (wrongOtp) return onWrongOtp(wrongOtp);

@@ -6,7 +6,7 @@ import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS, type FingerprintOption } from '../../app/BiometricAuth';
 import { Form } from '../../app/Form';
 import { isSet } from '../../app/JsonHelpers';
-import { log } from '../../app/log';
+import { logError } from '../../app/log';
 import { MyNavigation } from '../../app/MyNavigation';
 import type { UserOtherData } from '../../app/replies/users';
 import { StatusCodes } from '../../app/StatusCodes';
@@ -74,7 +74,7 @@ export class LoginScreen extends Screen<object, State> {
     this._onFocus(this.handleScreenFocus);
     AttachmentsTemps.isLoggedInUser = true;
     AttachmentsTemps.isMyTaskPopupShown = true;
-    this._fetchLocalUserInfo().catch(() => log('The stored user could not be read'));
+    this._fetchLocalUserInfo().catch((error) => logError('The stored user could not be read', error));
   }
 
   componentWillUnmount() {
@@ -197,7 +197,8 @@ export class LoginScreen extends Screen<object, State> {
     this.hasStoredSession = true;
     try {
       await this._enter(user);
-    } catch {
+    } catch (error) {
+      logError('The session could not be stored', error);
       this.hasStoredSession = false;
       this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
     }

@@ -5,7 +5,7 @@ import type { ReactNode } from 'react';
 import { AppSlots } from '../../app/AppSlots';
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { Form } from '../../app/Form';
-import { log } from '../../app/log';
+import { logError } from '../../app/log';
 import { MyNavigation } from '../../app/MyNavigation';
 import type { AccountReadings, GroupDues, PaymentRow, RequestCounts } from '../../app/replies/dashboard';
 import type { DeclaredOperation, Replies } from '../../app/replies/Replies';
@@ -109,7 +109,9 @@ export class NewDashboardScreen extends Screen<object, State> {
     const userModel = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
     const isShowAlertUpdatePrompt = (await AsyncStorage.getItem(IS_ALERT_UPDATE_PROMPT_SHOWN)) !== '1';
     if (isShowAlertUpdatePrompt)
-      AsyncStorage.setItem(IS_ALERT_UPDATE_PROMPT_SHOWN, '1').catch(() => log('The prompt will show again'));
+      AsyncStorage.setItem(IS_ALERT_UPDATE_PROMPT_SHOWN, '1').catch((error) =>
+        logError('The prompt will show again', error),
+      );
     this.setState({ userModel, isShowAlertUpdatePrompt });
     this._apiCallChangeLang(userModel);
     if (!AttachmentsTemps.isMyTaskPopupEnabled) return this._callAllApis(userModel);

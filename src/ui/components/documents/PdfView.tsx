@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Pdf from 'react-native-pdf';
 
-import { log } from '../../../app/log';
+import { logError } from '../../../app/log';
 
 export type PdfFailure = 'unreadable' | 'no connection';
 
@@ -20,7 +20,7 @@ export function PdfView({ uri, onLoad, onError }: PdfViewProps) {
       fitPolicy={0}
       onLoadComplete={onLoad}
       onError={(error) => {
-        log('A PDF could not be opened', String(error));
+        logError('A PDF could not be opened', error);
         onError?.('unreadable');
       }}
       style={styles.view}

@@ -1,0 +1,58 @@
+import { MyNavigation, type Caller } from '../app/MyNavigation';
+import { Strings, type TextKey } from '../app/Strings';
+import type { Change } from '../app/tables/changes';
+import { ConfirmDialog } from './components/dialogs/ConfirmDialog';
+import { ErrorDialog } from './components/dialogs/ErrorDialog';
+
+/** A change of which nobody knows whether it arrived. */
+export type Doubt = { change: Change; isGuest: boolean };
+
+/** Opens over the screen, whose entries stay. */
+export type Lookout = (caller: Caller) => void;
+
+type Advice = { text: TextKey; needsSignIn?: boolean; button?: [title: TextKey, open: Lookout] };
+
+const whereToLook: Record<Change, Advice> = {
+  request: {
+    text: 'unanswered_request',
+    needsSignIn: true,
+    button: ['my_request', (caller) => MyNavigation.goToMyRequestScreen(caller, true)],
+  },
+  payment: {
+    text: 'unanswered_payment',
+    needsSignIn: true,
+    button: ['transaction_history', (caller) => MyNavigation.goToTransactionHistoryScreen(caller)],
+  },
+  booking: { text: 'unanswered_booking', needsSignIn: true },
+  registration: { text: 'unanswered_registration' },
+  password: { text: 'unanswered_password' },
+  profile: { text: 'unanswered_profile' },
+  record: { text: 'unanswered_record' },
+  message: { text: 'unanswered_message' },
+};
+
+function adviceOn({ change, isGuest }: Doubt): Advice {
+  const advice = whereToLook[change];
+  return isGuest && advice.needsSignIn ? { text: 'unanswered_guest' } : advice;
+}
+
+type Props = { doubt?: Doubt; onClose: (lookout?: Lookout) => void };
+
+/** Says that a change may have arrived, and where to look before sending it again. */
+export function UnansweredDialog({ doubt, onClose }: Props) {
+  const { text, button }: Partial<Advice> = doubt ? adviceOn(doubt) : {};
+  const message = text ? `${Strings.unanswered} ${Strings[text]}` : '';
+  return (
+    <>
+      <ErrorDialog isVisible={!!doubt && !button} errMsg={message} onOkClick={() => onClose()} />
+      <ConfirmDialog
+        isVisible={!!button}
+        titleMsg={message}
+        cancelText={Strings.ok}
+        yesText={button && Strings[button[0]]}
+        onCancelClick={() => onClose()}
+        onYesClick={() => onClose(button?.[1])}
+      />
+    </>
+  );
+}
