@@ -7,7 +7,7 @@ import { paymentsScreens } from '../payments/screens';
 import { readingsScreens } from '../readings/screens';
 import { services } from '../services/list';
 import { trackingScreens } from '../tracking/screens';
-import type { AnyScreen, Screens } from '../ui/lazyScreen';
+import type { AnyComponent, Screens } from '../ui/lazyScreen';
 import { sharedScreens } from '../ui/screens/screens';
 
 const lists: Screens[] = [
@@ -23,7 +23,7 @@ const lists: Screens[] = [
 ];
 
 /** Loads the screen of a route. One that nobody brings opens a page that says so. */
-export async function loadScreen(name: RouteName): Promise<Record<string, AnyScreen>> {
+export async function loadScreen(name: RouteName): Promise<Record<string, AnyComponent>> {
   const load = lists.find((screens) => name in screens)?.[name];
   return load ? load() : { [name]: (await import('./UnbuiltScreen')).UnbuiltScreen };
 }

@@ -2,11 +2,11 @@ import { AppSlots } from '../app/AppSlots';
 import { allRoutes, type RouteName } from '../app/tables/routes';
 import { LoginScreen } from '../auth/signIn/LoginScreen';
 import { SelectLanguageScreen } from '../auth/signIn/SelectLanguageScreen';
-import { lazyPart, lazyScreen, type AnyScreen } from '../ui/lazyScreen';
+import { lazyPart, lazyScreen, type AnyComponent } from '../ui/lazyScreen';
 import { SplashScreen } from './SplashScreen';
 
 /** Where the app can open: they come with it. Of all others, not even the lists do. */
-const first: Partial<Record<RouteName, AnyScreen>> = { SplashScreen, SelectLanguageScreen, LoginScreen };
+const first: Partial<Record<RouteName, AnyComponent>> = { SplashScreen, SelectLanguageScreen, LoginScreen };
 
 const later = (name: RouteName) => lazyScreen(async () => (await import('./laterScreens')).loadScreen(name), name);
 

@@ -8,14 +8,14 @@ import { AwaitedPage, AwaitedPart, type AwaitedProps, type Wait } from './Awaite
 import type { ScreenProps } from './Screen';
 import { ScreenGuard } from './ScreenGuard';
 
-export type AnyScreen = ComponentType<any>;
+export type AnyComponent = ComponentType<any>;
 
 /** What a feature or a service brings. A route's screen has the route's name, and takes the params of its opener. */
 export type Screens = {
   [Name in RouteName]?: () => Promise<Record<Name, JSXElementConstructor<ScreenProps<ParamsOf<Name>>>>>;
 };
 
-type Load<Name extends string> = () => Promise<Record<Name, AnyScreen>>;
+type Load<Name extends string> = () => Promise<Record<Name, AnyComponent>>;
 
 const BEFORE_RETRY = 1500;
 
@@ -32,8 +32,8 @@ export function lazyPart<Name extends string>(
   load: Load<Name>,
   name: Name,
   Awaited: ComponentType<AwaitedProps> = AwaitedPart,
-): AnyScreen {
-  let loaded: AnyScreen | undefined;
+): AnyComponent {
+  let loaded: AnyComponent | undefined;
 
   return function Lazy(props) {
     const [Loaded, setLoaded] = useState(() => loaded);
