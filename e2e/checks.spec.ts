@@ -1,7 +1,9 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
 import { field, isAt, press } from './support/page';
+import { openScreen } from './support/screens';
 import { inEachLanguage, test } from './support/test';
+import { ACCOUNT, attach, chooseAccount, goOn } from './support/wizard';
 
 async function expectFault(page: Page, input: Locator, message: string) {
   await expect(page.getByRole('alert')).toContainText(message);
@@ -65,6 +67,31 @@ test('a form in a sheet leads to its fields too', async ({ page, texts, signIn }
   await press(page, texts.continue);
   await expectFault(page, field(page, texts.national_id), texts.err_msg_enter_national_id);
   await page.keyboard.type('1');
+  await expectNoFault(page);
+});
+
+test('a wizard leads to its account search and to the first document that is missing', async ({
+  page,
+  texts,
+  signIn,
+}) => {
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  await openScreen(page, 'PermanentWaterDisconnectionMainDetailsScreen');
+  await press(page, texts.continue);
+  await expect(field(page, texts.select_account_number)).toHaveAttribute('aria-invalid', 'true');
+  await chooseAccount(page, texts, ACCOUNT);
+  await expectNoFault(page);
+  await field(page, texts.alternate_contact_number).fill('91234567');
+  await goOn(page, texts, texts.premise_details);
+  await goOn(page, texts, texts.meter_details);
+  await field(page, texts.current_meter_reading).fill('1541');
+  await goOn(page, texts, texts.attachments);
+
+  await press(page, texts.submit);
+  await expect(page.locator('[aria-invalid=true]')).toContainText(texts.photo_of_meter_with_serial_no);
+  await expect(page.locator('[aria-invalid=true]').getByRole('button')).toBeFocused();
+  await attach(page, texts, texts.photo_of_meter_with_serial_no, 'meter.jpg');
   await expectNoFault(page);
 });
 

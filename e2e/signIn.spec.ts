@@ -103,7 +103,7 @@ test('an expired card is renewed by its new date; a refused code makes no sessio
   await expect(page.getByRole('dialog')).toContainText(texts.RopRevalidationHeading.trim());
   await press(page, texts.continue);
   await expect(page.getByText(texts.err_msg_expiry_date)).toBeVisible();
-  await press(page, texts.ok);
+  await expect(page.getByLabel(texts.expiry_date)).toBeFocused();
 
   await page.getByLabel(texts.expiry_date).fill('2035-12-31');
   await press(page, texts.continue);
