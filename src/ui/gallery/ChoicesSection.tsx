@@ -4,6 +4,7 @@ import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { CheckBoxWithLabel } from '../components/fields/CheckBoxWithLabel';
 import { ListPickerDialog } from '../components/dialogs/ListPickerDialog';
+import { DateField } from '../components/fields/DateField';
 import { MonthYearSelectBox } from '../components/fields/MonthYearSelectBox';
 import { RadioCheckRow } from '../components/fields/RadioCheckRow';
 import { SelectField } from '../components/fields/SelectField';
@@ -28,6 +29,7 @@ export function ChoicesSection() {
   const [reason, setReason] = useState('');
   const [street, setStreet] = useState('');
   const [month, setMonth] = useState(months[0].monthYear);
+  const [day, setDay] = useState<Date>();
   const [showsMonths, setShowsMonths] = useState(false);
   const keyString = UserManager.isLangRTL() ? 'nameAr' : 'name';
   return (
@@ -43,6 +45,11 @@ export function ChoicesSection() {
           onCheckChange={() => setAccepts(!accepts)}
         />
         <CheckBoxWithLabel labelText={Strings.others} isOn isRoundRadioButton RadioDisabled onCheckChange={() => {}} />
+      </Example>
+      <Example name="DateField: with the calendar, with lists, disabled">
+        <DateField label={Strings.date_of_inspection} value={day} onSelect={setDay} />
+        <DateField label={Strings.date_of_reading} value={day} onSelect={setDay} lists="always" />
+        <DateField label={Strings.date_of_fix} value={day} onSelect={setDay} disabled />
       </Example>
       <Example name="SelectField with headings">
         <SelectField
