@@ -1,4 +1,4 @@
-import { answers, ok } from '../answers';
+import { answers, forGuestsToo, ok } from '../answers';
 
 type Plot = { KrookyNumber: string; PlotNumber: string; Area: string; latitude: string; longitude: string };
 
@@ -17,11 +17,11 @@ const unreadable = {
 
 export const sites = answers({
   // It reads PDF files. One that names no plot it knows is taken for the first one's; pictures are too blurred.
-  CHECK_KROOKI_DOCUMENT: ({ files }) => {
+  CHECK_KROOKI_DOCUMENT: forGuestsToo(({ files }) => {
     const file = files.find(({ type }) => type === 'application/pdf');
     if (!file) return ok(unreadable);
     return ok({ isSuccess: 1, ...(plots.find(({ KrookyNumber }) => file.content.includes(KrookyNumber)) ?? plots[0]) });
-  },
+  }),
 
   // Prepaid meters are there for the capital.
   IS_REGION_PREPAID_ENABLED: ({ fields: { XCoordinate, YCoordinate, LangCode } }) => {

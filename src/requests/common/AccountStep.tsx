@@ -6,12 +6,13 @@ import { textOf } from '../../app/JsonHelpers';
 import type { AccountRow } from '../../app/replies/accounts';
 import { Strings, type TextKey } from '../../app/Strings';
 import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
-import { isArabic, isGsmNumberValid } from '../../app/Validators';
+import { isArabic } from '../../app/Validators';
 import { accountLabel } from '../../ui/accounts';
 import type { Check } from '../../ui/checks';
 import { AccountSearchField } from '../../ui/components/fields/AccountSearchField';
-import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { Details, detailValue, type Detail } from './Details';
+import { alternateNumberChecks } from './fields/contact';
+import { AlternateNumberField } from './fields/ContactFields';
 import { FirstStep, firstStepState, type FirstEntries } from './FirstStep';
 import { Section } from './Section';
 import { isGuest, isPerson, type Row, type WizardRequest } from './wizard';
@@ -155,12 +156,7 @@ export abstract class AccountStep<
   }
 
   numberChecks(): Check[] {
-    const { alternateContactNumber: number } = this.state;
-    const field = this.fields.alternateContactNumber;
-    return [
-      [number.length === 1, Strings.err_msg_alternate_number_invalid, field],
-      [!!number && !isGsmNumberValid(number), Strings[this.invalidNumberMsg], field],
-    ];
+    return alternateNumberChecks(this.state.alternateContactNumber, this.invalidNumberMsg);
   }
 
   accountChecks(): Check[] {
@@ -254,11 +250,9 @@ export abstract class AccountStep<
 
   renderAlternateNumber(): ReactNode {
     return (
-      <GsmNumberInput
-        field={this.fields.alternateContactNumber}
-        placeholder={Strings.alternate_contact_number}
+      <AlternateNumberField
         value={this.state.alternateContactNumber}
-        onTextChange={(text) => this.setState({ alternateContactNumber: text })}
+        onChange={(text) => this.setState({ alternateContactNumber: text })}
       />
     );
   }

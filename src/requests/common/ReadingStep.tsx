@@ -1,15 +1,10 @@
-import {
-  DISPLAY_DATE_FORMAT,
-  convertDateFromSpecificFormat,
-  formatTimeByOffset,
-  getTodayDate,
-  SERVER_DATE_FORMAT,
-} from '../../app/DateFormatter';
+import formatDate, { formatTimeByOffset, readDate, SERVER_DATE_FORMAT } from '../../app/DateFormatter';
 import { Strings } from '../../app/Strings';
-import { isBlank, type Check } from '../../ui/checks';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import type { Check } from '../../ui/checks';
 import { detailValue, type Detail } from './Details';
 import { DetailsStep } from './DetailsStep';
+import { abovePreviousCheck, figureChecks, type Reading } from './fields/reading';
+import { ReadingFields } from './fields/ReadingFields';
 import type { Row } from './wizard';
 import { stepState } from './WizardStep';
 
@@ -38,47 +33,32 @@ export abstract class ReadingStep<Entries extends ReadingEntries> extends Detail
 > {
   state = readingStepState;
 
-  /** Of the current reading: today, or the day that a saved request names. */
-  get readingDate(): string {
+  /** Its day is today, or the one that a saved request names. */
+  get reading(): Reading {
     const { task, saved } = this.request;
-    return task ? formatTimeByOffset(saved.CurrentReadingDate, SERVER_DATE_FORMAT) : getTodayDate(SERVER_DATE_FORMAT);
+    return { figure: this.state.currentReading, date: task ? readDate(saved.CurrentReadingDate) : new Date() };
   }
 
   checks(): Check[] {
-    const { currentReading } = this.state;
-    const field = this.fields.currentReading;
-    const isTooLow = Number(currentReading) <= Number(detailValue(this.request, previousReading));
+    const { reading, request } = this;
     return [
-      [isBlank(currentReading), Strings.err_msg_enter_current_reading, field],
-      [
-        currentReading === '0' || currentReading.includes('-'),
-        Strings.err_msg_enter_Valid_current_meter_reading,
-        field,
-      ],
-      [isTooLow, Strings.current_meter_reading_should_not_be_less_than_previous, field],
+      ...figureChecks(reading, { missing: 'err_msg_enter_current_reading' }),
+      abovePreviousCheck(reading, detailValue(request, previousReading)),
     ];
   }
 
   protected kitEntries(): Row {
-    return { CurrentReading: this.state.currentReading, CurrentReadingDate: this.readingDate };
+    const { figure, date } = this.reading;
+    return { CurrentReading: figure, CurrentReadingDate: formatDate(date, SERVER_DATE_FORMAT) };
   }
 
   renderInputs() {
     return (
-      <>
-        <LabeledTextInput
-          placeholder={Strings.current_meter_reading}
-          isMandatory
-          {...this.input('currentReading')}
-          keyboardType="numeric"
-          maxLength={10}
-        />
-        <LabeledTextInput
-          placeholder={Strings.current_reading_date}
-          value={convertDateFromSpecificFormat(this.readingDate, SERVER_DATE_FORMAT, DISPLAY_DATE_FORMAT)}
-          editable={false}
-        />
-      </>
+      <ReadingFields
+        value={this.reading}
+        dateLabel={Strings.current_reading_date}
+        onChange={({ figure }) => this.setState({ currentReading: figure })}
+      />
     );
   }
 }

@@ -11,6 +11,8 @@ import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { colorTextGreyDark } from '../../ui/theme/Colors';
+import { alternateNumberChecks } from '../common/fields/contact';
+import { AlternateNumberField } from '../common/fields/ContactFields';
 import { FirstStep, firstStepState } from '../common/FirstStep';
 import { RadioQuestion } from '../common/RadioQuestion';
 import { Section } from '../common/Section';
@@ -148,18 +150,14 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
   }
 
   private contactChecks(): Check[] {
-    const { gsmNumber, isPhoneEditable, alternateConactNumber: alternate, emailId, isEmailEditable } = this.state;
+    const { gsmNumber, isPhoneEditable, alternateConactNumber, emailId, isEmailEditable } = this.state;
     const { fields, request } = this;
     const hasGsm = !isBlank(gsmNumber);
     const asksEmail = !isPerson(request) && isEmailEditable;
     return [
       [isPhoneEditable && !hasGsm && isPerson(request), Strings.err_msg_enter_gsm_number, fields.gsmNumber],
       [isPhoneEditable && hasGsm && !isGsmNumberValid(gsmNumber), Strings.err_msg_gsm_number_invalid, fields.gsmNumber],
-      [
-        !!alternate && !isGsmNumberValid(alternate),
-        Strings.err_msg_alternate_number_invalid,
-        fields.alternateConactNumber,
-      ],
+      ...alternateNumberChecks(alternateConactNumber),
       [asksEmail && isBlank(emailId), Strings.err_msg_enter_email_id, fields.emailId],
       [asksEmail && !hasGsm && !isEmailValid(emailId.trim()), Strings.err_msg_email_id_invalid, fields.emailId],
     ];
@@ -252,7 +250,10 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
             {...this.input('gsmNumber')}
             editable={state.isPhoneEditable}
           />
-          <GsmNumberInput placeholder={Strings.alternate_contact_number} {...this.input('alternateConactNumber')} />
+          <AlternateNumberField
+            value={state.alternateConactNumber}
+            onChange={(alternateConactNumber) => this.setState({ alternateConactNumber })}
+          />
           <LabeledTextInput
             placeholder={Strings.email_id}
             isMandatory={isCompany}

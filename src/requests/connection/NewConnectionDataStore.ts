@@ -1,5 +1,5 @@
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
-import type { LatLng } from '../../app/mapLocation';
+import type { Site } from '../common/fields/site';
 import { noSlots, unset } from '../common/keepIn';
 
 /** What the steps of the new connection remember while a run of the wizard lasts. */
@@ -13,18 +13,10 @@ export const NewConnectionDataStore = {
     noOfConnections: '',
   })),
   buildingPremiseDetails: AttachmentsTemps.section(() => ({
-    curLatLng: unset<LatLng>(),
-    curAddress: unset<string>(),
-    countryCode: unset<string>(),
+    site: unset<Site>(),
     wayNumber: '',
-    plotNumber: unset<string>(),
-    plotArea: unset<string>(),
     PlotSerialNumber: '',
     landmarkValue: '',
-    krookiXcordinate: unset<string>(),
-    krookiYcordinate: unset<string>(),
-    KrookyNumber: unset<string>(),
-    krookiEditable: unset<boolean>(),
     arrayAttachmentss: noSlots(),
   })),
   premiseConnectionOtherDetails: AttachmentsTemps.section(() => ({

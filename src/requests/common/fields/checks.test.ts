@@ -5,16 +5,19 @@ import { firstFault, type Check } from '../../../ui/checks';
 import { contactChecks, noContact, type Contact } from './contact';
 import { noPlace, placeFrom } from './place';
 import { abovePreviousCheck, figureChecks, notBelowPreviousCheck, readingDayCheck } from './reading';
-import { noSite, siteChecks, withoutPlan, withPickedPlace, type Site } from './site';
+import { noSite, savedSite, siteChecks, withoutPlan, withPickedPlace, type Site } from './site';
 
 const expectFault = (checks: Check[], key?: TextKey) => expect(firstFault(checks)?.message).toBe(key && Strings[key]);
 
 const ruwi = { latitude: 23.59, longitude: 58.54 };
 const read: Site = { ...noSite, place: placeAt(ruwi, 'Ruwi', 'OM'), xCoordinate: '23.59', yCoordinate: '58.54' };
+const saved = savedSite(placeFrom('23.59', '58.54'), read);
 const typed = withPickedPlace({ ...noSite, krookiEditable: true }, read.place);
 
 test.each<[string, Site, TextKey?]>([
   ['read', read, undefined],
+  ['saved, and cannot be looked up', saved, undefined],
+  ['saved, then removed', withoutPlan(saved), 'upload_first'],
   ['removed', withoutPlan(read), 'upload_first'],
   ['not found', { ...read, place: placeAt(ruwi, ' ADDRESS not available', 'OM') }, 'err_msg_select_current_location'],
   ['abroad', { ...read, place: placeAt(ruwi, 'Dubai', 'AE') }, 'err_msg_please_select_a_region_inside_oman'],

@@ -12,6 +12,8 @@ export type Site = Record<PlotField, string> & {
   place: Place;
   /** The server could not read the plan: the customer types the plot and chooses the place. */
   krookiEditable: boolean;
+  /** As a request that was sent back has it. It isn't judged again. */
+  isSaved?: boolean;
 };
 
 export const siteFields = fieldsOf<Record<PlotField | 'upload', unknown>>('site');
@@ -28,6 +30,8 @@ export const siteFrom = (place: Place, plot: Record<PlotField, unknown>): Site =
   yCoordinate: textOf(plot.yCoordinate),
   krookiEditable: false,
 });
+
+export const savedSite: typeof siteFrom = (place, plot) => ({ ...siteFrom(place, plot), isSaved: place !== noPlace });
 
 /** What the plan said goes with it. Only the pin stays. */
 export const withoutPlan = ({ place }: Site): Site => ({
@@ -58,9 +62,12 @@ export const typedPlotChecks = (site: Site) =>
   ]);
 
 /** The plan was read or typed, and the plot lies in Oman. */
-export const siteChecks = (site: Site): Check[] => [
-  unreadPlanCheck(site),
-  addressCheck(site.place, 'err_msg_select_current_location'),
-  insideOmanCheck(site.place, 'err_msg_please_select_a_region_inside_oman'),
-  ...typedPlotChecks(site),
-];
+export const siteChecks = (site: Site): Check[] =>
+  site.isSaved
+    ? []
+    : [
+        unreadPlanCheck(site),
+        addressCheck(site.place, 'err_msg_select_current_location'),
+        insideOmanCheck(site.place, 'err_msg_please_select_a_region_inside_oman'),
+        ...typedPlotChecks(site),
+      ];
