@@ -9,6 +9,11 @@ export function accountLabel({ OldAccountNo, NewAccountNo }: AccountRow) {
   return `${numberOf(OldAccountNo)}${newNumber && ` (${newNumber})`}`.trim();
 }
 
+/** New numbers of up to four characters are placeholders: such an account goes by its old one. */
+export const isLegacyAccount = ({ NewAccountNo }: AccountRow) => numberOf(NewAccountNo).length <= 4;
+
+export const numberOfAccount = (row: AccountRow) => (isLegacyAccount(row) ? row.OldAccountNo : row.NewAccountNo);
+
 export function findAccounts<Row extends AccountRow>(accounts: Row[], search: string): Row[] {
   const wanted = search.trim().toLowerCase();
   return accounts.filter((account) => accountLabel(account).toLowerCase().includes(wanted));

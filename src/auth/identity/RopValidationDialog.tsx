@@ -9,13 +9,12 @@ import { UserManager } from '../../app/UserManager';
 import { isEmailValid, isGsmNumberValid } from '../../app/Validators';
 import { fieldsOf, isBlank, type Check } from '../../ui/checks';
 import { AppButton } from '../../ui/components/buttons/AppButton';
-import { CloseButton } from '../../ui/components/buttons/CloseButton';
 import { DateField } from '../../ui/components/fields/DateField';
 import { FormArea, useChecks } from '../../ui/components/fields/FormArea';
 import { FormScrollView } from '../../ui/components/fields/FormScrollView';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { colorMainApp, colorMainWhite } from '../../ui/theme/Colors';
+import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { expiryDateOf } from '../common/expiryDate';
@@ -73,12 +72,7 @@ export function RopValidationDialog(props: Props) {
   return (
     <ModalCard isVisible={isVisible} label={title} placement="bottom" onBackdropPress={props.onBackdropPress}>
       <FormArea {...faults}>
-        <View style={styles.header}>
-          <Text role="heading" style={[CommonStyles.semiBoldText, styles.title]}>
-            {title}
-          </Text>
-          <CloseButton color={colorMainWhite} onPress={props.onBackdropPress} />
-        </View>
+        <SheetHeader title={title} onClose={props.onBackdropPress} />
         <FormScrollView
           style={styles.scroll}
           contentContainerStyle={[styles.content, { paddingBottom: bottom + rem(20) }]}
@@ -128,14 +122,6 @@ export function RopValidationDialog(props: Props) {
 }
 
 const styles = createStyles(() => ({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: Math.max(44, rem(40)),
-    paddingStart: rem(16),
-    backgroundColor: colorMainApp,
-  },
-  title: { flex: 1, fontSize: rem(14), color: colorMainWhite },
   scroll: { flexShrink: 1, flexGrow: 0 },
   content: { gap: rem(14), padding: rem(16) },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: rem(12) },

@@ -7,7 +7,8 @@ import type { AccountRow } from '../../app/replies/accounts';
 import { Strings, type TextKey } from '../../app/Strings';
 import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
 import { isArabic } from '../../app/Validators';
-import { accountLabel } from '../../ui/accounts';
+import { ownAccountsCall, serviceStatusForm } from '../../ui/accountCalls';
+import { accountLabel, isLegacyAccount } from '../../ui/accounts';
 import type { Check } from '../../ui/checks';
 import { AccountSearchField } from '../../ui/components/fields/AccountSearchField';
 import { Details, detailValue, type Detail } from './Details';
@@ -61,26 +62,21 @@ export abstract class AccountStep<
 
   async _apiCallGetUserAccountsInfo() {
     if (isGuest(this.request)) return;
-    await this.callServer({
-      operation: 'GET_ACCOUNTS_SMR',
-      form: new Form().text('UserID', this.request.userId),
-      offline: 'silent',
-      failures: 'plain',
-      failed: 'silent',
-      onSuccess: (rows) => {
-        this.setState({ arrayAccounts: rows[0]?.OldAccountNo ? rows : [] });
+    await this.callServer(
+      ownAccountsCall(this.request.userId, (arrayAccounts) => {
+        this.setState({ arrayAccounts });
         if (!this.state.selectedAccountObj) this.offerAccounts();
-      },
-    });
+      }),
+    );
   }
 
   private offerAccounts() {
     this.setState(({ offers }) => ({ offers: offers + 1 }));
   }
 
-  /** New numbers of up to four characters are placeholders: such an account goes by its old one. */
-  isLegacy({ NewAccountNo }: AccountRow) {
-    return textOf(NewAccountNo).trim().length <= 4;
+  /** Whether the account goes by its old number. */
+  isLegacy(row: AccountRow) {
+    return isLegacyAccount(row);
   }
 
   numberOf(row: AccountRow) {
@@ -91,10 +87,7 @@ export abstract class AccountStep<
   _apiCallCheckServiceStatus(row: AccountRow) {
     this.callServer({
       operation: 'CHECK_SERVICE_STATUS',
-      form: new Form()
-        .text('ServiceCode', this.wizard.serviceCode)
-        .text('AccountNumber', this.numberOf(row))
-        .text('LangCode', UserManager.languageCode),
+      form: serviceStatusForm(this.wizard.serviceCode, this.numberOf(row)),
       latest: 'account',
       offline: 'silent',
       failures: 'plain',

@@ -71,7 +71,7 @@ export function AccountSearchField<Row extends AccountRow>(props: Props<Row>) {
         onSubmit={() => (isDone.current = true)}
       />
       {matches.length > 0 && (
-        <Matches
+        <AccountMatches
           accounts={matches}
           onFocus={open}
           onUnFocus={closeSoon}
@@ -88,12 +88,13 @@ export function AccountSearchField<Row extends AccountRow>(props: Props<Row>) {
 
 type MatchesProps<Row> = {
   accounts: Row[];
-  onFocus: () => void;
-  onUnFocus: () => void;
+  onFocus?: () => void;
+  onUnFocus?: () => void;
   onSelect: (account: Row) => void;
 };
 
-function Matches<Row extends AccountRow>({ accounts, onFocus, onUnFocus, onSelect }: MatchesProps<Row>) {
+/** The accounts under a field, of which one can be picked. */
+export function AccountMatches<Row extends AccountRow>({ accounts, onFocus, onUnFocus, onSelect }: MatchesProps<Row>) {
   return (
     <GrowingList
       rows={accounts}

@@ -1,0 +1,24 @@
+import { Form } from '../app/Form';
+import type { AccountRow } from '../app/replies/accounts';
+import { UserManager } from '../app/UserManager';
+import type { ServerCall } from './serverCall';
+
+/** Asks for the customer's accounts. Who has none gets a list of one empty row. */
+export const ownAccountsCall = (
+  userId: number | string,
+  onAccounts: (accounts: AccountRow[]) => void,
+): ServerCall<'GET_ACCOUNTS_SMR'> => ({
+  operation: 'GET_ACCOUNTS_SMR',
+  form: new Form().text('UserID', userId),
+  failures: 'plain',
+  offline: 'silent',
+  failed: 'silent',
+  onSuccess: (rows) => onAccounts(rows[0]?.OldAccountNo ? rows : []),
+});
+
+/** Asks whether an account may take a service. */
+export const serviceStatusForm = (serviceCode: string, accountNumber: AccountRow['NewAccountNo']) =>
+  new Form()
+    .text('ServiceCode', serviceCode)
+    .text('AccountNumber', accountNumber)
+    .text('LangCode', UserManager.languageCode);
