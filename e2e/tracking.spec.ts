@@ -72,8 +72,9 @@ inEachLanguage((language) => {
 test('downloads an instant bill and the reply to a complaint', async ({ page, sandbox, signIn }) => {
   await signIn(BUSY_CUSTOMER);
   await openScreen(page, 'MyRequestScreen', { sendPropsdownload: true });
+  const downloading = page.waitForEvent('download');
   await press(page, 'Document SR-100109');
-  await isAt(page, 'PdfDownloadViewScreen');
+  expect((await downloading).suggestedFilename()).toMatch(/^SR-100109-\w+ \d{4}\.pdf$/);
   expect(await sandbox.received('GET_INSTANT_BILL_VIEW_DATE')).toEqual([
     ['AccNum', ''],
     ['billID', '100109'],
@@ -82,14 +83,10 @@ test('downloads an instant bill and the reply to a complaint', async ({ page, sa
     ['xmlData', ''],
   ]);
 
-  await press(page, 'Back');
+  await openScreen(page, 'MyRequestScreen', { sendPropsdownload: true });
+  const opening = page.context().waitForEvent('request', (request) => request.url().includes('/documents/'));
   await press(page, 'Document SR-100108');
-  await expect
-    .poll(() => currentScreen(page))
-    .toMatchObject({
-      name: 'PdfDownloadViewScreen',
-      params: { base64String: expect.stringMatching(/^http.*\/documents\//), newAccountNo: '', monthYear: '' },
-    });
+  expect((await opening).url()).toContain('reply-SR-100108');
   expect((await sandbox.received('GET_INSTANT_BILL_VIEW_DATE')).slice(5)).toEqual([
     ['ProcessID', '100108'],
     ['LibraryName', 'ReplyLetters'],

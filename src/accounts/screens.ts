@@ -1,3 +1,10 @@
 import type { Screens } from '../ui/lazyScreen';
 
-export const accountsScreens: Screens = {};
+export const accountsScreens: Screens = {
+  EnterAccountNoScreen: () => import('./entry/EnterAccountNoScreen'),
+  EnterAccountNoScreenForGraph: () => import('./entry/EnterAccountNoScreenForGraph'),
+
+  BillHistoryScreen: () => import('./bills/BillHistoryScreen'),
+  BillInfoScreen: () => import('./bills/BillInfoScreen'),
+  PdfDownloadViewScreen: () => import('./bills/PdfDownloadViewScreen'),
+};

@@ -51,17 +51,17 @@ test('params come by position, with defaults only where nothing was given', () =
 
 test('a route that is open already is returned to, and its params are overwritten by name', () => {
   start('DashboardDrawerScreen');
-  act(() => MyNavigation.goToAccountBillInfo(top(), { id: 1 }, { bill: 1 }, false, 'water'));
+  act(() => MyNavigation.goToAccountBillInfo(top(), { Code: 1 }, {}, false, 'water'));
   act(() => MyNavigation.goToFAQScreen(top()));
   act(() => MyNavigation.goToFeedbackScreen(top()));
   const [, { key }] = routes();
 
-  act(() => MyNavigation.goToAccountBillInfo(top(), { id: 2 }));
+  act(() => MyNavigation.goToAccountBillInfo(top(), { Code: 2 }));
 
   expect(names()).toEqual(['DashboardDrawerScreen', 'AccountBillInfoScreen']);
   expect(routes()[1].key).toBe(key);
   expect(topParams()).toStrictEqual({
-    accountInfo: { id: 2 },
+    accountInfo: { Code: 2 },
     accountBillInfoNew: {},
     isOwnAccount: true,
     serviceType: undefined,

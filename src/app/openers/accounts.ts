@@ -1,6 +1,7 @@
+import type { AccountBillSummary, BillDataJson, OutstandingInfo } from '../replies/bills';
 import type { TaskItem } from '../replies/tracking';
 import { MODES } from '../tables/modes';
-import { opens, resetsTo } from './opener';
+import { opens, resetsTo, type OrEmpty } from './opener';
 
 type MyAccountsParams = { selectedGrpObj: object; comingFrom?: 'ADD_ACCOUNT' };
 
@@ -17,7 +18,12 @@ export const accounts = {
 
   goToAccountBillInfo: opens(
     'AccountBillInfoScreen',
-    (accountInfo: object, accountBillInfoNew: object = {}, isOwnAccount = true, serviceType?: string) => ({
+    (
+      accountInfo: AccountBillSummary,
+      accountBillInfoNew: OrEmpty<OutstandingInfo> = {},
+      isOwnAccount = true,
+      serviceType?: string,
+    ) => ({
       accountInfo,
       accountBillInfoNew,
       isOwnAccount,
@@ -26,14 +32,19 @@ export const accounts = {
   ),
   goToBillInfo: opens(
     'BillInfoScreen',
-    (billInfoXml: string, isNewApiCall = false, apiParams: object = {}, newBillDataJson: object = {}) => ({
+    (
+      billInfoXml: string,
+      isNewApiCall = false,
+      apiParams: Record<string, string | number> = {},
+      newBillDataJson: Partial<BillDataJson> = {},
+    ) => ({
       billInfoXml,
       isNewApiCall,
       apiParams,
       newBillDataJson,
     }),
   ),
-  goToBilllHistory: opens('BillHistoryScreen', (accountInfo: object, serviceType?: string) => ({
+  goToBilllHistory: opens('BillHistoryScreen', (accountInfo: AccountBillSummary, serviceType?: string) => ({
     accountInfo,
     serviceType,
   })),

@@ -1,0 +1,135 @@
+import { Form } from '../../app/Form';
+import { isRealText, isSet, textOf } from '../../app/JsonHelpers';
+import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
+import { Strings } from '../../app/Strings';
+import { emptyUser, UserManager, type UserModel } from '../../app/UserManager';
+import { toBillRows, type BillHistoryRow, type BillListEntry } from '../../ui/bills/bill';
+import { askForBillMonths, viewBill } from '../../ui/bills/billLists';
+import { BillTable, type BillAction } from '../../ui/bills/BillTable';
+import { SuccessDialog } from '../../ui/components/dialogs/SuccessDialog';
+import { AFTER_DIALOG, dialogState, Screen, type DialogState } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { EmailBillSheet } from './EmailBillSheet';
+
+type State = {
+  arrayBills: BillListEntry[];
+  userModel: UserModel;
+  selectedBillForEmail?: BillHistoryRow;
+  isEmailBillConfirmDialogVisible: boolean;
+  isSuccessEmailSentDialogVisible: boolean;
+};
+
+const MONTHS = 12;
+
+/** The bills of an account's last year, to view, download or have sent by e-mail. */
+export class BillHistoryScreen extends Screen<ParamsOf<'BillHistoryScreen'>, State> {
+  state: State & DialogState = {
+    ...dialogState,
+    arrayBills: [],
+    userModel: emptyUser,
+    isEmailBillConfirmDialogVisible: false,
+    isSuccessEmailSentDialogVisible: false,
+  };
+
+  async componentDidMount() {
+    this._updateIncomingBillHistoryList();
+    this.setState({ userModel: (await UserManager.getInstance().getUserModel()) ?? emptyUser });
+  }
+
+  /** The bills stand there at once; the months without one join them when the last bill run is known. */
+  async _updateIncomingBillHistoryList() {
+    const { accountInfo } = this.params;
+    if (!accountInfo) return;
+    const rows = toBillRows(accountInfo.BillList);
+    if (!rows) return this._showErrorDialog(false);
+    this.setState({ arrayBills: rows });
+    const months = await askForBillMonths(this, rows, MONTHS);
+    if (months.length > 0) this.setState({ arrayBills: months });
+  }
+
+  get userEmailId() {
+    return textOf(this.state.userModel.userOtherData.EmailID);
+  }
+
+  _onEmailClick = (bill: BillHistoryRow) =>
+    this.setState({ selectedBillForEmail: bill, isEmailBillConfirmDialogVisible: true });
+
+  _hideEmailSheet = () => this.setState({ isEmailBillConfirmDialogVisible: false });
+
+  _onEmailConfirmed = (bill: BillHistoryRow) => {
+    if (!this.state.isEmailBillConfirmDialogVisible) return;
+    this._hideEmailSheet();
+    setTimeout(this._apiCallEmailBill, AFTER_DIALOG, bill);
+  };
+
+  _apiCallDownloadBill = ({ NewAccountNo, BID, BillMonth }: BillHistoryRow) =>
+    this.callServer({
+      operation: this.state.userModel.userId ? 'DOWNLOAD_BILL_PDF_LOGGED_IN_USER' : 'DOWNLOAD_BILL_PDF',
+      form: new Form()
+        .cipher('AccNum', NewAccountNo)
+        .cipher('billID', BID)
+        .cipher('index', '0')
+        .cipher('billMonth', BillMonth),
+      failures: 'plain',
+      latest: 'download',
+      onSuccess: ({ File64 }) => {
+        if (isRealText(File64))
+          MyNavigation.goToPdfDownloadViewScreen(this.caller, File64, NewAccountNo, BillMonth.trim());
+        else this._showErrorDialog(false);
+      },
+    });
+
+  _apiCallEmailBill = (bill: BillHistoryRow) =>
+    this.callServer({
+      operation: 'EMAIL_BILL',
+      form: new Form()
+        .cipher('Accountnumber', bill.NewAccountNo)
+        .cipher('UserName', textOf(this.state.userModel.userOtherData.UserName))
+        .cipher('EmailId', this.userEmailId)
+        .cipher('CurrentMonthCharge', bill.MonthCharges)
+        .cipher('TatalAmount', bill.TotalPayable)
+        .text('DueDate', bill.DueDate)
+        .text('Monthyear', bill.BillMonth.trim())
+        .cipher('billID', bill.BID),
+      failures: 'sessionless',
+      repeat: 'after reply',
+      onSuccess: () => this.setState({ isSuccessEmailSentDialogVisible: true }),
+    });
+
+  get actions(): BillAction[] {
+    const { userId, userOtherData } = this.state.userModel;
+    const email: BillAction = { glyph: 'email', label: Strings.email_bill, onPress: this._onEmailClick };
+    return [
+      { glyph: 'visibility', label: Strings.view_bill, onPress: (bill) => viewBill(this.caller, bill) },
+      { glyph: 'download', label: Strings.download_bill, onPress: this._apiCallDownloadBill },
+      ...(userId && isSet(userOtherData.IsEmailVerified) ? [email] : []),
+    ];
+  }
+
+  _renderDialogs() {
+    return (
+      <>
+        <EmailBillSheet
+          isVisible={this.state.isEmailBillConfirmDialogVisible}
+          selectedBillForEmail={this.state.selectedBillForEmail}
+          emailId={this.userEmailId}
+          onOkClick={this._onEmailConfirmed}
+          onBackdropPress={this._hideEmailSheet}
+        />
+        <SuccessDialog
+          isVisible={this.state.isSuccessEmailSentDialogVisible}
+          successMsg={`${Strings.ebill_sent_success_msg} ${this.userEmailId}`}
+          onOkClick={() => this.setState({ isSuccessEmailSentDialogVisible: false })}
+        />
+      </>
+    );
+  }
+
+  render() {
+    return (
+      <ScreenFrame screen={this} state={this.state} title={Strings.bill_history} dialogs={this._renderDialogs()}>
+        <BillTable entries={this.state.arrayBills} actionsTitle={Strings.actions} actions={this.actions} />
+      </ScreenFrame>
+    );
+  }
+}

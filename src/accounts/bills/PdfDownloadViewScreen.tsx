@@ -1,0 +1,44 @@
+import { ActivityIndicator } from 'react-native';
+
+import { textOf } from '../../app/JsonHelpers';
+import { logError } from '../../app/log';
+import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
+import { Strings } from '../../app/Strings';
+import { dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { colorMainApp } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { openDocument } from './openDocument';
+
+/** Until the loading dialog has gone, over which the system would not offer its apps. */
+const BEFORE_OPENING = 250;
+
+/** A passage: it hands a document to the device, and its own place to the dashboard. */
+export class PdfDownloadViewScreen extends Screen<ParamsOf<'PdfDownloadViewScreen'>> {
+  state = dialogState;
+
+  componentDidMount() {
+    setTimeout(this._downloadBase64PDF, BEFORE_OPENING);
+    MyNavigation.goToDashboardParentTab(this.caller);
+  }
+
+  _downloadBase64PDF = () => {
+    const { base64String, newAccountNo, monthYear } = this.params;
+    openDocument(textOf(base64String), `${textOf(newAccountNo)}-${textOf(monthYear)}`).catch((error) =>
+      logError('The document could not be opened', error),
+    );
+  };
+
+  render() {
+    return (
+      <ScreenFrame screen={this} state={this.state} title={Strings.bill_information} scrolls={false}>
+        <ActivityIndicator
+          size="large"
+          color={colorMainApp}
+          aria-label={Strings.please_wait}
+          style={CommonStyles.container}
+        />
+      </ScreenFrame>
+    );
+  }
+}

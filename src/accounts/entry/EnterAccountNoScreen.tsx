@@ -1,0 +1,241 @@
+import type { ReactNode } from 'react';
+import { Keyboard, Text, View } from 'react-native';
+
+import { Form } from '../../app/Form';
+import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
+import type { AccountRow } from '../../app/replies/accounts';
+import type { DeclaredOperation } from '../../app/replies/Replies';
+import type { PanelData } from '../../app/replies/requests';
+import { Strings } from '../../app/Strings';
+import { MODES } from '../../app/tables/modes';
+import { UserManager } from '../../app/UserManager';
+import { ownAccountsCall, serviceStatusForm } from '../../ui/accountCalls';
+import { accountLabel, findAccounts, isAmongAccounts, numberOfAccount, typedAccountNumber } from '../../ui/accounts';
+import { lookUpAccount, PREPAID_SERVICE, type LookupRoad } from '../../ui/bills/accountLookup';
+import { isBlank } from '../../ui/checks';
+import { AccountQuestion, SearchBillPicture } from '../../ui/components/content/AccountQuestion';
+import { ImagePreviewDialog } from '../../ui/components/dialogs/ImagePreviewDialog';
+import { MeterNumberHelpDialog } from '../../ui/components/dialogs/MeterNumberHelpDialog';
+import { AccountMatches } from '../../ui/components/fields/AccountSearchField';
+import { TextField } from '../../ui/components/fields/TextField';
+import { dialogState, Screen, type DialogState, type ScreenProps } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import type { ServerCall } from '../../ui/serverCall';
+import { colorErrorRed } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { isOutsideReadingWindow } from './readingWindow';
+
+type Params = Partial<ParamsOf<'EnterAccountNoScreen'>>;
+
+type State = {
+  accountId: string;
+  arrayAccounts: AccountRow[];
+  /** The suggestions under the box. */
+  arraySearchedAccounts: AccountRow[];
+  selectedAccountObj: AccountRow | undefined;
+  /** The reading that was sent back. */
+  panelData: PanelData | undefined;
+  /** A call of the select mode is under way. */
+  isBusy: boolean;
+  isHelpVisible: boolean;
+};
+
+const firstState: State & DialogState = {
+  ...dialogState,
+  accountId: '',
+  arrayAccounts: [],
+  arraySearchedAccounts: [],
+  selectedAccountObj: undefined,
+  panelData: undefined,
+  isBusy: false,
+  isHelpVisible: false,
+};
+
+const METER_READING = 'WWSMR';
+export const FEW_SUGGESTIONS = 6;
+
+/** Anybody types an account's number to pay it; or a customer picks an account of his own to read its meter. */
+export class EnterAccountNoScreen extends Screen<Params, State> {
+  state = firstState;
+
+  readonly road: LookupRoad = 'typed';
+
+  componentDidMount() {
+    this._apiCallGetUserAccountsInfo();
+  }
+
+  /** Opened again from a dashboard above it, the screen begins anew: the mode may be the other one. */
+  componentDidUpdate({ route }: ScreenProps<Params>) {
+    if (route.params !== this.props.route.params) this.setState(firstState, () => this._apiCallGetUserAccountsInfo());
+  }
+
+  get isSelectMode() {
+    return this.params.mode === MODES.MODE_SELECT_ACCOUNT_NO;
+  }
+
+  get isEditMode() {
+    return !!this.params.isEditMode;
+  }
+
+  get btnText() {
+    return this.isSelectMode ? Strings.continue : Strings.submit;
+  }
+
+  /** What is suggested when the accounts arrive. */
+  firstSuggestions(accounts: AccountRow[]) {
+    return accounts;
+  }
+
+  _onAccountTyped = (accountId: string) => {
+    const matches = findAccounts(this.state.arrayAccounts, accountId);
+    this.setState({
+      accountId,
+      arraySearchedAccounts: this.isSelectMode ? matches : matches.slice(0, FEW_SUGGESTIONS),
+    });
+  };
+
+  _onSuggestionClick = (row: AccountRow) => {
+    if (!this.isSelectMode) this.pick(row);
+    else if (row.Servicetype === PREPAID_SERVICE) this._showErrorDialog(false, Strings.prepaid_not_valid);
+    else this._apiCallCheckServiceStatus(row);
+  };
+
+  pick(row?: AccountRow) {
+    this.setState({
+      selectedAccountObj: row,
+      accountId: row ? accountLabel(row) : '',
+      arraySearchedAccounts: row ? [] : this.state.arrayAccounts,
+    });
+  }
+
+  _onSubmit = () => {
+    const { accountId, arrayAccounts } = this.state;
+    if (!this.passes([[isBlank(accountId), Strings.err_msg_enter_account_no, this.fields.accountId]])) return;
+    Keyboard.dismiss();
+    this.setState({ arraySearchedAccounts: [] });
+    const number = typedAccountNumber(accountId);
+    lookUpAccount(this, this.road, { number, isOwnAccount: isAmongAccounts(arrayAccounts, number) });
+  };
+
+  _onContinue = () => {
+    const { selectedAccountObj, panelData, isBusy } = this.state;
+    if (isBusy) return;
+    if (!selectedAccountObj) return this._showError(Strings.err_msg_select_account_number, this.fields.accountId);
+    const task = this.isEditMode ? this.params.item : undefined;
+    MyNavigation.goToSelfMeterReadingInfoScreen(this.caller, selectedAccountObj, this.isEditMode, panelData, task);
+  };
+
+  /** One call at a time counts. The select mode shows a spinner in place of the loading dialog. */
+  private async call<Key extends DeclaredOperation>(call: ServerCall<Key>) {
+    this.setState({ isBusy: this.isSelectMode });
+    const result = await this.callServer({ ...call, latest: 'entry', loading: this.isSelectMode ? 'none' : 'dialog' });
+    if (result !== 'replaced') this.setState({ isBusy: false });
+    return result;
+  }
+
+  async _apiCallGetUserAccountsInfo() {
+    const user = await UserManager.getInstance().getUserModel();
+    if (!user?.userId) return;
+    const result = await this.call(
+      ownAccountsCall(user.userId, (arrayAccounts) =>
+        this.setState({ arrayAccounts, arraySearchedAccounts: this.firstSuggestions(arrayAccounts) }),
+      ),
+    );
+    if (result === 'ok' && this.isEditMode) this._apiCallGetPanelData();
+  }
+
+  /** A pick stands only when the server has allowed it. */
+  async _apiCallCheckServiceStatus(row: AccountRow) {
+    this.pick(row);
+    let isAllowed = false;
+    const result = await this.call({
+      operation: 'CHECK_SERVICE_STATUS',
+      form: serviceStatusForm(METER_READING, numberOfAccount(row)),
+      failures: 'plain',
+      onSuccess: ({ status }) => {
+        isAllowed = Number(status) === 1;
+        if (!isAllowed) this._showErrorDialog(false, Strings.meter_reading_err3);
+      },
+    });
+    if (!isAllowed && result !== 'replaced') this.pick();
+  }
+
+  _apiCallGetPanelData = () =>
+    this.call({
+      operation: 'GET_PANNEL_DATE',
+      form: new Form().text('ServiceCode', METER_READING).text('ProcessID', this.params.item?.ProcessId),
+      offline: 'silent',
+      onSuccess: (panelData) => {
+        const number = panelData.ResultData?.AccountNumber;
+        const row = this.state.arrayAccounts.find(({ NewAccountNo }) => number && NewAccountNo == number);
+        if (!row) return this._showErrorDialog(false);
+        this.setState({ panelData });
+        this.pick(row);
+      },
+    });
+
+  _renderAccountBox(): ReactNode {
+    const { accountId, arraySearchedAccounts } = this.state;
+    return (
+      <>
+        <TextField
+          field={this.fields.accountId}
+          name={Strings.account_id_account_no}
+          placeholder={Strings.account_id_account_no}
+          autoCapitalize="none"
+          maxLength={80}
+          editable={!this.isEditMode}
+          value={accountId}
+          onTextChange={this._onAccountTyped}
+        />
+        {!this.isEditMode && arraySearchedAccounts.length > 0 && (
+          <AccountMatches accounts={arraySearchedAccounts} onSelect={this._onSuggestionClick} />
+        )}
+      </>
+    );
+  }
+
+  _renderHelp() {
+    const help = {
+      isVisible: this.state.isHelpVisible,
+      onBackdropPress: () => this.setState({ isHelpVisible: false }),
+    };
+    return this.isSelectMode ? (
+      <MeterNumberHelpDialog {...help} />
+    ) : (
+      <ImagePreviewDialog {...help} sourceImage="bill" />
+    );
+  }
+
+  render() {
+    const { isSelectMode, state } = this;
+    const title = isSelectMode ? Strings.self_meter_read : Strings.bill_payment;
+    return (
+      <ScreenFrame screen={this} state={state} title={title} dialogs={this._renderHelp()}>
+        {isSelectMode && isOutsideReadingWindow(state.arrayAccounts[0]?.CurrentDay) ? (
+          <View style={styles.closed}>
+            <SearchBillPicture />
+            <Text style={[CommonStyles.semiBoldText, styles.closedText]}>{Strings.smr_restriction_submit_msg}</Text>
+          </View>
+        ) : (
+          <AccountQuestion
+            heading={isSelectMode ? Strings.select_your_account_number : Strings.enter_your_account_number}
+            isBusy={state.isBusy}
+            label={isSelectMode ? undefined : Strings.account_id_account_no}
+            onHelp={() => this.setState({ isHelpVisible: true })}
+            btnText={this.btnText}
+            onSubmit={isSelectMode ? this._onContinue : this._onSubmit}
+          >
+            {this._renderAccountBox()}
+          </AccountQuestion>
+        )}
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  closed: { flexGrow: 1, justifyContent: 'center', paddingBottom: 140 },
+  closedText: { margin: rem(24), fontSize: rem(15), color: colorErrorRed, textAlign: 'center' },
+}));

@@ -1,0 +1,64 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { MyNavigation } from '../../../app/MyNavigation';
+import type { Operation } from '../../../app/tables/endpoints';
+import type { Asker } from '../../../ui/bills/accountLookup';
+import { toBillRows } from '../../../ui/bills/bill';
+import { BillHistory } from './BillHistory';
+import { loadBillHistory } from './bills';
+
+const BillList = ['December 2023', 'January 2024', 'March 2024'].map((BillMonth, i) => ({
+  Bill: JSON.stringify({ BillMonth, BillId: `B${i}`, MonthCharges: 5 }),
+}));
+const caller = { navigation: { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn() } };
+
+/** A step whose server answers only these operations. */
+const stepWith = (replies: Partial<Record<Operation, object>>): Asker => ({
+  caller,
+  _showError: jest.fn(),
+  _showErrorDialog: jest.fn(),
+  callServer: jest.fn().mockImplementation(async ({ operation, onSuccess }) => {
+    const data = replies[operation as Operation];
+    if (data) onSuccess(data);
+  }),
+});
+
+const GET_COMMON_DATA = [{ LastBillDate: '31-03-2024' }];
+
+test.each([
+  ['those of the latest months', { BillList }, GET_COMMON_DATA, ['B2', 'B1']],
+  ['none without the last bill run', { BillList }, undefined, []],
+  ['none of an unknown account', { Accountexist: false, BillList }, GET_COMMON_DATA, []],
+])('loads the bills: %s', async (_, summary, common, ids) => {
+  const step = stepWith({ GET_ACCOUNT_BILL_INFO_V1_LOGGED_IN_USER: summary, GET_COMMON_DATA: common });
+  expect((await loadBillHistory(step, '1000', 3)).map(({ BillId }) => BillId)).toEqual(ids);
+});
+
+const bills = toBillRows(BillList)!;
+
+test.each([
+  [['B0'], 'March - 2024', ['B2', 'B0']],
+  [['B2', 'B0'], 'March - 2024', ['B0']],
+  [['B0'], 'Select All', ['B2', 'B1', 'B0']],
+  [['B2', 'B1', 'B0'], 'Select All', []],
+])('with %j ticked, a tap on %s gives %j', (value, name, ticked) => {
+  const onChange = jest.fn();
+  render(<BillHistory caller={caller} bills={bills} value={value} onChange={onChange} />);
+  fireEvent.press(screen.getByRole('checkbox', { name }));
+  expect(onChange).toHaveBeenCalledWith(ticked);
+});
+
+test('locked bills keep their ticks, and can still be opened', () => {
+  const [onChange, open] = [jest.fn(), jest.spyOn(MyNavigation, 'goToBillInfo')];
+  render(<BillHistory caller={caller} bills={bills} value={['B1']} onChange={onChange} locked />);
+  screen.getAllByRole('checkbox').forEach((box) => fireEvent.press(box));
+  fireEvent.press(screen.getByRole('button', { name: 'View Bill January - 2024' }));
+  expect(onChange).not.toHaveBeenCalled();
+  expect(open).toHaveBeenCalledWith(
+    caller,
+    '<BillInfo></BillInfo>',
+    true,
+    {},
+    expect.objectContaining({ BillId: 'B1' }),
+  );
+});
