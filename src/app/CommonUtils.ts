@@ -99,7 +99,7 @@ export function removeKeysRecursively(record: object, names: string[]) {
 
 export const convertJsonGetSuitableArrayAttachments = (storedDocuments: StoredDocuments): AttachmentSlot[] =>
   Object.entries(storedDocuments).map(([partName, files]) => {
-    const children = files.map(({ Name, Token, Url }, i): ChildAttachment => ({
+    const children = (files ?? []).map(({ Name, Token, Url }, i): ChildAttachment => ({
       attachmentId: String(i + 1),
       attachmentTitle: String(Name),
       Token: String(Token),

@@ -9,7 +9,7 @@ export type Permission = { status: Numeric; ErrorMsg?: string | null };
 export type Lists = Record<string, Record<string, unknown>[]>;
 
 /** The documents that the server keeps with a request, by the name of their part. */
-export type StoredDocuments = Record<string, { Name: string; Token: string; Url: string }[]>;
+export type StoredDocuments = Record<string, { Name: string; Token: string; Url: string }[] | null>;
 
 /** A request as the server saved it. Each service knows the names of its values. */
 export type PanelData = { ResultData?: Record<string, unknown> | null; ResultDoc?: StoredDocuments | null };

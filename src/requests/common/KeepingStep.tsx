@@ -15,6 +15,8 @@ export const stepState = {
   ...dialogState,
   arrayAttachments: noSlots(),
   sending: undefined as SendingStage | undefined,
+  /** The request as it was when its checks had passed. */
+  outgoing: undefined as WizardRequest | undefined,
   requestCode: '',
 };
 

@@ -13,7 +13,7 @@ import { AFTER_DIALOG } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { KeepingStep, type StepState } from './KeepingStep';
-import { SendingDialogs } from './SendingDialogs';
+import { SendingDialogs, type SendingStage } from './SendingDialogs';
 import { buildSubmission, otpContact, requestNumberOf, submissionOf } from './submission';
 import { valueFor, type Row, type WizardRequest } from './wizard';
 
@@ -89,14 +89,18 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
 
   /** Asks the wizard's question, has the one-time password typed, and submits: each where the wizard has it. */
   send() {
-    if (valueFor(this.completed, this.wizard.question)) this.setState({ sending: 'question' });
+    if (valueFor(this.completed, this.wizard.question)) this.showStage('question');
     else this._onQuestionAnswered();
   }
 
   private _onQuestionAnswered() {
-    const asksOtp = !this.request.task && this.wizard.asksOtp?.(this.completed);
-    this.setState({ sending: asksOtp ? 'contact' : undefined });
-    if (!asksOtp) this._apiCallSubmitNewDetails();
+    if (!this.request.task && this.wizard.asksOtp?.(this.completed)) return this.showStage('contact');
+    this.setState({ sending: undefined });
+    this._apiCallSubmitNewDetails();
+  }
+
+  private showStage(sending: SendingStage) {
+    this.setState({ sending, outgoing: this.completed });
   }
 
   private _verifyContact() {
@@ -127,7 +131,8 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
 
   /** The server has taken the request, and mostly answers with its number. */
   _onAccepted(data: unknown) {
-    this.setState({ requestCode: requestNumberOf(data), sending: 'accepted' });
+    this.setState({ requestCode: requestNumberOf(data) });
+    this.showStage('accepted');
   }
 
   /** The OK of the success dialog. */
@@ -179,16 +184,18 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
           <>
             {this.renderPanel()}
             {this.renderDialogs()}
-            <SendingDialogs
-              stage={state.sending}
-              wizard={wizard}
-              request={this.completed}
-              requestNo={state.requestCode}
-              onCancel={() => this.setState({ sending: undefined })}
-              onAnswered={() => this._onQuestionAnswered()}
-              onContactConfirmed={() => this._verifyContact()}
-              onDone={() => this._endWizard()}
-            />
+            {state.outgoing && (
+              <SendingDialogs
+                stage={state.sending}
+                wizard={wizard}
+                request={state.outgoing as WizardRequest<Entries>}
+                requestNo={state.requestCode}
+                onCancel={() => this.setState({ sending: undefined })}
+                onAnswered={() => this._onQuestionAnswered()}
+                onContactConfirmed={() => this._verifyContact()}
+                onDone={() => this._endWizard()}
+              />
+            )}
           </>
         }
       >

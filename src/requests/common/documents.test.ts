@@ -47,7 +47,7 @@ test('slots follow the answers of earlier steps, and those that stay keep their 
 
 test('stored documents go into their slots: kept ones are sent as null, between new ones too', () => {
   const storedDocuments = {
-    Photo: null as never,
+    Photo: null,
     Koorky: [1, 2].map((n) => ({ Name: `plan ${n}`, Token: `t${n}`, Url: `https://files.example.com/${n}` })),
     Unknown: [{ Name: 'other', Token: 't3', Url: 'https://files.example.com/3' }],
   };

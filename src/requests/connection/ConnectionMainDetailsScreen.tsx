@@ -21,10 +21,9 @@ import { NO, YES } from './codes';
 import type { Entries } from './entries';
 import { connectionWizard, singleConnection } from './wizard';
 
-const localNumber = (value: unknown) => UserManager.getMobileNumberWithoutCountryCode(textOf(value));
-
-/** A company without a number was sent with the country code alone. */
-const savedNumber = (value: unknown) => (textOf(value) === COUNTRY_CODE ? '' : localNumber(value));
+/** A company without a number has the country code alone. */
+const localNumber = (value: unknown) =>
+  textOf(value) === COUNTRY_CODE ? '' : UserManager.getMobileNumberWithoutCountryCode(textOf(value));
 
 const start = {
   ...firstStepState,
@@ -89,7 +88,7 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
       alternateConactNumber: localNumber(saved.SecondContact),
       nationalId: nationalId || textOf(saved.NationalID),
       crNumber: crNumber || textOf(saved.CRNumber),
-      gsmNumber: gsmNumber || savedNumber(saved.GSMNumber),
+      gsmNumber: gsmNumber || localNumber(saved.GSMNumber),
       emailId: emailId || textOf(saved.EmailID),
     }));
   }

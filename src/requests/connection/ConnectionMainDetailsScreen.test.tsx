@@ -1,0 +1,29 @@
+import { act, render, screen } from '@testing-library/react-native';
+
+import { callServer } from '../../app/callServer';
+import { emptyUser, UserManager } from '../../app/UserManager';
+import { ConnectionMainDetailsScreen } from './ConnectionMainDetailsScreen';
+
+jest.mock('../../app/callServer');
+jest.mock('../../app/log');
+
+const navigation = { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn() };
+
+test.each(['968', '96899222333'])(
+  'the saved GSM number %s of a company leaves an edit as it came',
+  async (GSMNumber) => {
+    jest.useFakeTimers();
+    const company = { ...emptyUser, userId: 7, userOtherData: { PersonType: 'COR' } };
+    jest.spyOn(UserManager.getInstance(), 'getUserModel').mockResolvedValue(company);
+    jest
+      .mocked(callServer)
+      .mockResolvedValue({ kind: 'ok', reply: { StatusCode: 605, Data: { ResultData: { GSMNumber } } } });
+
+    const params = { mode: 13, itemClicked: { ProcessId: 'P1' } };
+    render(<ConnectionMainDetailsScreen navigation={navigation} route={{ key: 'step', name: 'Step', params }} />);
+    for (let turn = 0; turn < 4; turn++) await act(() => jest.advanceTimersByTimeAsync(100));
+
+    const step: ConnectionMainDetailsScreen = screen.UNSAFE_getByType(ConnectionMainDetailsScreen).instance;
+    expect([step.hasSaved, step.completed.entries.GSMNumber]).toEqual([true, GSMNumber]);
+  },
+);
