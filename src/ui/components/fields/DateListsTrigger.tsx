@@ -1,11 +1,10 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { useState } from 'react';
-import { Keyboard, Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
-import formatDate, { DISPLAY_DATE_FORMAT } from '../../../app/DateFormatter';
 import { Strings } from '../../../app/Strings';
-import { createStyles } from '../../theme/stylesheet';
 import { ListPickerDialog } from '../dialogs/ListPickerDialog';
+import { DateButton } from './DateButton';
 import type { DateTriggerProps } from './DateTrigger';
 
 const FIRST_YEAR = 1970;
@@ -50,7 +49,6 @@ export function DateListsTrigger({
   );
 
   const open = () => {
-    Keyboard.dismiss();
     setStage({ unit: 'year' });
     setOpen(true);
   };
@@ -63,16 +61,9 @@ export function DateListsTrigger({
 
   return (
     <View>
-      <Pressable
-        {...target}
-        role="button"
-        aria-label={name}
-        accessibilityValue={{ text: value && formatDate(value, DISPLAY_DATE_FORMAT) }}
-        onPress={open}
-        style={({ pressed }) => pressed && styles.pressed}
-      >
+      <DateButton name={name} value={value} target={target} onPress={open}>
         {children}
-      </Pressable>
+      </DateButton>
       <ListPickerDialog
         isVisible={isOpen}
         title={Strings[titles[unit]]}
@@ -84,5 +75,3 @@ export function DateListsTrigger({
     </View>
   );
 }
-
-const styles = createStyles(() => ({ pressed: { opacity: 0.6 } }));

@@ -1,14 +1,14 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { useState, type ReactNode } from 'react';
-import { Keyboard, Platform, Pressable, View } from 'react-native';
+import { Platform, View } from 'react-native';
 
-import formatDate, { DISPLAY_DATE_FORMAT } from '../../../app/DateFormatter';
 import { Strings } from '../../../app/Strings';
 import { UserManager } from '../../../app/UserManager';
 import { colorMainApp } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { Answers } from '../buttons/Answers';
 import { ModalCard } from '../dialogs/ModalCard';
+import { DateButton } from './DateButton';
 import type { FieldTarget } from './useField';
 
 export type DateTriggerProps = {
@@ -41,7 +41,6 @@ export function DateTrigger({
   const limits = { mode: 'date', minimumDate, maximumDate } as const;
 
   const open = () => {
-    Keyboard.dismiss();
     if (Platform.OS === 'android') {
       DateTimePickerAndroid.open({ ...limits, value: start, onValueChange: (_, date) => onSelect(date) });
     } else setDraft(start);
@@ -50,16 +49,9 @@ export function DateTrigger({
 
   return (
     <View>
-      <Pressable
-        {...target}
-        role="button"
-        aria-label={name}
-        accessibilityValue={{ text: value && formatDate(value, DISPLAY_DATE_FORMAT) }}
-        onPress={open}
-        style={({ pressed }) => pressed && styles.pressed}
-      >
+      <DateButton name={name} value={value} target={target} onPress={open}>
         {children}
-      </Pressable>
+      </DateButton>
       {Platform.OS === 'ios' && (
         <ModalCard isVisible={!!draft} label={name} placement="bottom" onBackdropPress={close}>
           <DateTimePicker
@@ -89,6 +81,5 @@ export function DateTrigger({
 }
 
 const styles = createStyles(() => ({
-  pressed: { opacity: 0.6 },
   buttons: { paddingBottom: rem(32) },
 }));
