@@ -12,7 +12,7 @@ inEachLanguage((language) => {
     await expect(page.getByText(/^SR-/)).toHaveCount(10);
     await press(page, texts.view_more);
     await expect(page.getByRole('button', { name: texts.view_more })).toHaveCount(0);
-    await page.getByText('SR-100104').scrollIntoViewIfNeeded();
+    await page.getByText('SR-100105').scrollIntoViewIfNeeded();
     await expect(page.getByText('SR-100101')).toBeVisible();
 
     await page

@@ -6,6 +6,7 @@ import { NOT_OK } from './answers';
 import { addControls } from './controls';
 import { documents } from './documents';
 import { operations } from './operations';
+import { bank } from './payments/page';
 import { places } from './places';
 import { site } from './site';
 
@@ -34,6 +35,7 @@ export async function createSandbox({ appFolder }: { appFolder?: string } = {}) 
 
   app.register(addControls);
   app.register(operations);
+  app.register(bank);
   app.register(places);
   app.register(documents);
   app.register(site);

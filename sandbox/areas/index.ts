@@ -7,6 +7,8 @@ export { information } from './information';
 export { menu } from './menu';
 export { otp } from './otp';
 export { passwords } from './passwords';
+export { payments } from './payments';
+export { prepaid } from './prepaid';
 export { profile } from './profile';
 export { register } from './register';
 export { registration } from './registration';

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import { answers, forGuestsToo, NOT_OK, ok, refuse, TOKEN_EXPIRED } from '../answers';
+import { takeFeeReport } from '../payments/fees';
 import { serviceOf } from '../requests/catalogue';
 import { checkSecurityToken, closeTask, fileRequest, mergeEdit } from '../requests/lifeCycle';
 import { sharedLists } from '../requests/lists';
@@ -40,6 +41,7 @@ export const requests = answers({
     const { fields, store } = call;
     const request = store.requests.find(({ processId }) => processId === fields.ProcessID);
     if (!request?.task || request.task.id !== fields.TaskID) return refuse(NOT_OK, 'This task is closed.');
+    if (processDataOf(call).TrackingID) return takeFeeReport(request, call);
     const service = serviceOf(request.serviceCode);
     const { internalStatusId } = request.task;
     mergeEdit(service, request, call);

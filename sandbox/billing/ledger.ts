@@ -54,4 +54,5 @@ export function paymentsOf(account: Account, now: Date): Payment[] {
 
 /** What the account owes now; below zero when more was paid. */
 export const balanceOf = ({ consumption, unpaidMonths, payments }: Account) =>
-  sum(consumption.slice(0, unpaidMonths).map(priceOf)) - sum(payments.map(({ baisa }) => baisa));
+  sum(consumption.slice(0, unpaidMonths).map(priceOf)) -
+  sum(payments.map(({ baisa, forCredit = 0 }) => baisa - forCredit));

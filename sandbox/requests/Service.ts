@@ -41,9 +41,9 @@ export type Service = {
   /** The InternalStatusIDs at which a request waits for its fee; "330" when left out. */
   feeStatuses?: string[];
   /** In rials, unless the request has `ServiceFees`. */
-  fee?: number;
-  /** What follows once the fee is paid and the task is closed. */
-  onPaid?: (request: ServiceRequest, store: Store) => void;
+  fee?: number | ((request: ServiceRequest) => number);
+  /** What follows once the fee, or a down payment on it, is paid and the task is closed. */
+  onPaid?: (request: ServiceRequest, store: Store, rials: number) => void;
 
   /** The operations that it alone has. One that takes a request calls `fileRequest`. */
   answers?: Answers;

@@ -69,11 +69,12 @@ export function closeTask(request: ServiceRequest, status: ServiceRequest['statu
 }
 
 /** In rials; 0 unless the request waits for its fee. */
-export function feeDue({ feeStatuses = ['330'], fee = USUAL_FEE }: Service, { task, data }: ServiceRequest): number {
-  return task && feeStatuses.includes(task.internalStatusId) ? Number(data.ServiceFees ?? fee) : 0;
+export function feeDue({ feeStatuses = ['330'], fee = USUAL_FEE }: Service, request: ServiceRequest): number {
+  if (!request.task || !feeStatuses.includes(request.task.internalStatusId)) return 0;
+  return Number(request.data.ServiceFees ?? (typeof fee === 'function' ? fee(request) : fee));
 }
 
-export function payFee(service: Service, request: ServiceRequest, store: Store) {
+export function payFee(service: Service, request: ServiceRequest, store: Store, rials = feeDue(service, request)) {
   closeTask(request, 'Payment Completed');
-  service.onPaid?.(request, store);
+  service.onPaid?.(request, store, rials);
 }

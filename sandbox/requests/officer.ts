@@ -26,6 +26,7 @@ export function taskItem(
     ContactNo: String(data.GSMNumber ?? ''),
     Governorate: String(data.Governorate ?? ''),
     Wilayat: String(data.Villayath ?? ''),
+    ...(data.TakesTransfers === true && { approvedInstallments: 0 }),
   };
 }
 

@@ -63,7 +63,13 @@ const meter = {
   readType: 'Regular',
 };
 
-export type Payment = { id: string; paidAt: Date; baisa: number };
+export type Payment = {
+  id: string;
+  paidAt: Date;
+  baisa: number;
+  /** What of a top-up did not go to the account's charges. */
+  forCredit?: number;
+};
 
 export type Account = {
   userId: number;
@@ -209,6 +215,8 @@ export const seedAccounts = (): Account[] => [
   ),
   account(1003, ['H0512233', '1000512233'], { personNameArabic: '' }),
   account(1009, ['H0530044', '1000530044'], { personNameArabic: '' }),
+  // Prepaid, with a loan, charges and an instalment plan.
+  account(1009, ['H0530099', '1000530099'], { serviceTypeId: PREPAID }, { consumption: [1], unpaidMonths: 1 }),
   // A house that was divided: its old number names both halves.
   account(NOBODY, ['H0300500', '1000300501']),
   account(NOBODY, ['H0300500', '1000300502']),

@@ -12,7 +12,7 @@ export type ServiceRequest = {
   serviceCode: string;
   sentAt: Date;
   status: 'Pending Review by CSR Team' | 'Return to Customer' | 'Review Completed' | 'Payment Completed';
-  /** The values under the names that the server saves them with. */
+  /** The values under the names that the server saves them with. `TakesTransfers` lets its fee be paid at a bank. */
   data: Record<string, unknown>;
   documents: Record<string, StoredFile[]>;
   comments: string;
@@ -35,6 +35,7 @@ type Seed = [
   status: ServiceRequest['status'],
   internalStatusId?: string,
   accountNumber?: string,
+  more?: ServiceRequest['data'],
 ];
 
 const busyCustomer = 1009;
@@ -54,11 +55,12 @@ const seeds: Seed[] = [
   ['CMPERDIS', 30, 'Return to Customer', '100'],
   ['KUNEWCON', 12, 'Return to Customer', '330', '1000530044'],
   ['KUTRFCHG', 3, 'Pending Review by CSR Team'],
+  ['CMPERDIS', 2, 'Return to Customer', '330', '1000530044', { TakesTransfers: true }],
 ];
 
 /** What the app's lists show to a customer who has asked for much. */
 export const seedRequests = (): ServiceRequest[] =>
-  seeds.map(([serviceCode, daysAgo, status, internalStatusId, AccountNumber = ''], i) => ({
+  seeds.map(([serviceCode, daysAgo, status, internalStatusId, AccountNumber = '', more], i) => ({
     userId: busyCustomer,
     number: `SR-${100101 + i}`,
     processId: String(100101 + i),
@@ -71,6 +73,7 @@ export const seedRequests = (): ServiceRequest[] =>
       Governorate: 'Muscat',
       Villayath: 'Bawshar',
       AccountNumber,
+      ...more,
     },
     documents: documentsOf(serviceCode, `SR-${100101 + i}`),
     comments: internalStatusId ? '<p><b>Officer</b><br>Please see to this request.</p>' : '',

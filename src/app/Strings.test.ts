@@ -31,6 +31,7 @@ test('texts without a translation stay English in Arabic', async () => {
     err_msg_select_contractor: 'Please Select Contractor',
     link: settings.portalLink,
     to_be_raised_gradually: '0.660',
+    topup_loan_balance: 'Loan Balance As On',
     upload_document_right: 'Please First Update your document',
     water_consumption: 'Water Consumption Comparison',
   });

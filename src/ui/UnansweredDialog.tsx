@@ -18,11 +18,6 @@ const whereToLook: Record<Change, Advice> = {
     needsSignIn: true,
     button: ['my_request', (caller) => MyNavigation.goToMyRequestScreen(caller, true)],
   },
-  payment: {
-    text: 'unanswered_payment',
-    needsSignIn: true,
-    button: ['transaction_history', (caller) => MyNavigation.goToTransactionHistoryScreen(caller)],
-  },
   booking: { text: 'unanswered_booking', needsSignIn: true },
   registration: { text: 'unanswered_registration' },
   password: { text: 'unanswered_password' },

@@ -1,5 +1,27 @@
 import type { TaskItem } from '../replies/tracking';
-import { opens } from './opener';
+import type { UnsettledPayment } from '../unsettledPayments';
+import { opens, resetsTo } from './opener';
+
+/** The kind of request whose fee is paid. Most have none of their own. */
+export type PaymentScreenTag =
+  | ''
+  | 'NCS_NCM'
+  | 'NOC_WASTE_WATER'
+  | 'NOC_WASTE_WATER_DIRECT'
+  | 'CENTRAL_LAB_INDIVIDUAL'
+  | 'CENTRAL_LAB_COR'
+  | 'MeterReplacementInstalment';
+
+type PaymentStatusParams = {
+  trackingId: string;
+  comingFromPayAllGroups?: boolean;
+  onReturnFromPayment?: (() => void) | null;
+  itemFromMyTask?: Partial<TaskItem>;
+  accountId?: string;
+  comingFrom?: PaymentScreenTag;
+  /** Its page was left without a result, which is all that remains to be shown. */
+  isEarlier?: boolean;
+};
 
 export const payments = {
   goToPaymentStatus: opens(
@@ -10,8 +32,24 @@ export const payments = {
       onReturnFromPayment: (() => void) | null = null,
       itemFromMyTask?: Partial<TaskItem>,
       accountId = '',
-      comingFrom = '',
-    ) => ({ trackingId, comingFromPayAllGroups, onReturnFromPayment, itemFromMyTask, accountId, comingFrom }),
+      comingFrom: PaymentScreenTag = '',
+    ): PaymentStatusParams => ({
+      trackingId,
+      comingFromPayAllGroups,
+      onReturnFromPayment,
+      itemFromMyTask,
+      accountId,
+      comingFrom,
+    }),
+  ),
+  clearStackAndGoToPaymentResult: resetsTo(
+    'PaymentStatusScreen',
+    ({ trackingId, task, accountId }: UnsettledPayment): PaymentStatusParams => ({
+      trackingId,
+      itemFromMyTask: task,
+      accountId,
+      isEarlier: true,
+    }),
   ),
   goToPayAllGroupsScreen: opens('PayAllGroupsScreen', (arrayGroups: object[], selectedGroupObj: object) => ({
     arrayGroups,
@@ -27,7 +65,7 @@ export const payments = {
       itemFromMyTask?: Partial<TaskItem>,
       InitialSettlementAmount: string | number = '',
       accountId = '',
-      screen = '',
+      screen: PaymentScreenTag = '',
     ) => ({ CaseId, itemFromMyTask, InitialSettlementAmount, accountId, screen }),
   ),
   goTpPaymentsStatementScreen: opens('PaymentStatementScreen', (selectedAccounts: string) => ({ selectedAccounts })),

@@ -14,6 +14,9 @@ export type TaskItem = {
   ContactNo?: string;
   Governorate?: string;
   Wilayat?: string;
+  /** Of a fee that is paid in instalments: the smallest down payment in rials, and the number of months. */
+  minimumThreashold?: number | string;
+  approvedInstallments?: number | string | null;
   /** The tick of a hidden row in the sheet of pending tasks. */
   isChecked?: boolean;
 };

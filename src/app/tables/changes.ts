@@ -1,6 +1,6 @@
 import type { Operation } from './endpoints';
 
-/** The operations that must not be sent twice unawares, by what they change. */
+/** The operations that must not be sent twice unawares, by what they change. Registering a payment moves no money. */
 const changes = {
   request: [
     'NC_SINGLE_SUBMISSION',
@@ -19,7 +19,6 @@ const changes = {
     'UPDATE_NEW_CONNECTION_SEWAGE',
     'UPDATE_CHAIN_OF_CUSTODY',
   ],
-  payment: ['PAY_BILL', 'PAY_BILL_LOGGED_IN_USER'],
   booking: [
     'CREATE_APPT_LOGIN_USER',
     'CREATE_APPT_GUEST_USER',

@@ -2,6 +2,8 @@ import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer
 import { Component, type ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { MyNavigation } from '../../app/MyNavigation';
+import { paymentToTell } from '../../app/unsettledPayments';
 import { hiddenUnless } from '../../platform/drawer';
 import type { ScreenProps } from '../../ui/Screen';
 import { colorMainWhite } from '../../ui/theme/Colors';
@@ -18,6 +20,11 @@ const Drawer = createDrawerNavigator();
 export class DashboardDrawerScreen extends Component<ScreenProps> {
   /** The drawer on show, for the menu icons in the headers of the tabs. */
   static navigationAction: DrawerHandle = { openDrawer() {}, closeDrawer() {} };
+
+  async componentDidMount() {
+    const payment = await paymentToTell();
+    if (payment) MyNavigation.clearStackAndGoToPaymentResult(this.props, payment);
+  }
 
   render() {
     return (

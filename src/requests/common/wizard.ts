@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 
+import type { PaymentScreenTag } from '../../app/openers/payments';
 import type { AttachmentSlot } from '../../app/attachments';
 import type { Form } from '../../app/Form';
 import type { Caller } from '../../app/MyNavigation';
@@ -126,7 +127,7 @@ export type Payment<Entries> = {
   caseId?: ByRequest<Entries, string>;
   amount?: ByRequest<Entries, string | number>;
   account?: ByRequest<Entries, string>;
-  tag?: string;
+  tag?: PaymentScreenTag;
 };
 
 /** All that is true of a whole wizard. `Entries` names what its steps collect. */

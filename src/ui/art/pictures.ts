@@ -2,8 +2,14 @@
 export const pictures = {
   AI_Wetland_Icon:
     '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.3" stroke-linecap="round" stroke-linejoin="round"><path d="M7 4.5a1.5 1.5 0 0 1 3 0v4a1.5 1.5 0 0 1-3 0zM14 7a1.5 1.5 0 0 1 3 0v3.5a1.5 1.5 0 0 1-3 0z" fill="#79D2DE" fill-opacity=".55" stroke="none"/><path d="M7 4.5a1.5 1.5 0 0 1 3 0v4a1.5 1.5 0 0 1-3 0zM14 7a1.5 1.5 0 0 1 3 0v3.5a1.5 1.5 0 0 1-3 0zM8.5 10v6M15.5 12v4M12 16c0-3-.2-6 .8-9M4.5 16c0-2.5-.5-4-1.5-5.5M19.5 16c0-2 .5-3 1.5-4.5M2.5 19.5c1.19-1.2 1.19-1.2 2.38 0s1.19 1.2 2.38 0c1.19-1.2 1.19-1.2 2.38 0s1.19 1.2 2.38 0c1.19-1.2 1.19-1.2 2.38 0s1.19 1.2 2.38 0c1.19-1.2 1.19-1.2 2.38 0s1.19 1.2 2.38 0"/></svg>',
+  AmexCardImage:
+    '<svg viewBox="0 0 45 32" fill="none"><rect width="45" height="32" rx="4" fill="#297EC6"/><path d="M5 20l3-8l3 8M6.2 17.6h3.6M14 20v-8l3.5 6l3.5-6v8M30 12h-5v8h5M25 16h4M33.5 12l6 8M39.5 12l-6 8" stroke="#fff" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round"/></svg>',
+  MasterCardimage:
+    '<svg viewBox="0 0 45 32" fill="none"><rect width="45" height="32" rx="4" fill="#2E2925"/><circle cx="17.5" cy="16" r="8" fill="#f6323e"/><circle cx="27.5" cy="16" r="8" fill="#FFB040" fill-opacity=".85"/></svg>',
   'VEMO-service':
     '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.3" stroke-linecap="round" stroke-linejoin="round"><path d="M12 18c-3-1.2-4-4-3-7.5c3.7 0 6.2 2 5.8 5.5c-.1 1-.8 1.8-2.8 2z" fill="#79D2DE" fill-opacity=".55" stroke="none"/><path d="M7 6.5h10l1.5 12.5a1.8 1.8 0 0 1-1.8 2h-9.4a1.8 1.8 0 0 1-1.8-2zM7 6.5l-1-3.5h12l-1 3.5M12 18c-3-1.2-4-4-3-7.5c3.7 0 6.2 2 5.8 5.5c-.1 1-.8 1.8-2.8 2zM10.8 13c1 1.2 1.7 2.7 1.9 5.5"/></svg>',
+  Visaimage:
+    '<svg viewBox="0 0 45 32" fill="none"><rect width="45" height="32" rx="4" fill="#123756"/><path d="M7 11.5l3.5 9l3.5-9M18 11.5v9M28 12.5c-2-2-6-1-6 1.2c0 3 6 1.6 6 4.6c0 2.2-4 3.2-6 1.2M31 20.5l3.5-9l3.5 9M32.3 17.8h4.4" stroke="#fff" stroke-width="1.8" stroke-linecap="round" stroke-linejoin="round"/></svg>',
   app_icon:
     '<svg viewBox="0 0 100 100" fill="none"><rect width="100" height="100" rx="22" fill="#01474d"/><g transform="translate(20.5 14.5) scale(.59)"><g stroke-width="12" stroke-linecap="round" stroke-linejoin="round"><path d="M14 78C26 67 38 67 50 77s22 10 34 0" stroke="#79D2DE"/><path d="M86 77C85 53 63 34 53.5 12.5q-3.5-7.5-7 0C37 34 14 53 14 78a36 36 0 0 0 64 22.6" stroke="#fff"/></g></g></svg>',
   asset_relocation:

@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+
+import { Strings } from '../../app/Strings';
+import { CardBox } from '../../ui/paying/CardBox';
+import { CardKeeper, cardsState } from '../../ui/paying/CardKeeper';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { NoCards } from './NoCards';
+
+/** The cards that earlier payments have saved. */
+export class SavedCards extends CardKeeper {
+  state = cardsState;
+
+  render() {
+    const { arraySaveCard } = this.state;
+    return (
+      <ScreenFrame screen={this} state={this.state} title={Strings.saved_Card} dialogs={this._renderDeleteQuestion()}>
+        <View style={styles.list}>
+          {arraySaveCard?.length === 0 && <NoCards />}
+          {arraySaveCard?.map((card) => (
+            <CardBox key={card.Token} card={card} onDelete={this._onDeletePressed} />
+          ))}
+        </View>
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({ list: { flexGrow: 1, paddingHorizontal: rem(16), paddingTop: rem(6) } }));

@@ -1,0 +1,302 @@
+import { roundToThirdDecimal } from '../../app/CommonUtils';
+import { Form } from '../../app/Form';
+import { textOf } from '../../app/JsonHelpers';
+import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
+import type { ChildAccount } from '../../app/replies/payments';
+import type { Numeric } from '../../app/replies/Replies';
+import { Strings } from '../../app/Strings';
+import { emptyUser, UserManager } from '../../app/UserManager';
+import { RadioQuestion } from '../../requests/common/RadioQuestion';
+import { Section } from '../../requests/common/Section';
+import { isBlank, type Check } from '../../ui/checks';
+import { AppButton } from '../../ui/components/buttons/AppButton';
+import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { SuccessDialog } from '../../ui/components/dialogs/SuccessDialog';
+import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { AmountBox, BigAmount, NO_AMOUNT } from '../../ui/paying/AmountBox';
+import { AmountRow } from '../../ui/paying/AmountRow';
+import { isPayable, pay } from '../../ui/paying/pay';
+import type { CardChoice } from '../../ui/paying/payBillForm';
+import { payerContactOf, payerEmailCheck, payerGsmChecks, type PayerContact } from '../../ui/paying/payerContact';
+import { SavedCardSheet } from '../../ui/paying/SavedCardSheet';
+import { AFTER_DIALOG, dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { channels, transferProofForm, type Channel, type Transfer } from '../taskUpdates';
+import { ChildAccountsSheet } from './ChildAccountsSheet';
+import { feeKinds } from './feeKinds';
+import { AccountHolderField, LONGEST_ENTRY, noTransfer, transferChecks, TransferFields } from './TransferFields';
+
+/** The status of a task whose fee is spread over several accounts. */
+const CHILD_PAYMENT = '2440';
+
+const lookupFailures = { failures: 'plain', offline: 'silent', failed: 'silent' } as const;
+
+type State = PayerContact & {
+  userId: number;
+  /** As it was handed in or came from the server; empty while it isn't known. */
+  currentBalance: Numeric;
+  /** Where none is known, the customer may type one. */
+  knownAccountId: string;
+  typedAccountId: string;
+  arrayChildAccounts: ChildAccount[];
+  isInitialInstalmentPay: boolean;
+  instalmentDownPayment: string;
+  transfer: Transfer;
+  modalData: boolean;
+  showAccountDetailsDialog: boolean;
+  resultantRequestNo?: string;
+};
+
+/** Pays what a service request waits for: by card or, where that is allowed, with the proof of a transfer. */
+export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, State> {
+  private readonly task = this.params.itemFromMyTask ?? {};
+  private readonly kind = feeKinds[this.params.screen];
+  private readonly isChildPayment = String(this.task.InternalStatusID) === CHILD_PAYMENT;
+
+  state: State & typeof dialogState = {
+    ...dialogState,
+    ...payerContactOf(emptyUser),
+    userId: emptyUser.userId,
+    currentBalance: '',
+    knownAccountId: '',
+    typedAccountId: '',
+    arrayChildAccounts: [],
+    isInitialInstalmentPay: true,
+    instalmentDownPayment: textOf(this.task.minimumThreashold),
+    transfer: noTransfer(),
+    modalData: false,
+    showAccountDetailsDialog: false,
+  };
+
+  async componentDidMount() {
+    const { InitialSettlementAmount: currentBalance, accountId } = this.params;
+    if (textOf(currentBalance)) this.setState({ currentBalance, knownAccountId: textOf(accountId) });
+    else if (this.isChildPayment) this._apiCallGetAccountsList();
+    else this._apiCallGetCaseAccountBalance();
+
+    const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
+    this.setState({ userId: user.userId, ...payerContactOf(user) });
+  }
+
+  get accountId() {
+    return this.state.knownAccountId || this.state.typedAccountId;
+  }
+
+  get paysDownPayment() {
+    return !!this.kind.hasInstalments && this.state.isInitialInstalmentPay;
+  }
+
+  get amount() {
+    return this.paysDownPayment ? this.state.instalmentDownPayment : this.state.currentBalance;
+  }
+
+  _changeTransfer = (change: Partial<Transfer>) =>
+    this.setState(({ transfer }) => ({ transfer: { ...transfer, ...change } }));
+
+  _renderAndDecidePaymentMethod = () => {
+    const { transfer, currentBalance, email } = this.state;
+    const refusal = this.paysDownPayment && this._downPaymentRefusal();
+    if (refusal) return this._showErrorDialog(false, refusal);
+
+    const checks: Check[] = [
+      [!isPayable(currentBalance), Strings.err_msg_valid_amount_to_pay],
+      [!isPayable(this.amount), Strings.err_msg_valid_amount_to_pay, this.fields.instalmentDownPayment],
+    ];
+    if (transfer.channel !== 'online') {
+      if (this.passes([...checks, ...transferChecks(transfer)])) this._apiCallPaymentBtOrMOF();
+      return;
+    }
+    if (this.kind.contact === 'checked') {
+      checks.push(
+        [isBlank(email), Strings.err_msg_invalid_email_address, this.fields.email],
+        payerEmailCheck(this.state),
+        ...payerGsmChecks(this.state),
+      );
+    }
+    if (this.passes(checks)) this.setState({ modalData: true });
+  };
+
+  _downPaymentRefusal() {
+    const downPayment = Number(this.state.instalmentDownPayment);
+    if (downPayment < Number(this.task.minimumThreashold)) return Strings.err_minimum_threashold;
+    if (downPayment > Number(this.state.currentBalance)) return Strings.err_msg_amount_pay_greater;
+  }
+
+  _apiCallGetAccountsList() {
+    this.callServer({
+      operation: 'GET_CHILD_ACC_DETAILS',
+      form: new Form().text('CaseId', this.params.CaseId),
+      ...lookupFailures,
+      onSuccess: ({ ChildAct, TotalAmount }) => {
+        if (ChildAct.length)
+          this.setState({ arrayChildAccounts: ChildAct, currentBalance: roundToThirdDecimal(TotalAmount) });
+      },
+    });
+  }
+
+  _apiCallGetCaseAccountBalance() {
+    this.callServer({
+      operation: 'GET_CASE_ACCOUNT_BALANCE',
+      form: new Form().text('caseID', this.params.CaseId),
+      ...lookupFailures,
+      onSuccess: ({ currentBalance, accountId }) =>
+        this.setState({ currentBalance: currentBalance ?? '', knownAccountId: textOf(accountId) }),
+    });
+  }
+
+  _apiCallOnlinePayment = (card: CardChoice) => {
+    const { task, accountId, amount } = this;
+    const { email, gsmNumber, arrayChildAccounts } = this.state;
+    const shares = this.isChildPayment
+      ? arrayChildAccounts
+      : [{ acctId: accountId, balanceAmount: roundToThirdDecimal(amount) }];
+    this.setState({ modalData: false });
+    pay(
+      this,
+      {
+        variant: 'fee',
+        total: amount,
+        lines: shares.map(({ acctId, balanceAmount }) => ({
+          oldAcntNum: '',
+          newAcntNum: String(acctId).trim(),
+          PayAmount: String(balanceAmount),
+          serviceType: '',
+        })),
+        contact: { email, gsmNumber },
+        task,
+        accountId,
+        tag: this.params.screen,
+        instalment: this.paysDownPayment ? amount : undefined,
+      },
+      card,
+    );
+  };
+
+  _apiCallPaymentBtOrMOF() {
+    const { userId, currentBalance, transfer } = this.state;
+    this.callServer({
+      operation: 'UPDATE_PANEL_DATA',
+      form: transferProofForm({ task: this.task, userId, accountId: this.accountId }, currentBalance, transfer),
+      offline: 'silent',
+      repeat: 'after failure',
+      onSuccess: (number) => this.setState({ resultantRequestNo: textOf(number) }),
+    });
+  }
+
+  _onSuccessOk = () => {
+    this.setState({ resultantRequestNo: undefined });
+    setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), AFTER_DIALOG);
+  };
+
+  _renderPaymentMethodType() {
+    return (
+      <RadioQuestion
+        label={Strings.select_your_payment_method.toUpperCase()}
+        answers={(Object.keys(channels) as Channel[]).map((channel): [Channel, string] => [channel, Strings[channel]])}
+        value={this.state.transfer.channel}
+        onChange={(channel) => this._changeTransfer({ channel })}
+      />
+    );
+  }
+
+  _showInstalmentView() {
+    const { currentBalance, isInitialInstalmentPay } = this.state;
+    const { value, ...input } = this.input('instalmentDownPayment');
+    const choice = (isInitial: boolean) => ({
+      isOn: isInitialInstalmentPay === isInitial,
+      onChoose: () => this.setState({ isInitialInstalmentPay: isInitial }),
+    });
+    return (
+      <>
+        <AmountRow label={Strings.total_balance_amount} choice={choice(false)} value={textOf(currentBalance)} />
+        <AmountRow label={Strings.initial_installment_payment} choice={choice(true)} value={value} input={input} />
+        <AmountRow label={Strings.installment_period} value={textOf(this.task.approvedInstallments)} unit="Months" />
+      </>
+    );
+  }
+
+  _renderDialogs() {
+    const { modalData, showAccountDetailsDialog, arrayChildAccounts, resultantRequestNo } = this.state;
+    return (
+      <>
+        <SavedCardSheet
+          {...this.props}
+          isVisible={modalData}
+          onClose={() => this.setState({ modalData: false })}
+          onPay={this._apiCallOnlinePayment}
+        />
+        <ChildAccountsSheet
+          isVisible={showAccountDetailsDialog}
+          accounts={arrayChildAccounts}
+          onCancel={() => this.setState({ showAccountDetailsDialog: false })}
+        />
+        <SuccessDialog
+          isVisible={resultantRequestNo !== undefined}
+          topTitle={Strings.thank_you.toUpperCase()}
+          successMsg={Strings.request_complete_msg}
+          showRequestNoBox
+          requestNoTitle={Strings.your_request_number_is}
+          requestNo={resultantRequestNo}
+          onOkClick={this._onSuccessOk}
+        />
+      </>
+    );
+  }
+
+  render() {
+    const { kind } = this;
+    const { knownAccountId, arrayChildAccounts, transfer } = this.state;
+    const isOnline = transfer.channel === 'online';
+    const amount = textOf(this.state.currentBalance) || NO_AMOUNT;
+    return (
+      <ScreenFrame screen={this} state={this.state} title={Strings.payment} dialogs={this._renderDialogs()}>
+        <Section>
+          {kind.showsAccount && !this.isChildPayment && (
+            <LabeledTextInput
+              {...this.input('typedAccountId')}
+              placeholder={Strings.account_number}
+              value={this.accountId}
+              editable={!knownAccountId}
+              maxLength={LONGEST_ENTRY}
+            />
+          )}
+          {!isOnline && <AccountHolderField value={transfer} onChange={this._changeTransfer} />}
+          <AmountBox>
+            <BigAmount
+              title={kind.hasInstalments ? Strings.total_current_outstanding_amount : Strings.amount_to_pay}
+              amount={amount}
+            />
+          </AmountBox>
+          {arrayChildAccounts.length > 0 && (
+            <AppButton
+              isOutlineButton
+              btnText={Strings.payment_child_accounts}
+              btnClickEvent={() => this.setState({ showAccountDetailsDialog: true })}
+            />
+          )}
+          {kind.takesTransfers && this.task.approvedInstallments != null && this._renderPaymentMethodType()}
+          {kind.hasInstalments && this._showInstalmentView()}
+          {isOnline && kind.contact && (
+            <>
+              <LabeledTextInput
+                {...this.input('email')}
+                placeholder={Strings.email_id}
+                maxLength={LONGEST_ENTRY}
+                isEmail
+                isMandatory
+              />
+              <GsmNumberInput {...this.input('gsmNumber')} placeholder={Strings.gsm_number} isMandatory />
+            </>
+          )}
+        </Section>
+        {!isOnline && <TransferFields screen={this} amount={amount} value={transfer} onChange={this._changeTransfer} />}
+        <RippleButton
+          btnText={isOnline ? Strings.make_payment : Strings.submit}
+          btnClickEvent={this._renderAndDecidePaymentMethod}
+          marginTop="20rem"
+        />
+      </ScreenFrame>
+    );
+  }
+}

@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import { UserManager } from '../../app/UserManager';
+import { colorTextGreyDark } from '../theme/Colors';
+import { CommonStyles } from '../theme/CommonStyles';
+import { createStyles, rem } from '../theme/stylesheet';
+
+/** Facts side by side. */
+export const Facts = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
+
+type Props = {
+  label: string;
+  /** Numbers and Latin letters, which keep their order in Arabic. Anything else is a child. */
+  value?: string;
+  /** Of the width of its row. */
+  share?: number;
+  children?: ReactNode;
+};
+
+/** A label above what it names. */
+export function Fact({ label, value, share = 1, children }: Props) {
+  return (
+    <View style={[styles.fact, { flex: share }]}>
+      <Text style={[CommonStyles.normalText, styles.label]}>{label}</Text>
+      {children ?? (
+        <Text
+          style={[CommonStyles.semiBoldText, { textAlign: UserManager.textAlignTextLabel }]}
+        >{`\u200e${value}`}</Text>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles(({ fontRegular }) => ({
+  row: { flexDirection: 'row', gap: rem(12), marginTop: rem(12) },
+  fact: { alignItems: 'flex-start', gap: rem(3) },
+  label: { fontSize: rem(12), fontFamily: fontRegular, color: colorTextGreyDark },
+}));
