@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, field, isAt, openTab, press } from './support/page';
+import { closeDialog, field, isAt, press, value } from './support/page';
 import { currentScreen, openScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
 import {
@@ -12,13 +12,12 @@ import {
   NO_METER,
   OTHER_ACCOUNT,
   received,
+  startService,
   submitNew,
 } from './support/wizard';
 
 const REFUSED = 'H0460018 (1000460018)';
 const LEGACY = 'H0099120';
-
-const value = (page: Page, label: string) => page.getByRole('group', { name: label, exact: true }).last();
 
 /** Everything of a new request but its sending. */
 async function fillIn(page: Page, texts: Texts, account = ACCOUNT) {
@@ -57,11 +56,7 @@ inEachLanguage((language) => {
     texts,
     sandbox,
   }) => {
-    await openTab(page, texts.home);
-    await press(page, texts.more);
-    await press(page, language === 'ar' ? 'توصيلة إضافية' : 'Additional Connection');
-    await page.getByRole('checkbox').click();
-    await press(page, texts.accept_and_proceed);
+    await startService(page, texts, 'Additional Connection');
     await fillIn(page, texts);
     const requestNumber = await submitNew(page, texts, sandbox);
 

@@ -8,6 +8,8 @@ import type { Texts } from './test';
 export const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
 export const field = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true }).last();
+/** A field that only shows its value. */
+export const value = (page: Page, label: string) => page.getByRole('group', { name: label, exact: true }).last();
 
 export const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
 

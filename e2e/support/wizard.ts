@@ -1,14 +1,35 @@
 import type { Page } from '@playwright/test';
 
+import { seedMenu } from '../../sandbox/seed/menu';
+import type { SendBack } from '../../sandbox/requests/officer';
 import { enterOtp } from './otp';
-import { field, isAt, press } from './page';
+import { field, isAt, openTab, press } from './page';
 import type { Sandbox } from './sandbox';
-import { expect, type Texts } from './test';
+import { openScreen } from './screens';
+import { expect, textsIn, type Texts } from './test';
 
 /** Accounts of the individual, as the lists show them. */
 export const ACCOUNT = 'H0451207 (1000451207)';
 export const OTHER_ACCOUNT = 'H0451399 (1000451399)';
 export const NO_METER = 'H0460777 (1000460777)';
+
+/** From the dashboard through the menu to the first step of a service, which goes by its English name there. */
+export async function startService(page: Page, texts: Texts, name: string) {
+  const row = seedMenu().find(({ Name }) => Name === name)!;
+  await openTab(page, texts.home);
+  await press(page, texts.more);
+  await press(page, texts === textsIn.ar ? row.Module_Name_Arabic : name);
+  await page.getByRole('checkbox', { name: texts.i_accept_the_terms_of_service }).click();
+  await press(page, texts.accept_and_proceed);
+}
+
+/** An officer sends a request back, and the customer opens it from my tasks. */
+export async function reopen(page: Page, texts: Texts, sandbox: Sandbox, what: SendBack) {
+  const task = await sandbox.sendBack(what);
+  await openScreen(page, 'MyTaskScreen');
+  await page.getByRole('button', { name: what.requestNumber }).last().click();
+  return task;
+}
 
 /** On to the step of that title. */
 export async function goOn(page: Page, texts: Texts, title: string) {

@@ -23,6 +23,7 @@ const storedNames: Record<string, string> = { Krooky: 'Koorky' };
 /** What the server adds from its own record of the account: saved name, name in the record. */
 const accountValues: [string, keyof CustomerInfo][] = [
   ['AccountId', 'accountId'],
+  ['LegacyID', 'legacyId'],
   ['PersonId', 'personId'],
   ['PremiseId', 'premiseId'],
   ['PremiseType', 'premiseType'],
@@ -30,6 +31,7 @@ const accountValues: [string, keyof CustomerInfo][] = [
   ['ServiceType', 'serviceTypeId'],
   ['AreaCode', 'areaCode'],
   ['area', 'area'],
+  ['WayNumber', 'wayNumber'],
   ['LastMeterReading', 'latestMeterRead'],
   ['PreviousMeterReading', 'latestMeterRead'],
   ['PreviousMeterReadingDate', 'latestReadDateTime'],

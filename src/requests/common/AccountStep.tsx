@@ -46,6 +46,12 @@ export type AccountStepState = typeof accountStepState;
 /** The alternate number has its country code, or is empty. */
 export type AccountEntries = FirstEntries & { customerNameArabic: string; alternateContactNumber: string };
 
+/** The holder's Arabic name where a saved request doesn't have it already: from the account, or as it was typed. */
+export const newArabicName = ({ entries, customer, saved }: WizardRequest<AccountEntries>) =>
+  entries.customerNameArabic === textOf(saved.CustomerNameArabic)
+    ? customer.personNameArabic
+    : entries.customerNameArabic;
+
 /** The first step of a request about one of the customer's water accounts. */
 export abstract class AccountStep<
   Entries extends AccountEntries,

@@ -1,5 +1,5 @@
 import type { AttachmentSlot } from '../../app/attachments';
-import { textOf } from '../../app/JsonHelpers';
+import { isJsonEmpty, textOf } from '../../app/JsonHelpers';
 import type { Row } from './wizard';
 
 /** The names of those fields that hold such a value. */
@@ -18,6 +18,8 @@ export type Kept<State> = {
 type Place<Section, Text extends string, Value> = {
   /** By their names in the state. One that is empty in the section comes from the saved request. */
   texts?: Record<Text, [inSection: NamesOf<Section, string>, inSaved?: string]>;
+  /** In an edit the texts begin as they were saved, at every visit. */
+  savedFirst?: true;
   /** Anything else, under one name in state and section. In the section it begins as `unset()`. */
   values?: Value[];
   slots?: NamesOf<Section, AttachmentSlot[]>;
@@ -26,13 +28,15 @@ type Place<Section, Text extends string, Value> = {
 /** A step's place in the store, from which it fills itself when it is opened again after Back. */
 export function keepIn<Section extends Row, Text extends string = never, Value extends UnsetNamesOf<Section> = never>(
   section: Section,
-  { texts, values = [], slots }: Place<Section, Text, Value>,
+  { texts, savedFirst, values = [], slots }: Place<Section, Text, Value>,
 ): Kept<Record<Text, string> & Pick<Section, Value>> {
   const typed = Object.entries<[inSection: keyof Section, inSaved?: string]>(texts ?? {});
+  const textFrom = (saved: Row, inSection: keyof Section, inSaved: string) =>
+    (savedFirst && !isJsonEmpty(saved) ? '' : section[inSection]) || textOf(saved[inSaved]);
   return {
     read: (saved) =>
       Object.fromEntries([
-        ...typed.map(([name, [inSection, inSaved = '']]) => [name, section[inSection] || textOf(saved[inSaved])]),
+        ...typed.map(([name, [inSection, inSaved = '']]) => [name, textFrom(saved, inSection, inSaved)]),
         ...values.flatMap((name) => (section[name] === undefined ? [] : [[name, section[name]]])),
       ]),
     readSlots: () => (slots ? section[slots] : []),

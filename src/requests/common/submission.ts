@@ -17,6 +17,9 @@ export const SERVICE_PARTS: CommonPart[] = [
   'ProcessData',
 ];
 
+/** The same for the services that are not told the day. */
+export const UNDATED_SERVICE_PARTS = SERVICE_PARTS.filter((part) => part !== 'RequestedTime');
+
 /** And so do these, of which a new request has only the first. */
 export const PROCESS_PARTS: CommonPart[] = ['ProcessType', 'ProcessID', 'TaskID', 'ServiceRequestNo', 'DeleteFiles'];
 

@@ -1,16 +1,17 @@
 import type { Detail } from '../../common/Details';
 import { DetailsStep } from '../../common/DetailsStep';
+import { premise } from '../../common/premise';
 import { permanentDisconnection, type Entries } from './wizard';
 
 export class PermanentWaterDisconnectionPremiseDetailsScreen extends DetailsStep<Entries> {
   readonly wizard = permanentDisconnection;
 
   readonly details: Detail[] = [
-    ['governorate', 'governorate', 'Governorate'],
-    ['willayat', 'willayat', 'Villayath'],
-    ['area', 'area', 'area'],
-    ['plot_number', 'plotNumber', 'PlotNumber'],
-    ['way_number', 'wayNumber', 'WayNumber'],
+    premise.governorate,
+    premise.wilayat,
+    premise.area,
+    premise.plotNumber,
+    premise.wayNumber,
     ['plot_area', 'plotArea', null],
   ];
 }

@@ -3,10 +3,11 @@ import { MyNavigation } from '../../../app/MyNavigation';
 import type { AccountEntries } from '../../common/AccountStep';
 import type { RemarksEntries } from '../../common/DocumentsStep';
 import { noSlots } from '../../common/keepIn';
+import type { ReadingEntries } from '../../common/ReadingStep';
 import { SERVICE_PARTS } from '../../common/submission';
 import { pick, withItem, type Wizard } from '../../common/wizard';
 
-export type Entries = AccountEntries & RemarksEntries & { CurrentReading: string; CurrentReadingDate: string };
+export type Entries = AccountEntries & ReadingEntries & RemarksEntries;
 
 export const permanentWaterDisconnectionData = AttachmentsTemps.section(() => ({
   currentMeterRead: '',
