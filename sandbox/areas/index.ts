@@ -3,6 +3,7 @@ export { accounts } from './accounts';
 export { bills } from './bills';
 export { common } from './common';
 export { dashboard } from './dashboard';
+export { erp } from './erp';
 export { information } from './information';
 export { menu } from './menu';
 export { otp } from './otp';

@@ -11,11 +11,4 @@ export const menu = answers({
     if (!service) return refuse(NOT_OK, `There is no service ${fields.serviceID}.`);
     return ok(serviceSteps(service, fields.LanguageCode));
   }),
-
-  // Who has never ordered is known by the status 3 and a record without a name.
-  GET_CUSTOMER: ({ user: { profile } }) =>
-    ok({
-      Status: profile.IsERPCustomer ? '1' : '3',
-      OwnFamilyData: { CustomerName: profile.IsERPCustomer ? profile.UserName : '' },
-    }),
 });

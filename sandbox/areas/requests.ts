@@ -5,7 +5,7 @@ import { takeFeeReport } from '../payments/fees';
 import { serviceOf } from '../requests/catalogue';
 import { checkSecurityToken, closeTask, fileRequest, mergeEdit } from '../requests/lifeCycle';
 import { sharedLists } from '../requests/lists';
-import { processDataOf } from '../requests/saving';
+import { linksTo, processDataOf } from '../requests/saving';
 
 /** What all services share. What one of them does otherwise stands in its own file. */
 export const requests = answers({
@@ -63,12 +63,7 @@ export const requests = answers({
         ReviewStatus: status,
         InitiatorCommentLog: comments,
       },
-      ResultDoc: Object.fromEntries(
-        Object.entries(documents).map(([key, files]) => [
-          key,
-          files.map(({ Name, Token }) => ({ Name, Token, Url: `${address}/documents/${Token}` })),
-        ]),
-      ),
+      ResultDoc: linksTo(documents, address),
     });
   },
 });

@@ -57,8 +57,21 @@ export function savedValues(service: Service, sent: Values, call: Call): Values 
   };
 }
 
+/** The documents as a reply names them. */
+export const linksTo = (documents: ServiceRequest['documents'], address: string) =>
+  Object.fromEntries(
+    Object.entries(documents).map(([key, files]) => [
+      key,
+      files.map(({ Name, Token }) => ({ Name, Token, Url: `${address}/documents/${Token}` })),
+    ]),
+  );
+
 /** Drops the documents that a form names and adds its files. Those of one kind are numbered when there are several. */
-export function saveDocuments(service: Service, { documents }: ServiceRequest, { fields, files }: Call) {
+export function saveDocuments(
+  service: Pick<Service, 'storedNames'>,
+  { documents }: Pick<ServiceRequest, 'documents'>,
+  { fields, files }: Call,
+) {
   const deleted = (fields.DeleteFiles ?? '').split(',');
   for (const key of Object.keys(documents)) {
     documents[key] = documents[key].filter(({ Token }) => !deleted.includes(Token));

@@ -149,6 +149,20 @@ export const seedCitizens = () => [
     ['Said', 'Rashid', 'Khamis', 'Al Mahrouqi'],
     ['سعيد', 'راشد', 'خميس', 'المحروقي'],
   ),
+  citizen(
+    '33445566',
+    '99334455',
+    'nasser@example.com',
+    ['Nasser', 'Khalfan', 'Ali', 'Al Harthi'],
+    ['ناصر', 'خلفان', 'علي', 'الحارثي'],
+  ),
+  citizen(
+    '22334455',
+    '99223344',
+    'amal@example.com',
+    ['Amal', 'Salim', 'Hamed', 'Al Busaidi'],
+    ['أمل', 'سالم', 'حمد', 'البوسعيدي'],
+  ),
   // Not yet customers.
   citizen(
     newcomer.NationalId,
@@ -202,6 +216,8 @@ const customers: [about: string, profile: Partial<Profile>, refusal?: string][] 
   ],
   ['an individual with many requests, some of them sent back', asRegistered('44556677')],
   ['an individual with 1,000 accounts', asRegistered('66778899')],
+  ['an individual who buys fertiliser', { ...asRegistered('33445566'), IsERPCustomer: 1 }],
+  ['an individual whom the ERP knows without documents or sites', { ...asRegistered('22334455'), IsERPCustomer: 1 }],
 ];
 
 /** The customers whom every reset brings back. */

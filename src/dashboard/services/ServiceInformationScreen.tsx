@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
+import { isNewToVemo } from '../../app/erp/verdicts';
 import { Form } from '../../app/Form';
-import { giveEmptyIfNullOrEmpty, isJsonEmpty } from '../../app/JsonHelpers';
+import { giveEmptyIfNullOrEmpty } from '../../app/JsonHelpers';
 import type { ParamsOf } from '../../app/MyNavigation';
 import type { ErpCustomerRecord } from '../../app/replies/erp';
 import type { ServiceSection } from '../../app/replies/information';
@@ -56,9 +57,8 @@ export class ServiceInformationScreen extends Screen<ParamsOf<'ServiceInformatio
       call: 'tokenOnly',
       failures: 'plain',
       onSuccess: (record) => {
-        const { Status = 0, OwnFamilyData } = record;
-        if (String(Status) === '3' && !isJsonEmpty(OwnFamilyData) && OwnFamilyData?.CustomerName === '') {
-          this.setState({ statusOfVemoUser: Status });
+        if (isNewToVemo(record)) {
+          this.setState({ statusOfVemoUser: record.Status ?? 0 });
         } else {
           AttachmentsTemps.isERPRegisteredUser = true;
           this.setState({ registerId: record });

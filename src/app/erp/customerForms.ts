@@ -1,0 +1,130 @@
+import formatDate, { SERVER_DATE_FORMAT_2 } from '../DateFormatter';
+import type { ErpCustomer, ExpiryDateField } from '../replies/erp';
+import type { Numeric } from '../replies/Replies';
+import type { UserOtherData } from '../replies/users';
+import { CORPORATE, INDIVIDUAL } from '../tables/customerTypes';
+import { UserManager } from '../UserManager';
+import { ERP_SERVICES, erpForm, pointRows, type ErpPlace, type FormRow } from './erpForm';
+
+// GSM numbers go without their country code in all of these forms.
+
+const identityForm = (user: UserOtherData, isCompany: boolean) =>
+  erpForm('cipher', [
+    ['IdentificationNo', isCompany ? user.CRNumber : user.NationalID],
+    ['CustomerType', isCompany ? 'ORGANIZATION' : 'PERSON'],
+  ]);
+
+/** `GET_CUSTOMER` of treated effluent and the laboratory. With `call: 'tokenOnly'` it needs no form. */
+export const applicantLookupForm = (user: UserOtherData) => identityForm(user, user.CustomerTypeName === 'Corporate');
+
+/** `GET_CUSTOMER` of the Vemo profile. */
+export const profileLookupForm = (user: UserOtherData) => identityForm(user, user.PersonType === CORPORATE);
+
+/** Of the documents that this customer must have on file, in the order in which they are sent. */
+export const expiryDateFieldsOf = ({ PersonType }: UserOtherData): ExpiryDateField[] =>
+  PersonType === INDIVIDUAL
+    ? ['IDCardExpiryDate']
+    : ['MunicipalityPermitExpiryDate', 'CommercialRegistrationExpiryDate', 'ChamberCertificateExpiryDate'];
+
+const enciphersUnlessEmpty = (key: string, value?: string): FormRow => [key, value, value ? 'cipher' : 'plain'];
+
+export type VemoCustomer = {
+  requestingPerson: string;
+  email: string;
+  company: string;
+  deliveryContactNumber: string;
+  vatNumber: string;
+};
+
+export type VemoRegistration = VemoCustomer & {
+  billingAddress: string;
+  postalCode: string;
+  place: ErpPlace;
+  expiryDates: Partial<Record<ExpiryDateField, Date>>;
+};
+
+/** `CREATE_USER`. The documents follow it. */
+export const vemoCustomerForm = (user: UserOtherData, entries: VemoRegistration) =>
+  erpForm('trimmedCipherUri', [
+    ['PostalCode', entries.postalCode],
+    ['RequestingPerson', entries.requestingPerson],
+    ['AlternateEmail', entries.email],
+    ['Country', 'OM'],
+    ['Area', 'Governorate'],
+    ['Address', entries.billingAddress],
+    ['Company', entries.company, 'cipherUri'],
+    ['DeliveryContactNo', entries.deliveryContactNumber],
+    ['Governorate', 'Mus'],
+    ['MapLocation', entries.place.curAddress],
+    ...pointRows(entries.place),
+    ...expiryDateFieldsOf(user).map((field): FormRow => {
+      const date = entries.expiryDates[field];
+      return [field, date && formatDate(date, SERVER_DATE_FORMAT_2)];
+    }),
+    ['Wilayat', 'Mus'],
+    ['VATRegistration', entries.vatNumber, 'cipherUri'],
+  ]);
+
+type Applicant = { place: ErpPlace; contactNumber?: string; postalCode?: string; vatNumber?: string };
+
+type Supply = { propertyType?: Numeric; requiredQuantity?: string; usage?: Numeric; specify?: string };
+
+/** `CREATE_USER`. A person has no `vatNumber`, not even an empty one. */
+export const effluentCustomerForm = (user: UserOtherData, entries: Applicant & Supply) =>
+  erpForm('cipher', [
+    ['RequestingPerson', user.UserName],
+    ['AlternateEmail', user.EmailID],
+    ['Country', 'OM'],
+    ['Area', 'Governorate'],
+    ['Address', entries.place.curAddress],
+    ['DeliveryContactNo', UserManager.getMobileNumberWithoutCountryCode(user.MobileNumber)],
+    enciphersUnlessEmpty('PhoneNumber', entries.contactNumber),
+    ['Governorate', 'Mus'],
+    ['Wilayat', 'Mus'],
+    ['ServiceCode', ERP_SERVICES.treatedEffluent],
+    ...pointRows(entries.place),
+    ['MapLocation', entries.place.curAddress],
+    ...(entries.vatNumber === undefined ? [] : [['VATRegistration', entries.vatNumber] satisfies FormRow]),
+    ['PostalCode', entries.postalCode],
+    ['PropertyType', entries.propertyType],
+    ['RequiredQuantity', entries.requiredQuantity],
+    ['Usage', entries.usage],
+    ['Specify', entries.specify],
+  ]);
+
+/** `CREATE_USER`. */
+export const laboratoryCustomerForm = (user: UserOtherData, entries: Applicant & { gsmNumber: string }) =>
+  erpForm('cipher', [
+    ['RequestingPerson', user.UserName],
+    ['AlternateEmail', user.EmailID],
+    ['Address', entries.place.curAddress],
+    ['DeliveryContactNo', entries.gsmNumber],
+    enciphersUnlessEmpty('PhoneNumber', entries.contactNumber),
+    ['Country', 'OM'],
+    ...pointRows(entries.place),
+    ['MapLocation', entries.place.curAddress],
+    ['PostalCode', entries.postalCode],
+    enciphersUnlessEmpty('VATRegistration', entries.vatNumber),
+  ]);
+
+/** `UPDATE_USER`. */
+export const customerUpdateForm = (customer: ErpCustomer, entries: VemoCustomer & { contactNumber: string }) =>
+  erpForm('trimmedCipherUri', [
+    ['CustomerName', entries.requestingPerson],
+    ['Email', entries.email],
+    ['Country', 'OM'],
+    ['DeliveryContactNo', entries.deliveryContactNumber],
+    ['PhoneNumber', entries.contactNumber],
+    ['CustomerNumber', customer.RegistrationId],
+    ['Company', entries.company],
+    ['VATNumber', entries.vatNumber],
+  ]);
+
+/** `GET_PRICE_OF_BAG`. */
+export const bagPriceForm = () =>
+  erpForm('plain', [
+    ['PriceListName', 'SEFO VEMO Price List'],
+    ['Currency', 'OMR'],
+    ['ItemName', 'VEMO COMPOST 50 LTR'],
+    ['UOM', 'Bag'],
+  ]);
