@@ -10,7 +10,7 @@ const toRead = { mode: MODES.MODE_SELECT_ACCOUNT_NO };
 const BUSY_ACCOUNT = 'H0460018 (1000460018)';
 
 const box = (page: Page, texts: Texts) => field(page, texts.account_id_account_no);
-const suggestions = (page: Page) => page.getByRole('button', { name: /^H\d+ \(/ });
+const suggestions = (page: Page) => page.getByRole('button', { name: /^H\d{7}/ });
 
 async function told(page: Page, texts: Texts, message: string) {
   await expect(page.getByRole('dialog').filter({ hasText: message })).toBeVisible();
