@@ -10,7 +10,7 @@ export function askForOtp(
   mode: number,
   flowData: object,
   onSelect: (result: OtpResult) => void,
-  isROPVerification = false,
+  { isROPVerification = false, isEditAppointmentEdit = false } = {},
 ) {
   const formsOfOtherFlows = [undefined, undefined, undefined, undefined, undefined, undefined, undefined] as const;
   MyNavigation.goToVerifyOtpScreen(
@@ -20,7 +20,7 @@ export function askForOtp(
     flowData,
     ...formsOfOtherFlows,
     onSelect,
-    false,
+    isEditAppointmentEdit,
     isROPVerification,
   );
 }

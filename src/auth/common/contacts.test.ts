@@ -1,4 +1,5 @@
-import { maskEmail, maskGsm, withCountryCode } from './contacts';
+import { withCountryCode } from '../../app/withCountryCode';
+import { maskEmail, maskGsm } from './contacts';
 
 test.each([
   ['someone@domain.c', ''],

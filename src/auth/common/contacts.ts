@@ -3,10 +3,6 @@ import { Strings } from '../../app/Strings';
 import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
 import { isEmailValid } from '../../app/Validators';
 
-/** An e-mail address as it is, a mobile number as the server knows it, whether it was kept with its country code or not. */
-export const withCountryCode = (contact: string) =>
-  isEmailValid(contact) ? contact : COUNTRY_CODE + UserManager.getMobileNumberWithoutCountryCode(contact);
-
 export const byKind = (contact: string) =>
   isEmailValid(contact) ? { email: contact, phone: '' } : { email: '', phone: contact };
 

@@ -4,9 +4,9 @@ import { askForOtp, type OtpResult } from '../../app/askForOtp';
 import type { RegisterRecord, UserOtherData } from '../../app/replies/users';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
+import { withCountryCode } from '../../app/withCountryCode';
 import { SuccessDialog } from '../../ui/components/dialogs/SuccessDialog';
 import type { Screen } from '../../ui/Screen';
-import { withCountryCode } from '../common/contacts';
 import { identityCheckForm } from './identityCheckForm';
 import { IdentityRegister, type IdentityCard, type RegisterRefusal } from './identityRegister';
 import { wrongOtpText } from '../otp/otp';
@@ -55,7 +55,9 @@ export function IdentityCheck({ screen, user, userLoginId, isValidateRop, showSh
       if (otpVerified) register.findRecord(card, (ropUserData) => use({ card, ropUserData, receivedOtp: otp }));
     };
     const flowData = { UserId: user.UserID, nationalID: card.nationalId };
-    askForOtp(screen.caller, withCountryCode(gsmNumber), MODES.VALIDATE_ROP_WHILE_LOGIN, flowData, onSelect, true);
+    askForOtp(screen.caller, withCountryCode(gsmNumber), MODES.VALIDATE_ROP_WHILE_LOGIN, flowData, onSelect, {
+      isROPVerification: true,
+    });
   };
 
   const use = (confirmation: Confirmation) => {

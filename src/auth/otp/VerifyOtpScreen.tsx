@@ -12,6 +12,7 @@ import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { SuccessDialog } from '../../ui/components/dialogs/SuccessDialog';
 import { dialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
+import { otpForm } from '../../ui/sendOtp';
 import { colorMainBlue, colorTextGreyDark } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
@@ -20,7 +21,7 @@ import { IllustratedPage } from '../common/IllustratedPage';
 import { createRopSessionId } from './otp';
 import { OtpBoxes } from './OtpBoxes';
 import { NO_OTP, OtpFollowUps, otpState } from './OtpFollowUps';
-import { accountOtpForm, otpCheckForm, otpForm, securityOtpCheckForm, serviceOtpForm } from './otpForms';
+import { accountOtpForm, otpCheckForm, securityOtpCheckForm, serviceOtpForm } from './otpForms';
 import { otpModeOf } from './otpModes';
 import { RedNotice } from '../common/RedNotice';
 

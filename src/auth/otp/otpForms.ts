@@ -2,14 +2,8 @@ import { Form } from '../../app/Form';
 import { Strings } from '../../app/Strings';
 import { INDIVIDUAL } from '../../app/tables/customerTypes';
 import { UserManager, type UserModel } from '../../app/UserManager';
-import { byKind, withCountryCode } from '../common/contacts';
-
-/** The form of `GENERATE_OTP_ENCRYPTION`. */
-export const otpForm = (emailOrPhone: string, type: string) =>
-  new Form()
-    .text('PrefLang', UserManager.languageCode)
-    .cipherUri('EmailORMobile', emailOrPhone.trim())
-    .text('type', type);
+import { withCountryCode } from '../../app/withCountryCode';
+import { byKind } from '../common/contacts';
 
 /** The form of `SEND_OTP`. */
 export function serviceOtpForm(emailOrPhone: string, type: string, user: UserModel | null): Form {

@@ -6,18 +6,18 @@ import { fillIn, Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
 import { UserManager } from '../../app/UserManager';
 import { isEmailValid, isGsmNumberValid, isNumeric } from '../../app/Validators';
+import { withCountryCode } from '../../app/withCountryCode';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
+import { otpForm, sendOtp } from '../../ui/sendOtp';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { checkUserExists } from '../common/checkUserExists';
-import { byKind, contactPart, withCountryCode } from '../common/contacts';
+import { byKind, contactPart } from '../common/contacts';
 import { IllustratedPage } from '../common/IllustratedPage';
-import { otpForm } from '../otp/otpForms';
-import { sendOtp } from '../otp/sendOtp';
 
 /** Finds the account of a forgotten password, or confirms the mobile number of somebody who is signed in. */
 export class ForgotPasswordScreen extends Screen<ParamsOf<'ForgotPasswordScreen'>, { userInputEmailOrPhone: string }> {

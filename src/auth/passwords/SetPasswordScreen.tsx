@@ -8,12 +8,13 @@ import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
 import { UserManager, type UserModel } from '../../app/UserManager';
 import { isPasswordValid } from '../../app/Validators';
+import { withCountryCode } from '../../app/withCountryCode';
 import { isBlank, type Check } from '../../ui/checks';
 import { LabeledPasswordInput } from '../../ui/components/fields/LabeledPasswordInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
-import { byKind, contactPart, withCountryCode } from '../common/contacts';
+import { byKind, contactPart } from '../common/contacts';
 import { IllustratedPage } from '../common/IllustratedPage';
 
 const BEFORE_CHANGE = 100;

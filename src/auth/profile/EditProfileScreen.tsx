@@ -7,17 +7,18 @@ import { restartInLanguage } from '../../app/restartInLanguage';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
 import { photoAddress, UserManager } from '../../app/UserManager';
+import { withCountryCode } from '../../app/withCountryCode';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
+import { otpForm, sendOtp } from '../../ui/sendOtp';
 import { colorMainApp, colorMainWhite } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { BilingualNames, DetailRow } from '../common/BilingualNames';
 import { checkUserExists } from '../common/checkUserExists';
-import { contactPart, withCountryCode } from '../common/contacts';
-import { otpForm } from '../otp/otpForms';
+import { contactPart } from '../common/contacts';
 import {
   changesIn,
   entriesOf,
@@ -31,7 +32,6 @@ import {
 import { ProfileRow, ValidationBadge } from './ProfileRow';
 import { loginIdOf, preferredLanguageOf, profileForm, withoutOtp } from './profileUpdate';
 import { RedNotice } from '../common/RedNotice';
-import { sendOtp } from '../otp/sendOtp';
 
 const BEFORE_DASHBOARD = 800;
 

@@ -4,7 +4,8 @@ import { isSet } from '../../app/JsonHelpers';
 import type { UserOtherData } from '../../app/replies/users';
 import { CORPORATE, INDIVIDUAL } from '../../app/tables/customerTypes';
 import { LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager } from '../../app/UserManager';
-import { contactPart, withCountryCode } from '../common/contacts';
+import { withCountryCode } from '../../app/withCountryCode';
+import { contactPart } from '../common/contacts';
 import { changesIn, mayChangeNames, type ProfileEntries } from './profileEntries';
 
 const { getEmptyIfNull, getMobileNumberWithoutCountryCode } = UserManager;

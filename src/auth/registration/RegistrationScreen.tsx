@@ -10,13 +10,15 @@ import { Strings } from '../../app/Strings';
 import { CORPORATE, INDIVIDUAL, type CustomerType } from '../../app/tables/customerTypes';
 import { MODES } from '../../app/tables/modes';
 import { UserManager } from '../../app/UserManager';
+import { withCountryCode } from '../../app/withCountryCode';
 import { RadioCheckRow } from '../../ui/components/fields/RadioCheckRow';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
+import { sendOtp } from '../../ui/sendOtp';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { checkUserExists } from '../common/checkUserExists';
-import { contactPart, withCountryCode } from '../common/contacts';
+import { contactPart } from '../common/contacts';
 import {
   IdentityRegister,
   type IdentityCard,
@@ -35,7 +37,6 @@ import {
 } from './registrationEntries';
 import type { RegistrationData } from './registrationForm';
 import { CorporateForm, DetailsStep, IdentityStep } from './RegistrationSteps';
-import { sendOtp } from '../otp/sendOtp';
 import { sendRegistration } from './sendRegistration';
 
 type State = RegistrationEntries & {
@@ -102,7 +103,7 @@ export class RegistrationScreen extends Screen<object, State> {
         MODES.MODE_REGISTRATION,
         { sessionId, nationalID: card.nationalId },
         onSelect,
-        true,
+        { isROPVerification: true },
       ),
     );
   };

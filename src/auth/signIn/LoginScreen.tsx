@@ -13,6 +13,7 @@ import { StatusCodes } from '../../app/StatusCodes';
 import { Strings, withTexts } from '../../app/Strings';
 import { UserManager, type SignInState } from '../../app/UserManager';
 import { isEmailValid } from '../../app/Validators';
+import { withCountryCode } from '../../app/withCountryCode';
 import { keyboardProps } from '../../platform/keyboard';
 import { isBlank, type Check } from '../../ui/checks';
 import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
@@ -23,7 +24,6 @@ import { colorLightestGrey, colorMainApp, colorMainBlue, colorMainWhite, colorTe
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { BiometricButton } from './BiometricButton';
-import { withCountryCode } from '../common/contacts';
 import { FloatingLabelInput } from '../common/FloatingLabelInput';
 import { LoginHeader } from './LoginHeader';
 import { LoginRow } from './LoginRow';
