@@ -62,6 +62,7 @@ export const requests = answers({
         CreatedDateTime: dayjs(sentAt).format('YYYY-MM-DDTHH:mm:ss'),
         ReviewStatus: status,
         InitiatorCommentLog: comments,
+        CSRComments: comments,
       },
       ResultDoc: linksTo(documents, address),
     });

@@ -142,15 +142,18 @@ export abstract class FirstStep<
   }
 
   protected renderPanel() {
+    return this.wizard.hasCommentsPanel && this.renderComments(this.request.saved.InitiatorCommentLog);
+  }
+
+  protected renderComments(log?: string) {
     const { showCommentSection, userComments } = this.state;
-    if (!this.wizard.hasCommentsPanel) return null;
     const toggle = () => this.setState({ showCommentSection: !showCommentSection });
     return (
       <>
         <CommentToggleButton isEditTask={this.hasSaved && !showCommentSection} clickCommentButton={toggle} />
         <CommentsPanel
           isVisible={showCommentSection}
-          recentComments={this.request.saved.InitiatorCommentLog}
+          recentComments={log}
           addCommentTxt={userComments}
           onAddCommentTextChange={(text) => this.setState({ userComments: text })}
           isShowCommentSection={toggle}

@@ -6,7 +6,7 @@ import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 
 /** Values under their labels, which stand side by side. */
-type Line = [label: TextKey, value: unknown][];
+export type Line = [label: TextKey, value: unknown][];
 
 /** What a request that was sent back is about. */
 export const SummaryBox = ({ lines }: { lines: Line[] }) => (

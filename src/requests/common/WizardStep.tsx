@@ -141,6 +141,11 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
     setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), AFTER_DIALOG);
   }
 
+  /** For a title that the record can't tell: one that follows a choice on this step, or that the server words. */
+  headerTitle(): string {
+    return Strings[valueFor(this.request, this.wizard.title)];
+  }
+
   submitText(): string {
     return this.nextStep ? Strings.continue : Strings.submit;
   }
@@ -176,7 +181,7 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
       <ScreenFrame
         screen={this}
         state={state}
-        title={Strings[valueFor(request, wizard.title)]}
+        title={this.headerTitle()}
         stepTitle={Strings[title]}
         step={step}
         of={of}

@@ -1,4 +1,5 @@
 import { Strings, type TextKey } from '../../../app/Strings';
+import { UserManager } from '../../../app/UserManager';
 import { isContactNameValid, isEmailValid, isGsmNumberValid } from '../../../app/Validators';
 import { fieldsOf, isBlank, type Check } from '../../../ui/checks';
 
@@ -6,6 +7,13 @@ import { fieldsOf, isBlank, type Check } from '../../../ui/checks';
 export type Contact = { contactName: string; contactNumber: string; contactEmail: string };
 
 export const noContact: Contact = { contactName: '', contactNumber: '', contactEmail: '' };
+
+/** The contact among the texts of a step's state. A saved number can have come with its country code. */
+export const contactIn = ({ contactName, contactNumber, contactEmail }: Contact): Contact => ({
+  contactName,
+  contactNumber: UserManager.getMobileNumberWithoutCountryCode(contactNumber),
+  contactEmail,
+});
 
 export const contactFields = fieldsOf<Contact & { alternateNumber: string }>('contact');
 

@@ -4,10 +4,10 @@ import type { AccountRow } from '../../../app/replies/accounts';
 import { Strings } from '../../../app/Strings';
 import { isArabic } from '../../../app/Validators';
 import { isBlank, type Check } from '../../../ui/checks';
-import { AppButton } from '../../../ui/components/buttons/AppButton';
 import { holder } from '../../common/AccountStep';
 import { Details, type Detail } from '../../common/Details';
 import { OwnAccountStep } from '../../common/OwnAccountStep';
+import { PayOrContinue } from '../../common/PayOrContinue';
 import { additionalConnection, isChildFeeDue, type Entries } from './wizard';
 
 /** Which of the customer's accounts is to have more connections. */
@@ -69,12 +69,6 @@ export class NewAdditionalWaterConnectionScreen extends OwnAccountStep<Entries> 
   }
 
   renderButtons() {
-    if (!isChildFeeDue(this.request)) return super.renderButtons();
-    return (
-      <>
-        <AppButton isOutlineButton btnText={Strings.pay_now} btnClickEvent={() => this._onSubmit(() => this.pay())} />
-        <AppButton btnText={Strings.continue} btnClickEvent={() => this._onSubmit()} />
-      </>
-    );
+    return isChildFeeDue(this.request) ? <PayOrContinue step={this} /> : super.renderButtons();
   }
 }

@@ -19,7 +19,6 @@ import { PdfView, type PdfFailure } from './PdfView';
 const MAX_PAGES = 3;
 
 export type AttachmentPickerProps = FileRules & {
-  /** Taken over when the picker is created; `refreshAttachments` replaces them later. */
   arrayAttachments: AttachmentSlot[];
   /** The id, or else the title, of the slot that the next file goes to. */
   selectedAttachmentTitle?: string;
@@ -51,17 +50,6 @@ type State = { uncounted: Candidate[] };
 /** The documents that a request asks for. It shares the slot records with its screen and changes them in place. */
 export class AttachmentPicker extends Component<AttachmentPickerProps, State> {
   state: State = { uncounted: [] };
-
-  private slots = this.props.arrayAttachments;
-
-  private get shownSlots() {
-    return this.slots.length ? this.slots : this.props.arrayAttachments;
-  }
-
-  refreshAttachments = (list: AttachmentSlot[]) => {
-    this.slots = list;
-    this.forceUpdate();
-  };
 
   _pickImageCamera = () => this.pick('camera');
   _pickImageGallery = () => this.pick('gallery');
@@ -101,7 +89,7 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, State> {
 
   private add({ file, slot: key }: Candidate) {
     const { oneDocument, notMoreThanOne, notMoreThanFour, onInvalidDocPicked, onDocumentPickedSuccess } = this.props;
-    const slots = this.shownSlots;
+    const slots = this.props.arrayAttachments;
     const slot = findSlot(slots, key);
     if (!slot) return log('No slot for a picked file', key);
     const count = slot.arrayChildAttachments?.length ?? 0;
@@ -128,7 +116,7 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, State> {
   private remove = (slot: AttachmentSlot, child: ChildAttachment) => {
     removeFile(slot, child);
     this.forceUpdate();
-    this.props.onChildItemDeleted?.(this.shownSlots, child.Token);
+    this.props.onChildItemDeleted?.(this.props.arrayAttachments, child.Token);
   };
 
   private open = (child: ChildAttachment) => MyNavigation.goToImageAndPdfViewer(this.props.navigation, child);
@@ -139,7 +127,7 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, State> {
     const [counted] = uncounted;
     return (
       <View>
-        {this.shownSlots.map((slot) => (
+        {this.props.arrayAttachments.map((slot) => (
           <AttachmentSlotRow
             key={slot.id}
             slot={slot}

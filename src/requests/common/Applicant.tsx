@@ -1,0 +1,23 @@
+import { textOf } from '../../app/JsonHelpers';
+import { Strings, type TextKey } from '../../app/Strings';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { isPerson, type WizardRequest } from './wizard';
+
+type Line = 'name' | 'id' | 'gsm' | 'email';
+
+type Props = { request: WizardRequest; order?: Line[] };
+
+/** Who asks, as the profile has it. */
+export function Applicant({ request, order = ['name', 'id', 'gsm', 'email'] }: Props) {
+  const { UserName, NationalID, CRNumber, MobileNumber, EmailID } = request.profile;
+  const lines: Record<Line, [label: TextKey, value: unknown]> = {
+    name: ['customer_name', UserName],
+    id: isPerson(request) ? ['national_id', NationalID] : ['cr_number', CRNumber],
+    gsm: ['gsm_number', MobileNumber],
+    email: ['email_id', EmailID],
+  };
+  return order.map((line) => {
+    const [label, value] = lines[line];
+    return <LabeledTextInput key={line} placeholder={Strings[label]} value={textOf(value)} editable={false} />;
+  });
+}
