@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { answers, NOT_OK, ok, refuse } from '../answers';
+import { answers, forGuestsToo, NOT_OK, ok, refuse } from '../answers';
 
 export const accounts = answers({
   GET_ACCOUNTS_SMR: ({ fields, plain, user, store, now }) => {
@@ -21,10 +21,10 @@ export const accounts = answers({
     );
   },
 
-  GET_CUSTOMER_INFO_SERVICE: ({ fields, store }) => {
+  GET_CUSTOMER_INFO_SERVICE: forGuestsToo(({ fields, store }) => {
     const { accountNumber, islegacy } = fields;
     const name = islegacy === '1' ? 'OldAccountNo' : 'NewAccountNo';
     const account = store.accounts.find((one) => one[name] === accountNumber);
     return account ? ok(account.record) : refuse(NOT_OK, `There is no account ${accountNumber}.`);
-  },
+  }),
 });

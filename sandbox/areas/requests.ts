@@ -1,36 +1,42 @@
 import dayjs from 'dayjs';
 
-import { answers, forGuestsToo, NOT_OK, ok, refuse, TOKEN_EXPIRED } from '../answers';
+import { answers, forGuestsToo, NOT_OK, ok, Refusal, refuse, TOKEN_EXPIRED, type Call } from '../answers';
 import { takeFeeReport } from '../payments/fees';
 import { serviceOf } from '../requests/catalogue';
 import { checkSecurityToken, closeTask, fileRequest, mergeEdit } from '../requests/lifeCycle';
 import { sharedLists } from '../requests/lists';
 import { linksTo, processDataOf } from '../requests/saving';
 
+function serviceFor(code: string, { user }: Call) {
+  const service = serviceOf(code);
+  if (!user && !service.forGuests) throw new Refusal(refuse(TOKEN_EXPIRED, 'This service is for customers.'));
+  return service;
+}
+
 /** What all services share. What one of them does otherwise stands in its own file. */
 export const requests = answers({
   NC_DROPDOWN: ({ fields }) => ok({ ...sharedLists, ...serviceOf(fields.ServiceCode).lists }),
 
-  CHECK_SERVICE_STATUS: (call) => {
+  CHECK_SERVICE_STATUS: forGuestsToo((call) => {
     const { ServiceCode, AccountNumber, LangCode } = call.fields;
+    const service = serviceFor(ServiceCode, call);
     const account = call.store.accounts.find(({ OldAccountNo, NewAccountNo }) =>
       [OldAccountNo, NewAccountNo].includes(AccountNumber),
     );
     if (!account) return refuse(NOT_OK, `There is no account ${AccountNumber}.`);
-    const refusal = account.refusal ?? serviceOf(ServiceCode).refuses?.(account, call);
+    const refusal = account.refusal ?? service.refuses?.(account, call);
     return ok({ status: refusal ? 0 : 1, ErrorMsg: refusal?.[LangCode === 'AR' ? 'AR' : 'EN'] ?? '' });
-  },
+  }),
 
-  GC_VALIDATE_SERVICE_REQUEST: (call) => {
-    const { code, duplicates } = serviceOf(call.fields.ServiceCode);
+  GC_VALIDATE_SERVICE_REQUEST: forGuestsToo((call) => {
+    const { code, duplicates } = serviceFor(call.fields.ServiceCode, call);
     const sent = processDataOf(call);
     const [words] = call.store.requests.flatMap((one) => (one.serviceCode === code && duplicates?.(sent, one)) || []);
     return ok([{ IsDuplicate: !!words, ValidationMessageEN: words?.EN ?? '', ValidationMessageAR: words?.AR ?? '' }]);
-  },
+  }),
 
   NC_SINGLE_SUBMISSION: forGuestsToo((call) => {
-    const service = serviceOf(call.fields.ServiceType);
-    if (!call.user && !service.forGuests) return refuse(TOKEN_EXPIRED, 'This service is for customers.');
+    const service = serviceFor(call.fields.ServiceType, call);
     checkSecurityToken(call);
     const request = fileRequest(service, call);
     return ok(service.reply?.(request) ?? request.number);

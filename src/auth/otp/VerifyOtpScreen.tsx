@@ -17,7 +17,7 @@ import { colorMainBlue, colorTextGreyDark } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { sentToHolderText, sentToText } from '../common/contacts';
-import { IllustratedPage } from '../common/IllustratedPage';
+import { IllustratedPage } from '../../ui/components/content/IllustratedPage';
 import { createRopSessionId } from './otp';
 import { OtpBoxes } from './OtpBoxes';
 import { NO_OTP, OtpFollowUps, otpState } from './OtpFollowUps';

@@ -17,7 +17,7 @@ import { otpForm, sendOtp } from '../../ui/sendOtp';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { checkUserExists } from '../common/checkUserExists';
 import { byKind, contactPart } from '../common/contacts';
-import { IllustratedPage } from '../common/IllustratedPage';
+import { IllustratedPage } from '../../ui/components/content/IllustratedPage';
 
 /** Finds the account of a forgotten password, or confirms the mobile number of somebody who is signed in. */
 export class ForgotPasswordScreen extends Screen<ParamsOf<'ForgotPasswordScreen'>, { userInputEmailOrPhone: string }> {

@@ -15,7 +15,7 @@ import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { byKind, contactPart } from '../common/contacts';
-import { IllustratedPage } from '../common/IllustratedPage';
+import { IllustratedPage } from '../../ui/components/content/IllustratedPage';
 
 const BEFORE_CHANGE = 100;
 

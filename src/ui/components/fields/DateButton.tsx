@@ -1,18 +1,21 @@
 import { Keyboard, Pressable } from 'react-native';
 
-import formatDate, { DISPLAY_DATE_FORMAT } from '../../../app/DateFormatter';
+import formatDate, { DISPLAY_DATE_FORMAT, DISPLAY_DATE_TIME_FORMAT } from '../../../app/DateFormatter';
 import { createStyles } from '../../theme/stylesheet';
 import type { DateTriggerProps } from './DateTrigger';
 
-type Props = Pick<DateTriggerProps, 'name' | 'value' | 'target' | 'children'> & { onPress: () => void };
+type Props = Pick<DateTriggerProps, 'name' | 'value' | 'withTime' | 'target' | 'children'> & { onPress: () => void };
+
+export const shownDate = (date?: Date, withTime?: boolean) =>
+  formatDate(date, withTime ? DISPLAY_DATE_TIME_FORMAT : DISPLAY_DATE_FORMAT);
 
 /** Makes a button of the box that shows a day. */
-export const DateButton = ({ name, value, target, onPress, children }: Props) => (
+export const DateButton = ({ name, value, withTime, target, onPress, children }: Props) => (
   <Pressable
     {...target}
     role="button"
     aria-label={name}
-    accessibilityValue={{ text: value && formatDate(value, DISPLAY_DATE_FORMAT) }}
+    accessibilityValue={{ text: value && shownDate(value, withTime) }}
     onPress={() => {
       Keyboard.dismiss();
       onPress();

@@ -1,10 +1,10 @@
 import { Platform, Text, View } from 'react-native';
 
-import formatDate, { DISPLAY_DATE_FORMAT } from '../../../app/DateFormatter';
 import { UserManager } from '../../../app/UserManager';
 import type { Field } from '../../checks';
 import { colorMainApp, colorTextGreyDark } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { shownDate } from './DateButton';
 import { DateListsTrigger } from './DateListsTrigger';
 import { DateTrigger, type DateTriggerProps } from './DateTrigger';
 import { FieldLabel } from './FieldLabel';
@@ -24,7 +24,7 @@ type Props = Omit<DateTriggerProps, 'name' | 'target' | 'children'> & {
 export function DateField({ field, label, value, isMandatory, lists, disabled, ...picker }: Props) {
   const { isInvalid, target } = useField(field, value?.getTime());
   const Trigger = lists === 'always' || (lists && Platform.OS === 'ios') ? DateListsTrigger : DateTrigger;
-  const text = formatDate(value, DISPLAY_DATE_FORMAT);
+  const text = shownDate(value, picker.withTime);
   const box = (
     <View style={styles.box}>
       <Text

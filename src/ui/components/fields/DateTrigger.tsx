@@ -20,6 +20,8 @@ export type DateTriggerProps = {
   maximumDate?: Date;
   /** Where the calendar opens while no date is picked. */
   startDate?: Date;
+  /** The time of day is picked too. */
+  withTime?: boolean;
   /** Where a fault leads. */
   target?: FieldTarget;
   children: ReactNode;
@@ -33,29 +35,36 @@ export function DateTrigger({
   minimumDate,
   maximumDate,
   startDate,
+  withTime,
   target,
   children,
 }: DateTriggerProps) {
   const [draft, setDraft] = useState<Date>();
   const start = value ?? startDate ?? minimumDate ?? new Date();
-  const limits = { mode: 'date', minimumDate, maximumDate } as const;
+  const limits = { minimumDate, maximumDate };
+
+  // Android has one dialog for the day and another for the time.
+  const askTime = (day: Date) =>
+    DateTimePickerAndroid.open({ mode: 'time', value: day, onValueChange: (_, date) => onSelect(date) });
 
   const open = () => {
     if (Platform.OS === 'android') {
-      DateTimePickerAndroid.open({ ...limits, value: start, onValueChange: (_, date) => onSelect(date) });
+      const onDay = withTime ? askTime : onSelect;
+      DateTimePickerAndroid.open({ ...limits, mode: 'date', value: start, onValueChange: (_, date) => onDay(date) });
     } else setDraft(start);
   };
   const close = () => setDraft(undefined);
 
   return (
     <View>
-      <DateButton name={name} value={value} target={target} onPress={open}>
+      <DateButton name={name} value={value} withTime={withTime} target={target} onPress={open}>
         {children}
       </DateButton>
       {Platform.OS === 'ios' && (
         <ModalCard isVisible={!!draft} label={name} placement="bottom" onBackdropPress={close}>
           <DateTimePicker
             {...limits}
+            mode={withTime ? 'datetime' : 'date'}
             value={draft ?? start}
             display="spinner"
             themeVariant="light"

@@ -6,7 +6,11 @@ import { colorMainApp } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
 import type { DateTriggerProps } from './DateTrigger';
 
-const inputDate = (date?: Date) => formatDate(date, SERVER_DATE_FORMAT_2);
+// The browser's calendar holds only the day to a limit, so a time that lies beyond one is for the screen to refuse.
+const kinds = {
+  day: { type: 'date', format: SERVER_DATE_FORMAT_2, min: SERVER_DATE_FORMAT_2, max: SERVER_DATE_FORMAT_2 },
+  time: { type: 'datetime-local', format: 'YYYY-MM-DDTHH:mm', min: 'YYYY-MM-DDT00:00', max: 'YYYY-MM-DDT23:59' },
+};
 
 const openCalendar = (event: KeyboardEvent<HTMLInputElement> | MouseEvent<HTMLInputElement>) => {
   event.preventDefault();
@@ -21,26 +25,28 @@ export function DateTrigger({
   isMandatory,
   minimumDate,
   maximumDate,
+  withTime,
   target,
   children,
 }: DateTriggerProps) {
   const [hasFocus, setFocus] = useState(false);
+  const { type, format, min, max } = withTime ? kinds.time : kinds.day;
   return (
     <View ref={target?.ref} style={hasFocus && !target?.['aria-invalid'] && styles.focused}>
       {children}
       <input
-        type="date"
+        type={type}
         aria-label={name}
         aria-invalid={target?.['aria-invalid']}
         aria-required={isMandatory}
-        value={inputDate(value)}
-        min={inputDate(minimumDate)}
-        max={inputDate(maximumDate)}
+        value={formatDate(value, format)}
+        min={formatDate(minimumDate, min)}
+        max={formatDate(maximumDate, max)}
         onClick={openCalendar}
         // Half a typed date could not be seen.
         onKeyDown={(event) => event.key !== 'Tab' && openCalendar(event)}
         onChange={({ target: input }) => {
-          const date = input.validity.valid && readDate(input.value, SERVER_DATE_FORMAT_2);
+          const date = input.validity.valid && readDate(input.value, format);
           if (date) onSelect(date);
         }}
         onFocus={() => setFocus(true)}

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
-import { Picture, type PictureName } from '../../ui/art/Picture';
-import { colorMainBlue } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Picture, type PictureName } from '../../art/Picture';
+import { colorMainBlue } from '../../theme/Colors';
+import { CommonStyles } from '../../theme/CommonStyles';
+import { createStyles, rem } from '../../theme/stylesheet';
 
 type Props = { heading?: string; picture: PictureName; text?: string; children: ReactNode };
 

@@ -1,0 +1,23 @@
+import { Form } from '../../app/Form';
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import type { AnyScreen } from '../../ui/Screen';
+import type { Row } from './wizard';
+
+/** Asks whether the utility has a request about the same already. Only a duplicate is answered with words. */
+export const checkForDuplicate = (
+  screen: AnyScreen,
+  serviceCode: string,
+  about: Row,
+  onAnswer: (duplicateMsg?: string) => void,
+) =>
+  screen.callServer({
+    operation: 'GC_VALIDATE_SERVICE_REQUEST',
+    form: new Form().text('ServiceCode', serviceCode).text('ProcessData', JSON.stringify(about)),
+    latest: 'duplicate',
+    offline: 'silent',
+    onSuccess: ([{ IsDuplicate, ValidationMessageEN, ValidationMessageAR }]) => {
+      const words = UserManager.isLangRTL() ? ValidationMessageAR : ValidationMessageEN;
+      onAnswer(IsDuplicate ? words || Strings.err_msg_some_error_occurred : undefined);
+    },
+  });

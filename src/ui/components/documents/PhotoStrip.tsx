@@ -1,0 +1,74 @@
+import { Component } from 'react';
+
+import { isAndroid } from '../../../app/CommonUtils';
+import { logError } from '../../../app/log';
+import { PermissionHelper } from '../../../app/PermissionHelper';
+import { Strings } from '../../../app/Strings';
+import { CameraRefused } from '../../../platform/pickers';
+import { pickFile } from '../../attachments/pickFile';
+import type { AnyScreen } from '../../Screen';
+import { MediaSourceDialog } from '../dialogs/MediaSourceDialog';
+import { PhotoTilePicker } from './PhotoTilePicker';
+
+export type ReportPhoto = { imageUri: string; type: string; fileName: string };
+
+type Props = {
+  /** Shows what goes wrong. */
+  screen: Pick<AnyScreen, '_showPermissionPrompt' | '_showErrorDialog'>;
+  maxImageCount: number;
+  value: ReportPhoto[];
+  onChange: (photos: ReportPhoto[]) => void;
+};
+
+/** The strip of photos as screens use it: with the permissions, and the choice between camera and gallery. */
+export class PhotoStrip extends Component<Props> {
+  state = { isDialogCameraGalleryVisible: false };
+
+  initImagePick = () => {
+    const offer = () => this.setState({ isDialogCameraGalleryVisible: true });
+    if (!isAndroid()) return offer();
+    PermissionHelper.requestImagePermissions(offer, () =>
+      this.props.screen._showPermissionPrompt(Strings.err_msg_camera_gallery_android),
+    );
+  };
+
+  _onCancelClick = () => this.setState({ isDialogCameraGalleryVisible: false });
+
+  private async pickFrom(source: 'camera' | 'gallery') {
+    this._onCancelClick();
+    try {
+      const file = await pickFile(source);
+      if (file) this._onImagePicked({ imageUri: file.uri, type: file.fileType, fileName: file.fileName });
+    } catch (error) {
+      if (error instanceof CameraRefused)
+        return this.props.screen._showPermissionPrompt(Strings.err_msg_camera_permission_ios);
+      logError('The photo could not be taken', error);
+      this.props.screen._showErrorDialog(false);
+    }
+  }
+
+  private _onImagePicked(photo: ReportPhoto) {
+    const { value, maxImageCount, onChange } = this.props;
+    onChange([...value, photo].slice(0, maxImageCount));
+  }
+
+  render() {
+    const { value, maxImageCount, onChange } = this.props;
+    return (
+      <>
+        <PhotoTilePicker
+          arrayImages={[...value]}
+          maxImageCount={maxImageCount}
+          onImagePickClick={this.initImagePick}
+          onImagesUpdated={(left) => onChange(value.filter((photo) => left.includes(photo)))}
+        />
+        <MediaSourceDialog
+          isVisible={this.state.isDialogCameraGalleryVisible}
+          onCameraClick={() => this.pickFrom('camera')}
+          onGalleryClick={() => this.pickFrom('gallery')}
+          onCancelClick={this._onCancelClick}
+        />
+      </>
+    );
+  }
+}
