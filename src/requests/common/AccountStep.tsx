@@ -47,7 +47,11 @@ export type AccountStepState = typeof accountStepState;
 export type AccountEntries = FirstEntries & { customerNameArabic: string; alternateContactNumber: string };
 
 /** The holder's Arabic name where a saved request doesn't have it already: from the account, or as it was typed. */
-export const newArabicName = ({ entries, customer, saved }: WizardRequest<AccountEntries>) =>
+export const newArabicName = ({
+  entries,
+  customer,
+  saved,
+}: Pick<WizardRequest<AccountEntries>, 'entries' | 'customer' | 'saved'>) =>
   entries.customerNameArabic === textOf(saved.CustomerNameArabic)
     ? customer.personNameArabic
     : entries.customerNameArabic;
