@@ -111,6 +111,7 @@ function account(
 ): Account {
   const serviceTypeId = record.serviceTypeId ?? POSTPAID;
   const reading = Number(record.latestMeterRead ?? meter.latestMeterRead);
+  const readAt = dayjs().startOf('month').subtract(4, 'day').format('MM/DD/YYYY hh:mm:ss A');
   return {
     userId,
     GroupID: String(userId * 10),
@@ -129,7 +130,8 @@ function account(
       ...meter,
       legacyId: OldAccountNo,
       accountId: NewAccountNo,
-      latestReadDateTime: dayjs().startOf('month').subtract(4, 'day').format('MM/DD/YYYY hh:mm:ss A'),
+      latestReadDateTime: readAt,
+      PreviousMeterReadingDate: readAt,
       serviceTypeId,
       serviceTypeFlg: serviceTypeId === PREPAID ? 'PREPAID' : 'POSTPAID',
       IsPrepaidEnabled: 'Yes',

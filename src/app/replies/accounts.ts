@@ -46,6 +46,7 @@ export type CustomerInfo = {
   meterType: string;
   latestMeterRead: string;
   latestReadDateTime: string;
+  PreviousMeterReadingDate?: string;
   readType: string;
 };
 

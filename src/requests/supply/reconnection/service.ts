@@ -8,5 +8,9 @@ export const reconnection: Service = {
   picture: 'ic_dash_option_reconnection_process',
   start: (caller) => MyNavigation.goToRequestForReconnectionScreen(caller),
   reopen: (caller, task) => MyNavigation.goToRequestForReconnectionScreen(caller, task),
-  screens: {},
+  screens: {
+    RequestForReconnectionScreen: () => import('./RequestForReconnectionScreen'),
+    RequestForReconnectionPremiseDetailsScreen: () => import('./RequestForReconnectionPremiseDetailsScreen'),
+    RequestForReconnectionAttachmentScreen: () => import('./RequestForReconnectionAttachmentScreen'),
+  },
 };

@@ -1,0 +1,6 @@
+import { OwnAccountStep } from '../../common/OwnAccountStep';
+import { reconnection, type Entries } from './wizard';
+
+export class RequestForReconnectionScreen extends OwnAccountStep<Entries> {
+  readonly wizard = reconnection;
+}
