@@ -8,5 +8,9 @@ export const disconnectionComplaint: Service = {
   picture: 'ic_dash_option_disconnection',
   start: (caller) => MyNavigation.goToComplaintAboutDisconnectionMainScreen(caller),
   reopen: (caller, task) => MyNavigation.goToComplaintAboutDisconnectionMainScreen(caller, task),
-  screens: {},
+  screens: {
+    ComplaintAboutDisconnectionMainScreen: () => import('./ComplaintAboutDisconnectionMainScreen'),
+    ComplaintAboutDisconnectionPremiseScreen: () => import('./ComplaintAboutDisconnectionPremiseScreen'),
+    ComplaintAboutDisconnectionAttachmentScreen: () => import('./ComplaintAboutDisconnectionAttachmentScreen'),
+  },
 };

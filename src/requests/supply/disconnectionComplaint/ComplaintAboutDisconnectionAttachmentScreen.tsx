@@ -1,0 +1,12 @@
+import { DocumentsStep } from '../../common/DocumentsStep';
+import { keepIn } from '../../common/keepIn';
+import { complaintAboutDisconnection, disconnectionComplaint, type Entries } from './wizard';
+
+export class ComplaintAboutDisconnectionAttachmentScreen extends DocumentsStep<Entries> {
+  readonly wizard = disconnectionComplaint;
+  readonly kept = keepIn(complaintAboutDisconnection, {
+    texts: { remarks: ['remarks', 'Remarks'] },
+    savedFirst: true,
+    slots: 'arrayOfAttachments',
+  });
+}

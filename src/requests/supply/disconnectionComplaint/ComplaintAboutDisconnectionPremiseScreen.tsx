@@ -1,0 +1,60 @@
+import { Strings } from '../../../app/Strings';
+import type { Check } from '../../../ui/checks';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import type { Detail } from '../../common/Details';
+import { DetailsStep } from '../../common/DetailsStep';
+import { keepIn } from '../../common/keepIn';
+import { findRow } from '../../common/listRows';
+import { premise } from '../../common/premise';
+import type { Row, WizardRequest } from '../../common/wizard';
+import { stepState } from '../../common/WizardStep';
+import { complaintAboutDisconnection, disconnectionComplaint, type Entries } from './wizard';
+
+/** The name of a record's code, in English in both languages. */
+const nameIn =
+  (list: string, code: string) =>
+  (record: Row, { lists }: WizardRequest) =>
+    findRow(lists[list], record[code])?.DisplayName;
+
+const start = { ...stepState, caseID: '' };
+
+export class ComplaintAboutDisconnectionPremiseScreen extends DetailsStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = disconnectionComplaint;
+  readonly kept = keepIn(complaintAboutDisconnection, { texts: { caseID: ['caseID', 'CaseId'] }, savedFirst: true });
+
+  readonly details: Detail[] = [
+    premise.governorate,
+    premise.wilayat,
+    premise.area,
+    premise.savedPlotNumber,
+    premise.savedPlotArea,
+    ['premise_type', nameIn('Premise Type', 'premiseType'), nameIn('Premise Type', 'PremiseType')],
+    ['customer_class', nameIn('Customer class', 'customerClass'), nameIn('Customer class', 'CustomerClass')],
+  ];
+
+  checks(): Check[] {
+    const { caseID } = this.state;
+    return [
+      [!caseID, Strings.err_msg_enter_case_id, this.fields.caseID],
+      [caseID === '0' || caseID.includes('-'), Strings.err_msg_enter_valid_case_id, this.fields.caseID],
+    ];
+  }
+
+  entries() {
+    return this.enter({ caseID: this.state.caseID });
+  }
+
+  renderInputs() {
+    return (
+      <LabeledTextInput
+        placeholder={Strings.case_id}
+        isMandatory
+        keyboardType="numeric"
+        maxLength={15}
+        {...this.input('caseID')}
+      />
+    );
+  }
+}
