@@ -14,7 +14,7 @@ export const seedStore = () => ({
     IsMyTaskPopupUp: true,
     appointmentBookingUp: true,
     PreToPostEligibilityPeriod: 90,
-    MonthlyInstallmentPercentage: 10,
+    MonthlyInstallmentPercentage: 25,
     minimumOmrForInstalment: 50,
     InstalmentPercentage: 30,
     GallonsPerCubicMeter: 219.969,

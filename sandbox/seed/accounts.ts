@@ -103,6 +103,11 @@ function countedBy(reading: number, months: number[]) {
   return months.filter((cubicMetres) => (left -= cubicMetres) >= 0);
 }
 
+const prepaidSince = (days: number) => ({
+  prepaidEffectiveDate: dayjs().subtract(days, 'day').format('YYYY-MM-DDT00:00:00'),
+  prepaidEffectiveDays: days,
+});
+
 function account(
   userId: number,
   [OldAccountNo, NewAccountNo]: [string, string],
@@ -135,12 +140,14 @@ function account(
       serviceTypeId,
       serviceTypeFlg: serviceTypeId === PREPAID ? 'PREPAID' : 'POSTPAID',
       IsPrepaidEnabled: 'Yes',
+      ...(serviceTypeId === PREPAID && prepaidSince(400)),
       ...record,
     },
     ...change,
   };
 }
 
+const debtor = profiles.find(({ NationalID }) => NationalID === '77889900')!.UserID;
 const landlord = 1010;
 const TOWERS = 20;
 const FLATS = 50;
@@ -154,6 +161,7 @@ export const seedGroups = () => [
   { GroupID: '10020', userId: 1002, name: 'Offices', billDay: 1 },
   { GroupID: '10030', userId: 1003, name: 'Home', billDay: 1 },
   { GroupID: '10090', userId: 1009, name: 'Home', billDay: 1 },
+  { GroupID: String(debtor * 10), userId: debtor, name: 'Home', billDay: 1 },
   ...Array.from({ length: TOWERS }, (_, i) => ({
     GroupID: towerId(i),
     userId: landlord,
@@ -219,6 +227,15 @@ export const seedAccounts = (): Account[] => [
   account(1009, ['H0530044', '1000530044'], { personNameArabic: '' }),
   // Prepaid, with a loan, charges and an instalment plan.
   account(1009, ['H0530099', '1000530099'], { serviceTypeId: PREPAID }, { consumption: [1], unpaidMonths: 1 }),
+  // These two owe 118.34 and 59.4 rials; the second lies where there are no prepaid meters.
+  account(debtor, ['H0610011', '1000610011'], {}, { consumption: [60, 45, 32, 13], unpaidMonths: 3 }),
+  account(
+    debtor,
+    ['H0610022', '1000610022'],
+    { governorate: 'Ad Dakhiliyah', willayat: 'Nizwa', area: 'Firq', xCoordinate: '22.8869', yCoordinate: '57.5437' },
+    { consumption: [70], unpaidMonths: 1 },
+  ),
+  account(debtor, ['H0610033', '1000610033'], { serviceTypeId: PREPAID, ...prepaidSince(30) }),
   // A house that was divided: its old number names both halves.
   account(NOBODY, ['H0300500', '1000300501']),
   account(NOBODY, ['H0300500', '1000300502']),

@@ -163,6 +163,13 @@ export const seedCitizens = () => [
     ['Amal', 'Salim', 'Hamed', 'Al Busaidi'],
     ['أمل', 'سالم', 'حمد', 'البوسعيدي'],
   ),
+  citizen(
+    '77889900',
+    '99778899',
+    'hamood@example.com',
+    ['Hamood', 'Saleh', 'Zahir', 'Al Abri'],
+    ['حمود', 'صالح', 'زاهر', 'العبري'],
+  ),
   // Not yet customers.
   citizen(
     newcomer.NationalId,
@@ -218,6 +225,7 @@ const customers: [about: string, profile: Partial<Profile>, refusal?: string][] 
   ['an individual with 1,000 accounts', asRegistered('66778899')],
   ['an individual who buys fertiliser', { ...asRegistered('33445566'), IsERPCustomer: 1 }],
   ['an individual whom the ERP knows without documents or sites', { ...asRegistered('22334455'), IsERPCustomer: 1 }],
+  ['an individual in arrears, who can change to prepaid water in instalments', asRegistered('77889900')],
 ];
 
 /** The customers whom every reset brings back. */

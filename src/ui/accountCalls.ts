@@ -22,3 +22,16 @@ export const serviceStatusForm = (serviceCode: string, accountNumber: AccountRow
     .text('ServiceCode', serviceCode)
     .text('AccountNumber', accountNumber)
     .text('LangCode', UserManager.languageCode);
+
+/** Asks whether there are prepaid meters for a place. */
+export const prepaidRegionCall = (latitude?: string | number, longitude?: string | number) =>
+  ({
+    operation: 'IS_REGION_PREPAID_ENABLED',
+    form: new Form()
+      .text('XCoordinate', latitude)
+      .text('YCoordinate', longitude)
+      .text('LangCode', UserManager.languageCode),
+    offline: 'silent',
+    failures: 'plain',
+    failed: 'silent',
+  }) satisfies ServerCall;

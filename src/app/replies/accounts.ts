@@ -16,6 +16,9 @@ export type CustomerInfo = {
   serviceTypeId: Numeric;
   serviceTypeFlg: string;
   IsPrepaidEnabled: string;
+  /** Since when the account has been prepaid, and for how many days. */
+  prepaidEffectiveDate?: string | null;
+  prepaidEffectiveDays?: Numeric | null;
 
   personId: string;
   personName: string;

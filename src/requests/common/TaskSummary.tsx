@@ -10,19 +10,24 @@ type Props = {
   startsOpen?: boolean;
 };
 
-/** The task that brought a request back, and what its officer wrote. */
-export const TaskSummary = ({ request: { task, saved }, about, startsOpen = true }: Props) => (
+/** The task that brought a request back. */
+export const TaskBox = ({ request: { task }, about }: Omit<Props, 'startsOpen'>) => (
+  <SummaryBox
+    lines={[
+      [
+        ['sr_hash', task?.ServiceReferenceNumber],
+        ['created_date', task?.Date],
+      ],
+      ...(about ? [about] : []),
+      [['status', task?.Status]],
+    ]}
+  />
+);
+
+/** The same with what its officer wrote. */
+export const TaskSummary = ({ request, about, startsOpen = true }: Props) => (
   <>
-    <SummaryBox
-      lines={[
-        [
-          ['sr_hash', task?.ServiceReferenceNumber],
-          ['created_date', task?.Date],
-        ],
-        ...(about ? [about] : []),
-        [['status', task?.Status]],
-      ]}
-    />
-    <OfficerComments log={saved.CSRComments} startsOpen={startsOpen} />
+    <TaskBox request={request} about={about} />
+    <OfficerComments log={request.saved.CSRComments} startsOpen={startsOpen} />
   </>
 );

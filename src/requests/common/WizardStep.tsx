@@ -176,7 +176,7 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
   render() {
     const { wizard, request, state } = this;
     const { title, progress } = wizard.steps[request.step - 1];
-    const [step, of] = valueFor(request, progress) ?? [request.step, wizard.steps.length];
+    const [step, of] = progress ? valueFor(this.completed, progress) : [request.step, wizard.steps.length];
     return (
       <ScreenFrame
         screen={this}

@@ -1,6 +1,6 @@
-import { Form } from '../../app/Form';
 import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
+import { PREPAID } from '../../app/tables/accountCodes';
+import { prepaidRegionCall } from '../../ui/accountCalls';
 import type { Check } from '../../ui/checks';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { placeFrom } from '../common/fields/place';
@@ -12,7 +12,6 @@ import { keepIn } from '../common/keepIn';
 import { Section } from '../common/Section';
 import type { Row } from '../common/wizard';
 import { stepState, WizardStep } from '../common/WizardStep';
-import { PREPAID } from './codes';
 import type { Entries } from './entries';
 import { NewConnectionDataStore } from './NewConnectionDataStore';
 import { connectionWizard } from './wizard';
@@ -60,14 +59,7 @@ export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof s
   _apiCallIsRegionPrepaidEnabled() {
     const { latitude, longitude } = this.state.site.place.curLatLng;
     this.callServer({
-      operation: 'IS_REGION_PREPAID_ENABLED',
-      form: new Form()
-        .text('XCoordinate', latitude)
-        .text('YCoordinate', longitude)
-        .text('LangCode', UserManager.languageCode),
-      offline: 'silent',
-      failures: 'plain',
-      failed: 'silent',
+      ...prepaidRegionCall(latitude, longitude),
       onSuccess: ({ status, ErrorMsg }) => {
         if (Number(status) === 1) this.openNext();
         else this._showErrorDialog(false, ErrorMsg);

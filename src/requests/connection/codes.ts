@@ -1,9 +1,5 @@
 // Codes of the server's lists that decide something in this wizard. They come as numbers or as texts.
-export const RESIDENTIAL = 283;
-export const COMMERCIAL = 263;
 export const MOSQUE = 574;
-export const PREPAID = 489;
-export const POSTPAID = 490;
 
 export const YES = '1';
 export const NO = '0';

@@ -1,9 +1,10 @@
 import { isSet } from '../../app/JsonHelpers';
 import { Strings } from '../../app/Strings';
+import { COMMERCIAL, POSTPAID, RESIDENTIAL } from '../../app/tables/accountCodes';
 import { CONNECTION_TYPE_PERMANENT } from '../../app/tables/connection';
 import { CORPORATE, INDIVIDUAL } from '../../app/tables/customerTypes';
 import type { Row, Wizard, WizardRequest } from '../common/wizard';
-import { COMMERCIAL, MOSQUE, POSTPAID, RESIDENTIAL } from './codes';
+import { MOSQUE } from './codes';
 import type { ConnectionRequest, Entries } from './entries';
 import { singleConnection } from './wizard';
 

@@ -1,30 +1,23 @@
 import { Strings } from '../../../app/Strings';
+import { serviceTypeName } from '../../../app/tables/accountCodes';
 import { isNumeric } from '../../../app/Validators';
 import type { Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { Details, detailValue, type Detail } from '../../common/Details';
 import { keepIn } from '../../common/keepIn';
-import { findRow, rowName } from '../../common/listRows';
+import { nameIn } from '../../common/premise';
 import { Section } from '../../common/Section';
-import type { Row } from '../../common/wizard';
 import { stepState, WizardStep } from '../../common/WizardStep';
-import { PREPAID } from '../codes';
 import { additionalConnection, isChildFeeDue, newAddtionalWaterConnectionPremise, type Entries } from './wizard';
 
-const nameIn = (rows: Row[] | undefined, code: unknown) => rowName(findRow(rows, code));
-
-const serviceType: Detail = [
-  'service_type',
-  'serviceTypeFlg',
-  ({ ServiceType }) => (ServiceType == PREPAID ? 'PREPAID' : 'POSTPAID'),
-];
+const serviceType: Detail = ['service_type', 'serviceTypeFlg', ({ ServiceType }) => serviceTypeName(ServiceType)];
 
 const premise: Detail[] = [
   ['governorate', 'governorate', 'Governorate'],
   ['villayath', 'willayat', 'Villayath'],
   ['area', 'area', null],
-  ['customer_class', ({ customerClass }, { lists }) => nameIn(lists['Customer Class'], customerClass), null],
-  ['premise_type', ({ premiseType }, { lists }) => nameIn(lists['Premise Type'], premiseType), null],
+  ['customer_class', nameIn('Customer Class', 'customerClass'), null],
+  ['premise_type', nameIn('Premise Type', 'premiseType'), null],
   ['plot_number', 'plotNumber', 'PlotNumber'],
   serviceType,
   ['krooky_number', 'krookiNumber', 'KrookyNumber'],

@@ -1,0 +1,26 @@
+import { textOf } from '../../app/JsonHelpers';
+import type { BillHistoryRow } from '../../ui/bills/bill';
+import { DetailsStep } from './DetailsStep';
+import { BillHistory } from './fields/BillHistory';
+import { loadBillHistory } from './fields/bills';
+import { stepState } from './WizardStep';
+
+const MONTHS = 6;
+
+const start = { ...stepState, arrayBills: [] as BillHistoryRow[] };
+
+/** Shows the premise, and below it the latest bills of the account. */
+export abstract class BillHistoryStep<Entries> extends DetailsStep<Entries, typeof start> {
+  state = start;
+
+  async componentDidMount() {
+    super.componentDidMount();
+    const { task, customer, saved } = this.request;
+    const accountNumber = textOf(task ? (saved.AccountNumber ?? saved.LegacyID) : customer.accountId);
+    this.setState({ arrayBills: await loadBillHistory(this, accountNumber, MONTHS) });
+  }
+
+  renderInputs() {
+    return <BillHistory caller={this.caller} bills={this.state.arrayBills} />;
+  }
+}
