@@ -4,9 +4,17 @@ import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput
 import type { Detail } from '../../common/Details';
 import { DetailsStep } from '../../common/DetailsStep';
 import { keepIn } from '../../common/keepIn';
-import { nameIn, premise } from '../../common/premise';
+import { findRow } from '../../common/listRows';
+import { premise } from '../../common/premise';
+import type { Row, WizardRequest } from '../../common/wizard';
 import { stepState } from '../../common/WizardStep';
 import { complaintAboutDisconnection, disconnectionComplaint, type Entries } from './wizard';
+
+/** The name of a record's code, in English in both languages. */
+const englishNameIn =
+  (list: string, code: string) =>
+  (record: Row, { lists }: WizardRequest) =>
+    findRow(lists[list], record[code])?.DisplayName;
 
 const start = { ...stepState, caseID: '' };
 
@@ -22,8 +30,12 @@ export class ComplaintAboutDisconnectionPremiseScreen extends DetailsStep<Entrie
     premise.area,
     premise.savedPlotNumber,
     premise.savedPlotArea,
-    premise.premiseType,
-    ['customer_class', nameIn('Customer class', 'customerClass'), nameIn('Customer class', 'CustomerClass')],
+    ['premise_type', englishNameIn('Premise Type', 'premiseType'), englishNameIn('Premise Type', 'PremiseType')],
+    [
+      'customer_class',
+      englishNameIn('Customer class', 'customerClass'),
+      englishNameIn('Customer class', 'CustomerClass'),
+    ],
   ];
 
   checks(): Check[] {
