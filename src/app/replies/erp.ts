@@ -77,5 +77,7 @@ declare module './Replies' {
     UPDATE_SHIP_TO_SITE: SiteVerdict;
     /** In rials. */
     GET_PRICE_OF_BAG: { ItemPrice: Numeric };
+    /** Whether a request may be made about a site that takes treated effluent. */
+    VALIDATE_SITE: Nothing;
   }
 }

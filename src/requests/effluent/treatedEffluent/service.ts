@@ -8,5 +8,10 @@ export const treatedEffluent: Service = {
   picture: 'ic_treated_effluent',
   start: (caller) => MyNavigation.goToTreatedRequestDetailsScreen(caller),
   reopen: (caller, task) => MyNavigation.goToTreatedRequestDetailsScreen(caller, task, true),
-  screens: {},
+  screens: {
+TreatedRequestDetailsScreen: () => import('./TreatedRequestDetailsScreen'),
+TreatedApplicatDetailsScreen: () => import('./TreatedApplicatDetailsScreen'),
+TreatedPropertyDetailsScreen: () => import('./TreatedPropertyDetailsScreen'),
+TreatedAttachmentsScreen: () => import('./TreatedAttachmentsScreen'),
+},
 };

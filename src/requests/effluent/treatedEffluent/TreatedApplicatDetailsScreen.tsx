@@ -1,0 +1,182 @@
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
+import { applicantLookupForm } from '../../../app/erp/customerForms';
+import { customerOf, namesNoCustomer } from '../../../app/erp/verdicts';
+import { textOf } from '../../../app/JsonHelpers';
+import type { UserOtherData } from '../../../app/replies/users';
+import { Strings, type TextKey } from '../../../app/Strings';
+import { isItArabic } from '../../../app/Validators';
+import type { Check } from '../../../ui/checks';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Details, type Detail } from '../../common/Details';
+import { contactChecks, noContact } from '../../common/fields/contact';
+import { ContactFields } from '../../common/fields/ContactFields';
+import { keepIn } from '../../common/keepIn';
+import { Section } from '../../common/Section';
+import { isPerson, type Row } from '../../common/wizard';
+import { stepState, WizardStep } from '../../common/WizardStep';
+import { isAboutSite, isContractorSendBack, NEW_SUPPLY, treatedAttachment, type Entries } from './entries';
+import { treatedEffluent } from './wizard';
+
+/** As the profile has it, unless the request was saved with another. */
+const detail = (label: TextKey, inProfile: keyof UserOtherData, inSaved: string, box?: 'gsm'): Detail => [
+  label,
+  (_, { profile }) => profile[inProfile],
+  (saved, { profile }) => saved[inSaved] || profile[inProfile],
+  box,
+];
+
+const applicant = (isIndividual: boolean) => [
+  detail('customer_name', 'UserName', 'CustomerName'),
+  isIndividual ? detail('national_id', 'NationalID', 'Newcrnumber') : detail('cr_number', 'CRNumber', 'Newcrnumber'),
+  detail('gsm_number', 'MobileNumber', 'Newgsmnumber', 'gsm'),
+  detail('email_id', 'EmailID', 'newemailid'),
+];
+
+const VAT_NUMBER = /^[\p{L}0-9]*$/u;
+
+const start = {
+  ...stepState,
+  contact: noContact,
+  contactNameAr: '',
+  postalCode: '',
+  customerVatNumber: '',
+  registeredUserID: '' as Entries['registeredUserID'],
+};
+
+/** Who applies, and whom to contact. For a new request the ERP is asked whether it knows them. */
+export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof start> {
+  state = { ...start, registeredUserID: treatedAttachment.createdCustomer as Entries['registeredUserID'] };
+  readonly wizard = treatedEffluent;
+  readonly kept = keepIn(treatedAttachment, {
+    texts: {
+      contactNameAr: ['contactNameAr', 'CustomerNameArabic'],
+      postalCode: ['postalCode', 'PostalCode'],
+      customerVatNumber: ['customerVatNumber', 'CustomerVATNumber'],
+    },
+    values: ['contact'],
+  });
+
+  componentDidMount() {
+    super.componentDidMount();
+    if (!this.request.task) this._apiCallGetCustomer();
+  }
+
+  _setAlreadySavedValuesForEditMode({ ContactPersonName, SecondContact, ContactEmailAddress }: Row) {
+    this.setState({
+      contact: {
+        contactName: textOf(ContactPersonName),
+        contactNumber: textOf(SecondContact),
+        contactEmail: textOf(ContactEmailAddress),
+      },
+    });
+  }
+
+  _apiCallGetCustomer() {
+    this.callServer({
+      operation: 'GET_CUSTOMER',
+      form: applicantLookupForm(this.request.profile),
+      offline: 'silent',
+      failures: 'plain',
+      onSuccess: (record) => {
+        if (!namesNoCustomer(record)) AttachmentsTemps.isERPRegisteredUser = true;
+        const { RegistrationId, PostalCode, CustomerVATNumber } = customerOf(record) ?? {};
+        // The ERP may be slow to find a customer who was just created, who must not be created again.
+        if (!RegistrationId) return this.setState({ registeredUserID: treatedAttachment.createdCustomer || null });
+        this.setState({
+          registeredUserID: RegistrationId,
+          postalCode: textOf(PostalCode),
+          customerVatNumber: textOf(CustomerVATNumber),
+        });
+      },
+    });
+  }
+
+  private get needsArabicName() {
+    return this.request.entries.requestType === NEW_SUPPLY;
+  }
+
+  private get needsNumber() {
+    return !textOf(this.request.profile.MobileNumber);
+  }
+
+  private get mayTypeVatNumber() {
+    return !isPerson(this.request) && this.state.registeredUserID === null;
+  }
+
+  private get contactChecks(): Check[] {
+    const { contact } = this.state;
+    return [
+      ...contactChecks(contact, 'contactNumber', { missing: this.needsNumber ? 'err_msg_enter_contact_number' : undefined }),
+      ...contactChecks(contact, 'contactEmail', { invalid: 'err_msg_email_id_invalid' }),
+    ];
+  }
+
+  checks(): Check[] {
+    const { request, fields } = this;
+    const { contactNameAr, postalCode, customerVatNumber } = this.state;
+    const isSupply = !isAboutSite(request);
+    if (request.task) {
+      return [
+        ...(isContractorSendBack(request) ? [] : this.contactChecks),
+        [!request.entries.site && !postalCode, Strings.err_Correct_Postal_Code, fields.postalCode],
+      ];
+    }
+    const isNameWrong = contactNameAr ? !isItArabic(contactNameAr) : this.needsArabicName;
+    const isVatWrong = isSupply && this.mayTypeVatNumber && !VAT_NUMBER.test(customerVatNumber);
+    return [
+      [isNameWrong, Strings.err_msg_contact_name_in_arabic, fields.contactNameAr],
+      ...this.contactChecks,
+      [isSupply && !postalCode, Strings.err_Postal_Code, fields.postalCode],
+      [isSupply && postalCode.length < 3, Strings.err_Correct_Postal_Code, fields.postalCode],
+      [isVatWrong, Strings.err_Correct_Customer_VAT_Number, fields.customerVatNumber],
+    ];
+  }
+
+  entries() {
+    const { contact, contactNameAr, registeredUserID, postalCode } = this.state;
+    const customerVatNumber = isPerson(this.request) ? undefined : this.state.customerVatNumber;
+    return this.enter({ contact, contactNameAr, registeredUserID, postalCode, customerVatNumber });
+  }
+
+  renderContent() {
+    const { request } = this;
+    const locked = isContractorSendBack(request);
+    const hasSite = !!request.entries.site;
+    return (
+      <Section>
+        <Details request={request} details={applicant(isPerson(request))} />
+        <ContactFields
+          value={this.state.contact}
+          onChange={(contact) => this.setState({ contact })}
+          locked={locked}
+          mandatory={{ contactNumber: this.needsNumber }}
+        >
+          <LabeledTextInput
+            {...this.input('contactNameAr')}
+            placeholder={Strings.contact_name_arabic}
+            keyboardType="default"
+            maxLength={60}
+            isMandatory={this.needsArabicName}
+            editable={!locked}
+          />
+        </ContactFields>
+        <LabeledTextInput
+          {...this.input('postalCode')}
+          placeholder={Strings.postal_code}
+          keyboardType="numeric"
+          maxLength={10}
+          isMandatory={!hasSite}
+          editable={!hasSite}
+        />
+        {!isPerson(request) && (
+          <LabeledTextInput
+            {...this.input('customerVatNumber')}
+            placeholder={Strings.customer_VAT_Number}
+            maxLength={60}
+            editable={this.mayTypeVatNumber}
+          />
+        )}
+      </Section>
+    );
+  }
+}

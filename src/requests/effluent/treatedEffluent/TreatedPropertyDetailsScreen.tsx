@@ -1,0 +1,175 @@
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
+import { effluentCustomerForm } from '../../../app/erp/customerForms';
+import { newCustomerNumber } from '../../../app/erp/verdicts';
+import { MyNavigation } from '../../../app/MyNavigation';
+import { Strings } from '../../../app/Strings';
+import type { Check } from '../../../ui/checks';
+import { ConfirmDialog } from '../../../ui/components/dialogs/ConfirmDialog';
+import { SuccessDialog } from '../../../ui/components/dialogs/SuccessDialog';
+import { checkForDuplicate } from '../../common/duplicates';
+import { insideOmanCheck, type Place } from '../../common/fields/place';
+import { PlaceField } from '../../common/fields/PlaceField';
+import { siteChecks, withPickedPlace, type Site } from '../../common/fields/site';
+import { SitePlanReader } from '../../common/fields/SitePlanReader';
+import { keepIn } from '../../common/keepIn';
+import { NoCustomerDialogs } from '../../common/NoCustomerDialogs';
+import { Section } from '../../common/Section';
+import { stepState, WizardStep } from '../../common/WizardStep';
+import { isAboutSite, isContractorSendBack, treatedAttachment, type Entries } from './entries';
+import { firstProperty, type Property } from './property';
+import { PlotFields, UsageFields, usageChecks } from './PropertyFields';
+import { treatedEffluent } from './wizard';
+
+const start = {
+  ...stepState,
+  dialog: undefined as 'no customer' | 'customer created' | 'duplicate' | undefined,
+  duplicateMsg: '',
+};
+
+type State = typeof start & { property: Property };
+
+/** Where the supply is. A reactivation or a disconnection is sent from here, and a missing customer is created. */
+export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
+  state: State = { ...start, property: firstProperty(this.request.saved, this.request.entries.site) };
+  readonly wizard = treatedEffluent;
+  readonly kept = keepIn(treatedAttachment, { values: ['property'], slots: 'sitePlan' });
+  readonly fileRules = { isAllowFourMbDoc: true, isComingFromGC: true };
+
+  componentDidMount() {
+    // What was entered about another site has no place here.
+    if (treatedAttachment.property?.siteId !== this.state.property.siteId) treatedAttachment.property = undefined;
+    super.componentDidMount();
+  }
+
+  private change = (change: Partial<Property>) =>
+    this.setState(({ property }) => ({ property: { ...property, ...change } }));
+
+  private changePlot = (change: (plot: Site) => Site) =>
+    this.setState(({ property }) => ({ property: { ...property, plot: change(property.plot) } }));
+
+  private closeDialog = () => this.setState({ dialog: undefined });
+
+  /** A second request for the same place is only remarked on. */
+  _onReturnDataFromFullMap = (place: Place) => {
+    const take = () => this.changePlot((plot) => withPickedPlace({ ...plot, isSaved: false }, place));
+    if (this.request.task) return take();
+    const { latitude: Latitude, longitude: Longitude } = place.curLatLng;
+    checkForDuplicate(this, this.wizard.serviceCode, { Latitude, Longitude }, (duplicateMsg) => {
+      take();
+      if (duplicateMsg) this.setState({ dialog: 'duplicate', duplicateMsg });
+    });
+  };
+
+  private get lacksCustomer() {
+    return this.request.entries.registeredUserID === null;
+  }
+
+  checks(): Check[] {
+    const { request, state } = this;
+    const { plot } = state.property;
+    if (isAboutSite(request)) return request.task ? [] : [insideOmanCheck(plot.place)];
+    if (this.lacksCustomer) return [];
+    return [...this.documentChecks(), ...siteChecks(plot), ...usageChecks(request, state.property)];
+  }
+
+  entries() {
+    return this.enter({ property: this.state.property, sitePlan: this.state.arrayAttachments });
+  }
+
+  goOn() {
+    if (this.lacksCustomer) this.setState({ dialog: 'no customer' });
+    else super.goOn();
+  }
+
+  _apiCallCreateUser = () => {
+    const { profile, entries } = this.request;
+    const { plot, propertyType, usage, specify } = this.state.property;
+    this.callServer({
+      operation: 'CREATE_USER',
+      form: effluentCustomerForm(profile, {
+        place: plot.place,
+        contactNumber: entries.contact?.contactNumber,
+        postalCode: entries.postalCode,
+        vatNumber: entries.customerVatNumber,
+        requiredQuantity: entries.requiredQuantity,
+        propertyType,
+        usage,
+        specify,
+      }),
+      offline: 'silent',
+      onSuccess: (created) => {
+        const number = newCustomerNumber(created);
+        if (!number) return this._showErrorDialog(false, created?.MESSAGE);
+        AttachmentsTemps.isERPRegisteredUser = true;
+        treatedAttachment.createdCustomer = number;
+        this.setState({ dialog: 'customer created' });
+      },
+    });
+  };
+
+  renderContent() {
+    const { request } = this;
+    const { property } = this.state;
+    const { plot } = property;
+    const group = { request, value: property, onChange: this.change };
+    const isPlaceOpen = isAboutSite(request)
+      ? !request.entries.site && !isContractorSendBack(request)
+      : plot.krookiEditable;
+    return (
+      <Section>
+        <UsageFields {...group} />
+        {!isAboutSite(request) && (
+          <SitePlanReader
+            {...this.slots}
+            value={plot}
+            onChange={(read) => this.change({ plot: read })}
+            isEdit={!!request.task}
+            call="form"
+          />
+        )}
+        <PlaceField
+          screen={this}
+          label={Strings.google_location}
+          value={plot.place}
+          locked={!isPlaceOpen}
+          onChange={(place) => this.changePlot((now) => ({ ...now, place }))}
+          onPick={this._onReturnDataFromFullMap}
+        />
+        <PlotFields {...group} />
+      </Section>
+    );
+  }
+
+  renderDialogs() {
+    const { dialog, duplicateMsg } = this.state;
+    return (
+      <>
+        <ConfirmDialog
+          isVisible={dialog === 'duplicate'}
+          titleMsg={duplicateMsg}
+          cancelText={Strings.no}
+          onCancelClick={this.closeDialog}
+          onYesClick={this.closeDialog}
+        />
+        <NoCustomerDialogs
+          isVisible={dialog === 'no customer'}
+          onClose={this.closeDialog}
+          onNewCustomer={this._apiCallCreateUser}
+          onLeave={() => MyNavigation.gobacktoMaHome(this.caller, 4)}
+        />
+        <SuccessDialog
+          isVisible={dialog === 'customer created'}
+          topTitle={Strings.thank_you.toUpperCase()}
+          successMsg={Strings.user_registered_success_alert}
+          showRequestNoBox
+          requestNoTitle={Strings.your_registration_number_is}
+          requestNo={treatedAttachment.createdCustomer}
+          onOkClick={() => {
+            this.closeDialog();
+            MyNavigation.goToTreatedRequestDetailsScreen(this.caller);
+          }}
+        />
+      </>
+    );
+  }
+}

@@ -1,0 +1,204 @@
+import { effluentSitesForm } from '../../../app/erp/siteForms';
+import { Form } from '../../../app/Form';
+import { isJsonEmpty, textOf } from '../../../app/JsonHelpers';
+import type { AccountRow } from '../../../app/replies/accounts';
+import type { ShipToSiteRecord } from '../../../app/replies/erp';
+import { Strings } from '../../../app/Strings';
+import { accountLabel } from '../../../ui/accounts';
+import type { Check } from '../../../ui/checks';
+import { AccountSearchField } from '../../../ui/components/fields/AccountSearchField';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { contractorCheck, ContractorSection } from '../../common/fields/ContractorField';
+import { FirstStep, firstStepState } from '../../common/FirstStep';
+import { ListField } from '../../common/ListField';
+import { findRow } from '../../common/listRows';
+import { Section } from '../../common/Section';
+import type { Row } from '../../common/wizard';
+import { isContractorSendBack, NEW_SUPPLY, siteStatusFor, type Entries } from './entries';
+import { treatedEffluent } from './wizard';
+
+/** A water account, or a site that stands in the list under its id. */
+type Choice = AccountRow & { site?: ShipToSiteRecord };
+
+const choiceOf = (site: ShipToSiteRecord): Choice => ({ OldAccountNo: site.Location, NewAccountNo: '', site });
+
+const start = {
+  ...firstStepState,
+  requestType: '',
+  /** Undefined until they have arrived. */
+  arrayAccounts: undefined as AccountRow[] | undefined,
+  arrayTeAccounts: [] as Choice[],
+  selectedAccountObj: undefined as Choice | undefined,
+  accountText: '',
+  requiredQuantity: '',
+  contractor: undefined as Row | undefined,
+};
+
+/** The type of the request, and the water account or the site that it is about. */
+export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start> {
+  state = start;
+  readonly wizard = treatedEffluent;
+  readonly needsLists = true;
+
+  loadLists() {
+    return Promise.all([super.loadLists(), this._apiCallGetUserAccountsInfo()]);
+  }
+
+  _apiCallGetUserAccountsInfo() {
+    return this.callServer({
+      operation: 'GET_ACCOUNTS_SMR',
+      form: new Form().text('UserID', this.request.userId),
+      offline: 'silent',
+      failed: 'silent',
+      onSuccess: (rows) => this.setState({ arrayAccounts: rows[0]?.OldAccountNo ? rows : [] }),
+    });
+  }
+
+  /** Its type and its account are found in what was loaded before it. */
+  mayReopen() {
+    return !!this.state.arrayAccounts && !isJsonEmpty(this.request.lists);
+  }
+
+  _setAlreadySavedValuesForEditMode({ TERequestType, TEQuantity, AccountNumber, TEAccountNo }: Row) {
+    const requestType = textOf(TERequestType);
+    const status = siteStatusFor[requestType];
+    this.setState({ requestType, requiredQuantity: textOf(TEQuantity) });
+    if (status) this._apiCallGetSites(status, textOf(TEAccountNo));
+    else this.choose(this.state.arrayAccounts?.find(({ NewAccountNo }) => NewAccountNo && NewAccountNo === AccountNumber));
+  }
+
+  _onRequestTypePicked = (requestType: string) => {
+    const status = siteStatusFor[requestType];
+    if (!status && !this.isAboutSite) return this.setState({ requestType });
+    this.setState({ requestType, arrayTeAccounts: [], requiredQuantity: '' });
+    this.choose();
+    if (status) this._apiCallGetSites(status);
+  };
+
+  _apiCallGetSites(status: 'I' | 'A', savedId?: string) {
+    const none = status === 'I' ? Strings.err_no_account_reactivation : Strings.err_no_account_disconnection;
+    this.callServer({
+      operation: 'GET_SHIP_TO_SITE',
+      form: effluentSitesForm(status),
+      latest: 'sites',
+      refused: () => none,
+      onSuccess: ({ CustomerDetails: sites }) => {
+        this.setState({ arrayTeAccounts: sites.map(choiceOf) });
+        if (!sites.length) this._showErrorDialog(false, none);
+        else if (savedId) this.chooseSavedSite(sites, savedId);
+      },
+    });
+  }
+
+  /** A new request names its site by one id, and an edit by the other. */
+  private chooseSavedSite(sites: ShipToSiteRecord[], savedId: string) {
+    const site = sites.find(({ ElementId, Location }) => [textOf(ElementId), Location].includes(savedId));
+    if (!site) return this._showErrorDialog(false);
+    this.choose(choiceOf(site));
+    this.updateRequest({ saved: { ...this.request.saved, TEAccountNo: site.Location } });
+  }
+
+  _apiCallValidateSite(site: ShipToSiteRecord) {
+    this.callServer({
+      operation: 'VALIDATE_SITE',
+      form: new Form()
+        .text('ServiceCode', this.wizard.serviceCode)
+        .text('ProcessData', JSON.stringify({ SiteID: site.Location })),
+      latest: 'site',
+      failures: 'sessionless',
+      onSuccess: () => this.choose(choiceOf(site)),
+    });
+  }
+
+  private choose(choice?: Choice) {
+    this.setState({ selectedAccountObj: choice, accountText: choice ? accountLabel(choice) : '' });
+  }
+
+  private get isAboutSite() {
+    return !!siteStatusFor[this.state.requestType];
+  }
+
+  /** Who has typed over the choice means another one, or none. */
+  private get chosen() {
+    const { selectedAccountObj: choice, accountText } = this.state;
+    return choice && accountLabel(choice) === accountText ? choice : undefined;
+  }
+
+  /** A site brings its own. */
+  private get quantity() {
+    return textOf(this.chosen?.site?.RequiredQuantity ?? this.state.requiredQuantity);
+  }
+
+  private get mayTypeQuantity() {
+    const { requestType, arrayAccounts } = this.state;
+    return this.task ? requestType === NEW_SUPPLY && !!arrayAccounts?.length : !this.isAboutSite;
+  }
+
+  checks(): Check[] {
+    const { request, state, fields } = this;
+    const hasType = !!findRow(request.lists['Request Type'], state.requestType);
+    return [
+      ...(isContractorSendBack(request) ? [contractorCheck(state.contractor)] : []),
+      [!this.task && this.isAboutSite && !this.chosen, Strings.err_msg_select_account_number, fields.accountText],
+      [!hasType, Strings.err_msg_select_request_sub_type, fields.requestType],
+    ];
+  }
+
+  entries() {
+    const { requestType, contractor } = this.state;
+    const account = this.isAboutSite ? undefined : this.chosen;
+    return this.enter({ requestType, contractor, account, site: this.chosen?.site, requiredQuantity: this.quantity });
+  }
+
+  private mayPickType = () => {
+    const hasTypes = !!this.request.lists['Request Type'];
+    if (!hasTypes) this._showErrorDialog(false, Strings.err_msg_select_request_type);
+    return hasTypes;
+  };
+
+  renderContent() {
+    const { request, state, isAboutSite } = this;
+    return (
+      <>
+        {isContractorSendBack(request) && (
+          <ContractorSection
+            rows={request.lists.Contractor}
+            keyString="ContractorCode"
+            value={state.contractor}
+            onChange={(contractor) => this.setState({ contractor })}
+          />
+        )}
+        <Section>
+          <ListField
+            field={this.fields.requestType}
+            label={Strings.request_type}
+            hint={Strings.select_type_of_request}
+            title={Strings.service_type}
+            isMandatory
+            disabled={!!this.task}
+            mayOpen={this.mayPickType}
+            rows={request.lists['Request Type']}
+            code={state.requestType}
+            onChange={this._onRequestTypePicked}
+          />
+          <AccountSearchField<Choice>
+            {...this.input('accountText')}
+            label={isAboutSite ? Strings.te_acc_no : Strings.select_account_number_water_or_wasteWater}
+            accounts={isAboutSite ? state.arrayTeAccounts : (state.arrayAccounts ?? [])}
+            isMandatory={isAboutSite && !this.task}
+            editable={!isContractorSendBack(request)}
+            onSelect={(choice) => (choice.site ? this._apiCallValidateSite(choice.site) : this.choose(choice))}
+          />
+          <LabeledTextInput
+            {...this.input('requiredQuantity')}
+            value={this.quantity}
+            placeholder={Strings.required_quantity_m3_Day}
+            keyboardType="numeric"
+            maxLength={60}
+            editable={this.mayTypeQuantity}
+          />
+        </Section>
+      </>
+    );
+  }
+}

@@ -1,0 +1,58 @@
+import type { AttachmentSlot } from '../../../app/attachments';
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
+import type { AccountRow } from '../../../app/replies/accounts';
+import type { ShipToSiteRecord } from '../../../app/replies/erp';
+import type { Numeric } from '../../../app/replies/Replies';
+import type { Contact } from '../../common/fields/contact';
+import type { FirstEntries } from '../../common/FirstStep';
+import { noSlots, unset } from '../../common/keepIn';
+import { hasStatus, type Row, type WizardRequest } from '../../common/wizard';
+import type { Property } from './property';
+
+export type Entries = FirstEntries & {
+  /** The code of the request's type. */
+  requestType: string;
+  /** A new supply may name a water account. The other types are about one of the customer's sites. */
+  account?: AccountRow;
+  site?: ShipToSiteRecord;
+  requiredQuantity: string;
+  contractor?: Row;
+
+  contact: Contact;
+  contactNameAr: string;
+  /** The customer's number in the ERP. Null when it knows no such customer, empty when it has not answered. */
+  registeredUserID: string | null;
+  postalCode: string;
+  /** A person has none. */
+  customerVatNumber?: string;
+
+  property: Property;
+  sitePlan: AttachmentSlot[];
+
+  /** By which an edit names its water account; null when it has none. */
+  waterAccountId: Numeric | null;
+};
+
+export type TreatedRequest = WizardRequest<Entries>;
+
+export const NEW_SUPPLY = '1049';
+
+/** A reactivation is about an inactive site, a disconnection about an active one. */
+export const siteStatusFor: Partial<Record<string, 'I' | 'A'>> = { 1050: 'I', 1051: 'A' };
+
+export const isAboutSite = ({ entries }: TreatedRequest) => !!siteStatusFor[entries.requestType ?? ''];
+
+/** The utility asks the customer to name a contractor, and for nothing else. */
+export const isContractorSendBack = (request: TreatedRequest) => hasStatus(request, '937');
+
+export const treatedAttachment = AttachmentsTemps.section(() => ({
+  contact: unset<Contact>(),
+  contactNameAr: '',
+  postalCode: '',
+  customerVatNumber: '',
+  /** The number of the customer who was created in this run. */
+  createdCustomer: '',
+  property: unset<Property>(),
+  sitePlan: noSlots(),
+  arrayAttachments: noSlots(),
+}));

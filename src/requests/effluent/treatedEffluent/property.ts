@@ -1,0 +1,57 @@
+import { textOf } from '../../../app/JsonHelpers';
+import type { ShipToSiteRecord } from '../../../app/replies/erp';
+import { placeFrom } from '../../common/fields/place';
+import { noSite, savedSite, type Site } from '../../common/fields/site';
+import type { Row } from '../../common/wizard';
+
+/** Where the treated effluent goes, and what for. */
+export type Property = {
+  /** Of the site that all this is about; empty for a new supply. */
+  siteId: string;
+  /** Codes of their lists. */
+  propertyType: string;
+  usage: string;
+  specify: string;
+  plot: Site;
+  landmark: string;
+  plotSerialNumber: string;
+  houseNumber: string;
+  wayNumber: string;
+};
+
+const OTHER_USAGE = '1242';
+
+export const needsSpecify = ({ usage }: Property) => usage === OTHER_USAGE;
+
+const savedProperty = (saved: Row): Omit<Property, 'siteId'> => ({
+  propertyType: textOf(saved.TEPropertyType),
+  usage: textOf(saved.TEUsage),
+  specify: textOf(saved.Specify),
+  plot: savedSite(placeFrom(saved.Latitude, saved.Longitude, saved.Location), {
+    plotNumber: saved.PlotNumber,
+    plotArea: saved.PlotArea,
+    krookiNumber: saved.KrookyNumber,
+    xCoordinate: saved.XCoordinate,
+    yCoordinate: saved.YCoordinate,
+  }),
+  landmark: textOf(saved.Landmark),
+  plotSerialNumber: textOf(saved.PlotSerialNumber),
+  houseNumber: textOf(saved.BuildingNumber),
+  wayNumber: textOf(saved.WayNumber),
+});
+
+/** What the step begins with: the saved request, unless the customer has chosen a site that it isn't about. */
+export function firstProperty(saved: Row, site?: ShipToSiteRecord): Property {
+  const siteId = site?.Location ?? '';
+  if (!site || siteId === saved.TEAccountNo) return { ...savedProperty(saved), siteId };
+  const place = placeFrom(site.Latitude, site.Longitude);
+  return {
+    ...savedProperty({}),
+    siteId,
+    propertyType: textOf(site.PropertyType),
+    usage: textOf(site.Usage),
+    specify: textOf(site.Specify),
+    // The site's own country holds until the geocoder has answered.
+    plot: { ...noSite, place: { ...place, curAddress: textOf(site.MapLocation), countryCode: textOf(site.Country) } },
+  };
+}

@@ -1,0 +1,37 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { sureToSend, type Wizard } from '../../common/wizard';
+import { isAboutSite, type Entries, type TreatedRequest } from './entries';
+import { editedSiteChange, editedSupply, newSiteChange, newSupply } from './submissions';
+import { Summary } from './Summary';
+
+const isSupply = (request: TreatedRequest) => !isAboutSite(request);
+
+export const treatedEffluent: Wizard<Entries> = {
+  serviceCode: 'WWRTE',
+  title: 'treated_effluented_request',
+  steps: [
+    { title: 'request_details' },
+    { title: 'applicant_details', open: MyNavigation.goToTreatedApplicatDetailsScreen },
+    {
+      title: 'property_details',
+      open: MyNavigation.goToTreatedPropertyDetailsScreen,
+      documents: [{ part: 'SitePlan', title: 'upload_krookiDoc', mandatory: true, when: isSupply }],
+    },
+    {
+      title: 'attachments',
+      open: MyNavigation.goToTreatedAttachmentsScreen,
+      when: isSupply,
+      documents: [
+        { part: 'PlotOwnerIDCard', title: 'plot_owner_id_card', mandatory: true },
+        { part: 'PlotLicense', title: 'plot_licenses', mandatory: true },
+        { part: 'WaterBillDocuments', title: 'water_bill', mandatory: false },
+        { part: 'AdditionalDocuments', title: 'additional_document', mandatory: false },
+      ],
+    },
+  ],
+  summary: Summary,
+  question: sureToSend,
+  new: (request) => (isSupply(request) ? newSupply : newSiteChange),
+  edit: (request) => (isSupply(request) ? editedSupply : editedSiteChange),
+  requestNoTitle: 'your_request_number_is',
+};
