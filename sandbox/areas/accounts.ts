@@ -1,6 +1,11 @@
 import dayjs from 'dayjs';
 
 import { answers, forGuestsToo, NOT_OK, ok, refuse } from '../answers';
+import type { Account } from '../seed/accounts';
+import type { Store } from '../store';
+
+/** What the wastewater side calls an account. */
+export const waterAccountId = (store: Store, account: Account) => 80001 + store.accounts.indexOf(account);
 
 export const accounts = answers({
   GET_ACCOUNTS_SMR: ({ fields, plain, user, store, now }) => {
@@ -17,6 +22,25 @@ export const accounts = answers({
           GroupID,
           Servicetype: record.serviceTypeFlg,
           CurrentDay: dayjs(now).format('DD-MM-YYYY'),
+        })),
+    );
+  },
+
+  GET_WATER_ACCOUNT_NUMBER: ({ fields, user: { profile }, store }) => {
+    if (fields.UserID !== String(profile.UserID) || fields.UserGuid !== profile.UserGuid)
+      return refuse(NOT_OK, 'Not your accounts.');
+    return ok(
+      store.accounts
+        .filter(({ userId }) => userId === profile.UserID)
+        .map((account) => ({
+          ID: waterAccountId(store, account),
+          AccountName: `${account.OldAccountNo} (${account.NewAccountNo})`,
+          LegacyAccountNumber: account.OldAccountNo,
+          LegacyID: account.OldAccountNo,
+          CCBAccountNumber: account.NewAccountNo,
+          AccountID: account.NewAccountNo,
+          GroupId: account.GroupID,
+          GroupName: store.groups.find(({ GroupID }) => GroupID === account.GroupID)?.name ?? '',
         })),
     );
   },

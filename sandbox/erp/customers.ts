@@ -6,7 +6,7 @@ import type { ServiceRequest } from '../seed/requests';
 import type { Profile } from '../seed/users';
 import { storePart, type Store } from '../store';
 
-export const TREATED_EFFLUENT = 'BRELTTE';
+const TREATED_EFFLUENT = 'BRELTTE';
 const VEMO = 'BRELTVEMO';
 
 export type ShipToSite = ShipToSiteRecord & { isInactive?: boolean };

@@ -9,3 +9,4 @@ export * from './newConnection';
 export * from './permanentDisconnection';
 export * from './reconnection';
 export * from './tariffChange';
+export * from './treatedEffluent';

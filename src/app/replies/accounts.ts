@@ -53,8 +53,15 @@ export type CustomerInfo = {
   readType: string;
 };
 
+/** A water account as the wastewater side knows it. Its requests name it by `ID`. */
+export type WaterAccountRow = { ID: Numeric } & Record<
+  'AccountName' | 'LegacyAccountNumber' | 'LegacyID' | 'CCBAccountNumber' | 'AccountID' | 'GroupId' | 'GroupName',
+  string
+>;
+
 declare module './Replies' {
   interface Replies {
+    GET_WATER_ACCOUNT_NUMBER: WaterAccountRow[];
     GET_ACCOUNTS_SMR: AccountRow[];
     GET_CUSTOMER_INFO_SERVICE: CustomerInfo;
     /** A number when the account is added, else why it isn't. */

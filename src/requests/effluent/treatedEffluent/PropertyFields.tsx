@@ -19,7 +19,11 @@ export const usageChecks = (request: TreatedRequest, property: Property): Check[
   isUsageLocked(request)
     ? []
     : [
-        [!findRow(request.lists['Property Type'], property.propertyType), Strings.err_msg_enter_type_of_property, fields.propertyType],
+        [
+          !findRow(request.lists['Property Type'], property.propertyType),
+          Strings.err_msg_enter_type_of_property,
+          fields.propertyType,
+        ],
         [!findRow(request.lists.Usage, property.usage), Strings.err_msg_usage, fields.usage],
         [needsSpecify(property) && isBlank(property.specify), Strings.err_msg_specify, fields.specify],
       ];

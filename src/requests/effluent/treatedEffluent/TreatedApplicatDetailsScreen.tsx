@@ -106,7 +106,9 @@ export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof sta
   private get contactChecks(): Check[] {
     const { contact } = this.state;
     return [
-      ...contactChecks(contact, 'contactNumber', { missing: this.needsNumber ? 'err_msg_enter_contact_number' : undefined }),
+      ...contactChecks(contact, 'contactNumber', {
+        missing: this.needsNumber ? 'err_msg_enter_contact_number' : undefined,
+      }),
       ...contactChecks(contact, 'contactEmail', { invalid: 'err_msg_email_id_invalid' }),
     ];
   }

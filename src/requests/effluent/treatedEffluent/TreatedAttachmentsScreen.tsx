@@ -43,7 +43,8 @@ export class TreatedAttachmentsScreen extends DocumentsStep<Entries, typeof star
 
   /** An edit that went out without the id would lose its water account. */
   goOn() {
-    if (this.request.task && this.state.waterAccountId === undefined) this._apiCallGetWaterAccounts('dialog', () => this.send());
+    if (this.request.task && this.state.waterAccountId === undefined)
+      this._apiCallGetWaterAccounts('dialog', () => this.send());
     else this.send();
   }
 

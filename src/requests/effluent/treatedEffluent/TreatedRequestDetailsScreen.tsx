@@ -4,6 +4,7 @@ import { isJsonEmpty, textOf } from '../../../app/JsonHelpers';
 import type { AccountRow } from '../../../app/replies/accounts';
 import type { ShipToSiteRecord } from '../../../app/replies/erp';
 import { Strings } from '../../../app/Strings';
+import { ownAccountsCall } from '../../../ui/accountCalls';
 import { accountLabel } from '../../../ui/accounts';
 import type { Check } from '../../../ui/checks';
 import { AccountSearchField } from '../../../ui/components/fields/AccountSearchField';
@@ -45,13 +46,8 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
   }
 
   _apiCallGetUserAccountsInfo() {
-    return this.callServer({
-      operation: 'GET_ACCOUNTS_SMR',
-      form: new Form().text('UserID', this.request.userId),
-      offline: 'silent',
-      failed: 'silent',
-      onSuccess: (rows) => this.setState({ arrayAccounts: rows[0]?.OldAccountNo ? rows : [] }),
-    });
+    const call = ownAccountsCall(this.request.userId, (arrayAccounts) => this.setState({ arrayAccounts }));
+    return this.callServer({ ...call, failures: 'explained' });
   }
 
   /** Its type and its account are found in what was loaded before it. */
@@ -64,7 +60,8 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     const status = siteStatusFor[requestType];
     this.setState({ requestType, requiredQuantity: textOf(TEQuantity) });
     if (status) this._apiCallGetSites(status, textOf(TEAccountNo));
-    else this.choose(this.state.arrayAccounts?.find(({ NewAccountNo }) => NewAccountNo && NewAccountNo === AccountNumber));
+    else
+      this.choose(this.state.arrayAccounts?.find(({ NewAccountNo }) => NewAccountNo && NewAccountNo === AccountNumber));
   }
 
   _onRequestTypePicked = (requestType: string) => {

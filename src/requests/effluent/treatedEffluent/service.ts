@@ -9,9 +9,9 @@ export const treatedEffluent: Service = {
   start: (caller) => MyNavigation.goToTreatedRequestDetailsScreen(caller),
   reopen: (caller, task) => MyNavigation.goToTreatedRequestDetailsScreen(caller, task, true),
   screens: {
-TreatedRequestDetailsScreen: () => import('./TreatedRequestDetailsScreen'),
-TreatedApplicatDetailsScreen: () => import('./TreatedApplicatDetailsScreen'),
-TreatedPropertyDetailsScreen: () => import('./TreatedPropertyDetailsScreen'),
-TreatedAttachmentsScreen: () => import('./TreatedAttachmentsScreen'),
-},
+    TreatedRequestDetailsScreen: () => import('./TreatedRequestDetailsScreen'),
+    TreatedApplicatDetailsScreen: () => import('./TreatedApplicatDetailsScreen'),
+    TreatedPropertyDetailsScreen: () => import('./TreatedPropertyDetailsScreen'),
+    TreatedAttachmentsScreen: () => import('./TreatedAttachmentsScreen'),
+  },
 };
