@@ -15,5 +15,6 @@ export { register } from './register';
 export { registration } from './registration';
 export { requests } from './requests';
 export { sites } from './sites';
+export { smartMeter } from './smartMeter';
 export { tracking } from './tracking';
 export { users } from './users';

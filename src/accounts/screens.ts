@@ -4,6 +4,8 @@ export const accountsScreens: Screens = {
   EnterAccountNoScreen: () => import('./entry/EnterAccountNoScreen'),
   EnterAccountNoScreenForGraph: () => import('./entry/EnterAccountNoScreenForGraph'),
 
+  AccountBillInfoScreen: () => import('./billPayment/AccountBillInfoScreen'),
+
   BillHistoryScreen: () => import('./bills/BillHistoryScreen'),
   BillInfoScreen: () => import('./bills/BillInfoScreen'),
   PdfDownloadViewScreen: () => import('./bills/PdfDownloadViewScreen'),

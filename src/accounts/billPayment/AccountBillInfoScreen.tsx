@@ -1,0 +1,292 @@
+import { Text, View } from 'react-native';
+
+import { isAmount, isInvalidStatusOutstandingAmount, roundToThirdDecimal } from '../../app/CommonUtils';
+import { Form } from '../../app/Form';
+import { textOf } from '../../app/JsonHelpers';
+import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
+import type { PrepaidCharges, PrepaidCredit } from '../../app/replies/payments';
+import { Strings } from '../../app/Strings';
+import { emptyUser, UserManager } from '../../app/UserManager';
+import { isValidFloatNumber } from '../../app/Validators';
+import { Section } from '../../requests/common/Section';
+import { PREPAID_SERVICE } from '../../ui/bills/accountLookup';
+import type { Check } from '../../ui/checks';
+import { OutlineIconButton } from '../../ui/components/buttons/OutlineIconButton';
+import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { AmountBox, BigAmount, shownAmount } from '../../ui/paying/AmountBox';
+import { AmountRow } from '../../ui/paying/AmountRow';
+import { pay } from '../../ui/paying/pay';
+import type { CardChoice } from '../../ui/paying/payBillForm';
+import { payerContactOf, payerEmailCheck, payerGsmChecks, type PayerContact } from '../../ui/paying/payerContact';
+import { SavedCardSheet } from '../../ui/paying/SavedCardSheet';
+import { creditTitle, noTopUp, TopUpScreen, type PrepaidAccount } from '../../ui/paying/TopUpScreen';
+import { dialogState } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { colorErrorRed, lightGreenDivider } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { AccountHeader } from './AccountHeader';
+import {
+  consumptionOfBills,
+  consumptionOfReadings,
+  readingsForm,
+  type Consumption,
+  type Frequency,
+} from './consumption';
+import { ConsumptionBarChart } from './ConsumptionBarChart';
+import { PrepaidTabs } from './PrepaidTabs';
+
+const SMALLEST_PAYMENT = 1;
+
+/** For what only adds to the screen, and needs no sign-in. */
+const aside = { call: 'form', failures: 'quiet', expired: 'silent' } as const;
+
+type State = PayerContact & {
+  hasUserLoggedIn: boolean;
+  paysPart: boolean;
+  amountToPay: string;
+  isTopUpSelected: boolean;
+  credit?: PrepaidCredit;
+  charges?: PrepaidCharges;
+  frequency: Frequency;
+  consumption?: Consumption;
+  modalData: boolean;
+};
+
+/** Where one account is paid: in full, in part or, when it is prepaid, by a top-up. */
+export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfoScreen'>, State> {
+  readonly place = 'bill';
+  private readonly isPrepaid = this.params.serviceType === PREPAID_SERVICE;
+  private readonly amountOutstanding = shownAmount(this.params.accountBillInfoNew.totalBalance);
+
+  state: State & typeof noTopUp & typeof dialogState = {
+    ...dialogState,
+    ...noTopUp,
+    ...payerContactOf(emptyUser),
+    hasUserLoggedIn: false,
+    paysPart: false,
+    amountToPay: '',
+    isTopUpSelected: false,
+    frequency: 'Monthly',
+    modalData: false,
+  };
+
+  async componentDidMount() {
+    const { isAMR, BillList } = this.params.accountInfo;
+    const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
+    this.setState({ hasUserLoggedIn: !!user.userId, ...payerContactOf(user) });
+    if (isAMR) this._apiCallGetAMRReading('Monthly', 'none');
+    else this.setState({ consumption: consumptionOfBills(BillList) });
+    if (this.isPrepaid) this._apiCallGetTopUp();
+  }
+
+  get prepaidAccount(): PrepaidAccount {
+    const { credit, charges } = this.state;
+    return {
+      number: this.legacyAccount,
+      credit,
+      wasteWaterCharge: charges?.wasteWaterDeductionAmount,
+      instalment: charges?.installmentActiveFlag ? charges.installmentOutstanding : undefined,
+    };
+  }
+
+  get legacyAccount() {
+    return textOf(this.params.accountInfo.LegacyAccount).trim();
+  }
+
+  _onAmountToPayLeft = () => {
+    const { amountToPay } = this.state;
+    if (Number(amountToPay) > 0) this.setState({ amountToPay: roundToThirdDecimal(amountToPay) });
+  };
+
+  _onMakePaymentPressed = () => {
+    const { isTopUpSelected, hasUserLoggedIn } = this.state;
+    if (isTopUpSelected && !this._figuresToPay()) return;
+    const amountChecks = isTopUpSelected ? [] : this._amountChecks();
+    if (!this.passes([...amountChecks, ...payerGsmChecks(this.state), payerEmailCheck(this.state)])) return;
+    if (hasUserLoggedIn) this.setState({ modalData: true });
+    else this._apiCallPayBill();
+  };
+
+  _amountChecks(): Check[] {
+    const { paysPart, amountToPay } = this.state;
+    const owed = Number(this.amountOutstanding);
+    if (!paysPart) return [[owed < SMALLEST_PAYMENT, Strings.err_msg_minimum_1_omr]];
+    return [
+      [!isValidFloatNumber(amountToPay), Strings.err_msg_valid_amount_to_pay, this.fields.amountToPay],
+      [Number(amountToPay) < SMALLEST_PAYMENT, Strings.err_msg_minimum_1_omr, this.fields.amountToPay],
+      [Number(amountToPay) > owed, Strings.err_msg_amount_pay_greater, this.fields.amountToPay],
+    ];
+  }
+
+  _apiCallPayBill = (card?: CardChoice) => {
+    const { legencyID, accountId } = this.params.accountBillInfoNew;
+    const { isTopUpSelected, topupAmt, paysPart, amountToPay, email, gsmNumber } = this.state;
+    this.setState({ modalData: false });
+    const topUp = isTopUpSelected ? this._figuresToPay() : undefined;
+    if (isTopUpSelected && !topUp) return;
+
+    const PayAmount = paysPart ? roundToThirdDecimal(amountToPay) : this.amountOutstanding;
+    const numbers = { oldAcntNum: textOf(legencyID).trim(), newAcntNum: textOf(accountId).trim() };
+    const lines = [{ ...numbers, PayAmount, serviceType: this.isPrepaid ? 'PREPAID' : 'POSTPAID' } as const];
+    pay(
+      this,
+      { variant: 'bill', total: topUp ? topupAmt : PayAmount, lines, contact: { email, gsmNumber }, topUp },
+      card,
+    );
+  };
+
+  async _apiCallGetTopUp() {
+    const result = await this.callServer({
+      operation: 'GET_TOPUP',
+      form: new Form().cipher('AccountId', this.legacyAccount),
+      ...aside,
+      onSuccess: (credit) => this.setState({ credit }),
+    });
+    if (result !== 'ok') return;
+    this.callServer({
+      operation: 'GET_INSTALMENT_OUTSTANDING_AMT',
+      form: new Form().cipher('accountNum', this.legacyAccount),
+      ...aside,
+      onSuccess: (charges) => this.setState({ charges }),
+    });
+  }
+
+  _apiCallGetAMRReading = async (frequency: Frequency, loading: 'dialog' | 'none' = 'dialog') => {
+    const now = new Date();
+    const result = await this.callServer({
+      operation: 'GET_AMR_READING',
+      form: readingsForm(this.legacyAccount, frequency, now),
+      ...aside,
+      offline: 'silent',
+      loading,
+      latest: 'readings',
+      onSuccess: (text) =>
+        this.setState({ frequency, consumption: consumptionOfReadings(JSON.parse(text).readings, frequency, now) }),
+    });
+    if (result === 'refused' || result === 'expired') this.setState({ consumption: undefined });
+  };
+
+  _renderHeader() {
+    const { accountInfo, accountBillInfoNew, isOwnAccount } = this.params;
+    const { hasUserLoggedIn, isTopUpSelected, credit } = this.state;
+    const title = this.isPrepaid
+      ? Strings.total_current_outstanding_amount
+      : Strings.current_outstanding_amount.toUpperCase();
+    return (
+      <AccountHeader
+        account={accountBillInfoNew}
+        showsName={hasUserLoggedIn && isOwnAccount}
+        isPrepaid={this.isPrepaid}
+      >
+        <AmountBox>
+          <BigAmount title={title} amount={this.amountOutstanding} />
+          {isTopUpSelected && (
+            <View style={styles.credit}>
+              <BigAmount
+                title={creditTitle(credit)}
+                amount={shownAmount(credit?.ExistingCurrency)}
+                note={`${shownAmount(credit?.ExistingCredit)} m3`}
+              />
+            </View>
+          )}
+        </AmountBox>
+        {isOwnAccount && (
+          <OutlineIconButton
+            btnText={Strings.view_bill_history}
+            iconName="ic_bill_history"
+            btnClickEvent={() => MyNavigation.goToBilllHistory(this.caller, accountInfo)}
+            marginTop="1rem"
+          />
+        )}
+      </AccountHeader>
+    );
+  }
+
+  _renderAmounts() {
+    const { isTopUpSelected, paysPart } = this.state;
+    if (this.isPrepaid) return isTopUpSelected ? this._renderTopUp() : this._renderCharges();
+    const { value, ...input } = this.input('amountToPay');
+    return (
+      <>
+        <AmountRow
+          label={Strings.pay_outstanding_amount}
+          choice={{ isOn: !paysPart, onChoose: () => this.setState({ paysPart: false, amountToPay: '' }) }}
+          value={this.amountOutstanding}
+        />
+        <AmountRow
+          label={Strings.amount_to_pay}
+          choice={{ isOn: paysPart, onChoose: () => this.setState({ paysPart: true }) }}
+          value={value}
+          input={{ ...input, onBlur: this._onAmountToPayLeft }}
+        />
+      </>
+    );
+  }
+
+  render() {
+    const { accountInfo, accountBillInfoNew, isOwnAccount } = this.params;
+    const { hasUserLoggedIn, isTopUpSelected, consumption, frequency, modalData } = this.state;
+    const frame = { screen: this, state: this.state, title: Strings.bill_payment };
+    if (isInvalidStatusOutstandingAmount(accountBillInfoNew.status) || !isAmount(accountBillInfoNew.totalBalance)) {
+      return (
+        <ScreenFrame {...frame}>
+          <Text style={[CommonStyles.semiBoldText, styles.notAvailable]}>
+            {Strings.err_msg_outstanding_not_available}
+          </Text>
+        </ScreenFrame>
+      );
+    }
+    return (
+      <ScreenFrame
+        {...frame}
+        footer={
+          <RippleButton
+            btnText={Strings.make_payment}
+            btnClickEvent={this._onMakePaymentPressed}
+            customStyle={styles.pay}
+            marginTop={0}
+          />
+        }
+        dialogs={
+          hasUserLoggedIn && (
+            <SavedCardSheet
+              {...this.props}
+              isVisible={modalData}
+              onClose={() => this.setState({ modalData: false })}
+              onPay={this._apiCallPayBill}
+            />
+          )
+        }
+      >
+        {this.isPrepaid && (
+          <PrepaidTabs
+            isTopUpSelected={isTopUpSelected}
+            onChange={(isTopUpSelected) => this.setState({ isTopUpSelected })}
+          />
+        )}
+        {this._renderHeader()}
+        {isOwnAccount && !!consumption?.values.length && (
+          <ConsumptionBarChart
+            consumption={consumption}
+            frequency={accountInfo.isAMR ? frequency : undefined}
+            onFrequency={this._apiCallGetAMRReading}
+          />
+        )}
+        <Section>{this._renderAmounts()}</Section>
+        <Section>
+          <GsmNumberInput {...this.input('gsmNumber')} placeholder={Strings.gsm_number} isMandatory />
+          <LabeledTextInput {...this.input('email')} placeholder={Strings.email_id} isEmail />
+        </Section>
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  credit: { borderTopWidth: 1, borderColor: lightGreenDivider },
+  notAvailable: { marginVertical: 'auto', padding: rem(30), color: colorErrorRed, textAlign: 'center' },
+  pay: { width: '100%', height: rem(48), borderRadius: 0 },
+}));
