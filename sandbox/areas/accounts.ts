@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import { answers, forGuestsToo, NOT_OK, ok, refuse } from '../answers';
+import { recordOf } from '../meters/usage';
 import type { Account } from '../seed/accounts';
 import type { Store } from '../store';
 
@@ -45,10 +46,10 @@ export const accounts = answers({
     );
   },
 
-  GET_CUSTOMER_INFO_SERVICE: forGuestsToo(({ fields, store }) => {
+  GET_CUSTOMER_INFO_SERVICE: forGuestsToo(({ fields, store, now }) => {
     const { accountNumber, islegacy } = fields;
     const name = islegacy === '1' ? 'OldAccountNo' : 'NewAccountNo';
-    const account = store.accounts.find((one) => one[name] === accountNumber);
-    return account ? ok(account.record) : refuse(NOT_OK, `There is no account ${accountNumber}.`);
+    const account = store.accounts.find((one) => accountNumber && one[name] === accountNumber);
+    return account ? ok(recordOf(account, now)) : refuse(NOT_OK, `There is no account ${accountNumber}.`);
   }),
 });

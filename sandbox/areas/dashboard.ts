@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 
 import { answers, done, NOT_OK, ok, refuse, type Call } from '../answers';
 import { balanceOf, idOf, inRials, lastBillMonth, paymentsOf, sum } from '../billing/ledger';
-import type { Account } from '../seed/accounts';
 import type { ServiceRequest } from '../seed/requests';
 import type { User } from '../seed/users';
 
@@ -15,16 +14,6 @@ function accountsOf({ store, user }: Reader, ids = '') {
 }
 
 const groupsOf = ({ store, user }: Reader) => store.groups.filter(({ userId }) => userId === user?.profile.UserID);
-
-/** The accounts with the most water lead the charts. */
-const topFive = (accounts: Account[]) => [...accounts].sort((a, b) => b.consumption[0] - a.consumption[0]).slice(0, 5);
-
-const seriesOf = <Reading>(accounts: Account[], readingsOf: (account: Account) => Reading[]) =>
-  topFive(accounts).map((account) => ({ legacyId: account.OldAccountNo, readings: readingsOf(account) }));
-
-/** How a month's water spreads over 30 days, or a day's over 24 hours. */
-const shareOf = (amount: number, i: number, count: number) =>
-  Number(((amount / count) * (1 + 0.4 * Math.sin((i * Math.PI) / 6))).toFixed(3));
 
 const waitingStatuses: ServiceRequest['status'][] = ['Pending Review by CSR Team', 'Return to Customer'];
 
@@ -78,40 +67,6 @@ export const dashboard = answers({
           PaymentAmount: inRials(baisa),
         })),
     ),
-
-  GET_DSAHBOARD_MONTHLY_UNIT_CONSUMES: (call) => {
-    if (!call.user) return refuse(NOT_OK, 'Whose accounts?');
-    return ok(
-      seriesOf(accountsOf(call, call.fields.AccountNumber), ({ consumption }) =>
-        consumption.map((cubicMetres, i) => {
-          const month = lastBillMonth(call.now).subtract(i, 'month');
-          return {
-            BillMonth: month.format('MMMM YYYY'),
-            // The meter is read when the month is over.
-            readingDate: month.add(1, 'month').format('YYYY-MM-DD'),
-            consumption: cubicMetres,
-          };
-        }),
-      ),
-    );
-  },
-
-  GET_DSAHBOARD_UNIT_CONSUMES: (call) => {
-    if (!call.user) return refuse(NOT_OK, 'Whose accounts?');
-    const isHourly = call.fields.Frequency === 'Hourly';
-    const [count, unit] = isHourly ? ([24, 'hour'] as const) : ([30, 'day'] as const);
-    return ok(
-      seriesOf(accountsOf(call, call.fields.accountNum), ({ consumption }) =>
-        Array.from({ length: count }, (_, i) => ({
-          readingDate: dayjs(call.now)
-            .startOf(unit)
-            .subtract(count - i, unit)
-            .format('YYYY-MM-DD HH:mm:ss'),
-          consumption: shareOf(consumption[0] / (isHourly ? 30 : 1), i, count),
-        })),
-      ),
-    );
-  },
 
   GET_DASHBOARD_MY_REQUEST: ({ fields, store, user, now }) => {
     const since = { Month: dayjs(now).startOf('month'), Week: dayjs(now).startOf('week') }[fields.Option];

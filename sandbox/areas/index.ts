@@ -1,7 +1,9 @@
 // Every area, by the alphabet.
 export { accounts } from './accounts';
+export { alarms } from './alarms';
 export { bills } from './bills';
 export { common } from './common';
+export { consumption } from './consumption';
 export { dashboard } from './dashboard';
 export { erp } from './erp';
 export { information } from './information';

@@ -2,7 +2,7 @@ import type { Dayjs } from 'dayjs';
 
 import type { BillDataJson, MeterEntry } from '../../src/app/replies/bills';
 import type { Account } from '../seed/accounts';
-import { chargesOf, idOf, inRials, paymentsOf, rates, SEWAGE_FEE, sum, type Charge } from './ledger';
+import { chargesOf, idOf, inRials, paymentsOf, rates, readingDayOf, SEWAGE_FEE, sum, type Charge } from './ledger';
 
 /** The sandbox's bills have all of their parts. */
 export type Bill = Required<BillDataJson>;
@@ -13,7 +13,6 @@ const DAYS_TO_PAY = 29;
 const readingTypes = ['Regular', 'Regular', 'Office Estimate', 'Verified', 'Customer Read', 'Regular', 'Regular'];
 
 const written = (day: Dayjs) => day.format('YYYY-MM-DD');
-const readingDayOf = (month: Dayjs) => month.add(1, 'month').subtract(4, 'day');
 
 /** The latest first. Each begins with the total of the one before it. */
 export function billsOf(account: Account, now: Date): Bill[] {
@@ -75,7 +74,7 @@ function readingsOf(
     PR_Reading_Date: written(readingDayOf(before?.month ?? month.subtract(1, 'month'))),
     CR_Reading: reading,
     CR_Reading_Date: written(readingDayOf(month)),
-    CR_Reading_Type: readingTypes[monthsAgo % readingTypes.length],
+    CR_Reading_Type: monthsAgo ? readingTypes[monthsAgo % readingTypes.length] : record.readType,
     Consumed: cubicMetres,
   };
 }

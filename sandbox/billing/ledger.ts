@@ -27,6 +27,9 @@ export const accountsNumbered = (store: Store, number: string) =>
 /** The latest month that has been billed: the one before this. */
 export const lastBillMonth = (now: Date) => dayjs(now).startOf('month').subtract(1, 'month');
 
+/** On which a meter is read for the bill of a month. */
+export const readingDayOf = (month: Dayjs) => month.add(1, 'month').subtract(4, 'day');
+
 export type Charge = { month: Dayjs; issuedAt: Dayjs; monthsAgo: number; cubicMetres: number; baisa: number };
 
 /** One for each bill, the latest first. */

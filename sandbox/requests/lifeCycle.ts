@@ -30,7 +30,7 @@ export function fileRequest(service: Service, call: Call, sent = processDataOf(c
     serviceCode: service.code,
     sentAt: now,
     status: 'Pending Review by CSR Team',
-    data: { ...accountData(store, data.AccountNumber), ...data },
+    data: { ...accountData(call, data.AccountNumber), ...data },
     documents: {},
     comments: '',
   };

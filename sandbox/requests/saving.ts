@@ -2,8 +2,8 @@ import { randomUUID } from 'node:crypto';
 
 import type { CustomerInfo } from '../../src/app/replies/accounts';
 import type { Call } from '../answers';
+import { recordOf } from '../meters/usage';
 import type { ServiceRequest } from '../seed/requests';
-import type { Store } from '../store';
 import type { Service, Values } from './Service';
 
 /** Values that come back under another name, unless their service says otherwise. */
@@ -38,8 +38,9 @@ const accountValues: [string, keyof CustomerInfo][] = [
   ['LastReadingType', 'readType'],
 ];
 
-export const accountData = (store: Store, accountId: unknown): Values => {
-  const record = store.accounts.find((account) => account.record.accountId === accountId)?.record;
+export const accountData = ({ store, now }: Call, accountId: unknown): Values => {
+  const account = store.accounts.find(({ record }) => record.accountId === accountId);
+  const record = account && recordOf(account, now);
   return record ? Object.fromEntries(accountValues.map(([saved, name]) => [saved, record[name]])) : {};
 };
 

@@ -61,6 +61,10 @@ const meter = {
   meterType: 'Mechanical',
   latestMeterRead: '1520',
   readType: 'Regular',
+  readTypeId: 60,
+  // These follow the clock: `recordOf` tells them.
+  latestReadDateTime: '',
+  PreviousMeterReadingDate: '',
 };
 
 export type Payment = {
@@ -83,6 +87,7 @@ export type Account = {
   /** Those made since. */
   payments: Payment[];
   hasSmartMeter: boolean;
+  hasSecondMeter?: boolean;
   /** The billing system can't tell what is owed. */
   isBalanceUnknown: boolean;
   /** Why the account may not take a service; empty when it may. */
@@ -116,7 +121,6 @@ function account(
 ): Account {
   const serviceTypeId = record.serviceTypeId ?? POSTPAID;
   const reading = Number(record.latestMeterRead ?? meter.latestMeterRead);
-  const readAt = dayjs().startOf('month').subtract(4, 'day').format('MM/DD/YYYY hh:mm:ss A');
   return {
     userId,
     GroupID: String(userId * 10),
@@ -135,8 +139,6 @@ function account(
       ...meter,
       legacyId: OldAccountNo,
       accountId: NewAccountNo,
-      latestReadDateTime: readAt,
-      PreviousMeterReadingDate: readAt,
       serviceTypeId,
       serviceTypeFlg: serviceTypeId === PREPAID ? 'PREPAID' : 'POSTPAID',
       IsPrepaidEnabled: 'Yes',
@@ -220,11 +222,11 @@ export const seedAccounts = (): Account[] => [
   account(
     1002,
     ['C0020145', '1000820145'],
-    { premiseType: '573', customerClass: '263' },
+    { premiseType: '573', customerClass: '263', readType: 'Office Estimate', readTypeId: 30 },
     { consumption: twoYears(55), unpaidMonths: 3 },
   ),
   account(1003, ['H0512233', '1000512233'], { personNameArabic: '' }),
-  account(1009, ['H0530044', '1000530044'], { personNameArabic: '' }),
+  account(1009, ['H0530044', '1000530044'], { personNameArabic: '' }, { hasSecondMeter: true }),
   // Prepaid, with a loan, charges and an instalment plan.
   account(1009, ['H0530099', '1000530099'], { serviceTypeId: PREPAID }, { consumption: [1], unpaidMonths: 1 }),
   // These two owe 118.34 and 59.4 rials; the second lies where there are no prepaid meters.

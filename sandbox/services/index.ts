@@ -8,5 +8,6 @@ export * from './meterReplacement';
 export * from './newConnection';
 export * from './permanentDisconnection';
 export * from './reconnection';
+export * from './selfMeterReading';
 export * from './tariffChange';
 export * from './treatedEffluent';

@@ -51,6 +51,8 @@ export type CustomerInfo = {
   latestReadDateTime: string;
   PreviousMeterReadingDate?: string;
   readType: string;
+  /** From 45 on a regular reading, below it an estimate. */
+  readTypeId: Numeric;
 };
 
 /** A water account as the wastewater side knows it. Its requests name it by `ID`. */

@@ -1,0 +1,54 @@
+import dayjs, { type Dayjs } from 'dayjs';
+
+import { lastBillMonth, readingDayOf, sum } from '../billing/ledger';
+import type { Account } from '../seed/accounts';
+import { alarmOn } from './alarms';
+
+// What a meter has counted. Amounts are whole litres, so that hours add up to their day, and days to their bill.
+
+export type Unit = 'month' | 'day' | 'hour';
+
+/** The share of one of several weighted parts. All shares together are the whole. */
+function shareOf(litres: number, weights: number[], part: number) {
+  const upTo = (end: number) => Math.round((litres * sum(weights.slice(0, end))) / sum(weights));
+  return upTo(part + 1) - upTo(part);
+}
+
+const leaks = (account: Account, day: Dayjs) => !!alarmOn(account, day)?.isLeak;
+
+/** The month that has not been billed yet runs as the one before it. */
+const litresOfMonth = ({ consumption }: Account, month: Dayjs, now: Date) =>
+  1000 * (consumption[Math.max(0, lastBillMonth(now).diff(month.startOf('month'), 'month'))] ?? 0);
+
+/** More at the weekend, and much more through a leak. */
+const weightOfDay = (account: Account, day: Dayjs) =>
+  (day.day() >= 5 ? 13 : 10) + ((day.date() * 7) % 3) + (leaks(account, day) ? 10 : 0);
+
+function litresOfDay(account: Account, day: Dayjs, now: Date) {
+  const weights = Array.from({ length: day.daysInMonth() }, (_, i) => weightOfDay(account, day.date(i + 1)));
+  return shareOf(litresOfMonth(account, day, now), weights, day.date() - 1);
+}
+
+const HOURS = [1, 0, 0, 0, 2, 6, 9, 8, 5, 4, 3, 4, 6, 6, 4, 3, 4, 6, 8, 9, 7, 5, 3, 2];
+
+/** A leak runs through the night too. */
+function litresOfHour(account: Account, hour: Dayjs, now: Date) {
+  const weights = HOURS.map((weight) => weight + (leaks(account, hour) ? 4 : 0));
+  return shareOf(litresOfDay(account, hour, now), weights, hour.hour());
+}
+
+const litresOf = { month: litresOfMonth, day: litresOfDay, hour: litresOfHour };
+
+/** The last months, days or hours that are over, the oldest first. A month without a bill has no reading. */
+export function usageOf(account: Account, unit: Unit, count: number, now: Date) {
+  const current = dayjs(now).startOf(unit);
+  return Array.from({ length: count }, (_, i) => current.subtract(count - i, unit))
+    .map((time) => ({ time, litres: litresOf[unit](account, time, now) }))
+    .filter(({ litres }) => unit !== 'month' || litres > 0);
+}
+
+/** The account's record as it stands today: its meter was last read for the latest bill. */
+export function recordOf({ record }: Account, now: Date) {
+  const readAt = readingDayOf(lastBillMonth(now)).format('MM/DD/YYYY hh:mm:ss A');
+  return { ...record, latestReadDateTime: readAt, PreviousMeterReadingDate: readAt };
+}
