@@ -16,7 +16,7 @@ import { isBlank } from '../../ui/checks';
 import { AccountQuestion, SearchBillPicture } from '../../ui/components/content/AccountQuestion';
 import { ImagePreviewDialog } from '../../ui/components/dialogs/ImagePreviewDialog';
 import { MeterNumberHelpDialog } from '../../ui/components/dialogs/MeterNumberHelpDialog';
-import { AccountMatches } from '../../ui/components/fields/AccountSearchField';
+import { Suggestions } from '../../ui/components/fields/SuggestionField';
 import { TextField } from '../../ui/components/fields/TextField';
 import { dialogState, Screen, type DialogState, type ScreenProps } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
@@ -190,7 +190,7 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
           onTextChange={this._onAccountTyped}
         />
         {!this.isEditMode && arraySearchedAccounts.length > 0 && (
-          <AccountMatches accounts={arraySearchedAccounts} onSelect={this._onSuggestionClick} />
+          <Suggestions matches={arraySearchedAccounts} labelOf={accountLabel} onSelect={this._onSuggestionClick} />
         )}
       </>
     );

@@ -1,55 +1,18 @@
-import { lazy, Suspense } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
-import { ChartLegend } from '../../ui/charts/ChartLegend';
+import { Card } from '../../ui/components/content/Card';
+import { ConsumptionByPeriod, type PeriodProps } from '../../ui/charts/ConsumptionByPeriod';
 import { Glyph } from '../../ui/components/icons/Glyph';
-import { SelectField } from '../../ui/components/fields/SelectField';
 import { colorMainApp, colorMainWhite } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
-import type { ConsumptionChart, ConsumptionType } from './consumption';
-import { CardIsEmpty, CardWaits, DashboardCard } from './DashboardCard';
-
-const BarChart = lazy(async () => ({ default: (await import('../../ui/charts/BarChart')).BarChart }));
-
-type Props = {
-  type: ConsumptionType;
-  onTypeChange: (type: ConsumptionType) => void;
-  /** Missing until the reply is there; null when there is nothing to show. */
-  chart?: ConsumptionChart | null;
-  onAnalyse: () => void;
-};
-
-const HEIGHT = 250;
-
-const types = () => [
-  { title: Strings.monthly, id: 1 },
-  { title: Strings.daily, id: 2 },
-  { title: Strings.hourly, id: 3 },
-];
 
 /** How much water the chosen accounts used. */
-export const ConsumptionCard = ({ type, onTypeChange, chart, onAnalyse }: Props) => (
-  <DashboardCard title={Strings.unit_consumed_CAP} action={<AnalyseButton onPress={onAnalyse} />}>
-    <SelectField
-      label={Strings.select}
-      hidesLabel
-      items={types()}
-      keyString="title"
-      value={types()[type - 1].title}
-      onSelect={({ id }) => onTypeChange(id)}
-    />
-    {chart === undefined && <CardWaits height={rem(HEIGHT)} />}
-    {chart === null && <CardIsEmpty />}
-    {chart && (
-      <Suspense fallback={<CardWaits height={rem(HEIGHT)} />}>
-        {chart.range !== '' && <Text style={styles.range}>{chart.range}</Text>}
-        <BarChart categories={chart.categories} series={chart.series} height={rem(HEIGHT)} showsEndFirst />
-        <ChartLegend entries={chart.series} />
-      </Suspense>
-    )}
-  </DashboardCard>
+export const ConsumptionCard = ({ onAnalyse, ...period }: PeriodProps & { onAnalyse: () => void }) => (
+  <Card title={Strings.unit_consumed_CAP} action={<AnalyseButton onPress={onAnalyse} />}>
+    <ConsumptionByPeriod {...period} />
+  </Card>
 );
 
 const AnalyseButton = ({ onPress }: { onPress: () => void }) => (
@@ -62,7 +25,7 @@ const AnalyseButton = ({ onPress }: { onPress: () => void }) => (
   </Pressable>
 );
 
-const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
+const styles = createStyles(({ fontSemiBold }) => ({
   touch: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
   pressed: { opacity: 0.7 },
   button: {
@@ -75,16 +38,4 @@ const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
     backgroundColor: colorMainApp,
   },
   buttonText: { flexShrink: 1, fontSize: rem(11), color: colorMainWhite, fontFamily: fontSemiBold },
-  range: {
-    alignSelf: 'center',
-    paddingHorizontal: rem(10),
-    paddingVertical: rem(4),
-    borderWidth: 1,
-    borderStyle: 'dashed',
-    borderColor: colorMainApp,
-    borderRadius: rem(5),
-    fontSize: rem(12),
-    color: colorMainApp,
-    fontFamily: fontRegular,
-  },
 }));

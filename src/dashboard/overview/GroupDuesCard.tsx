@@ -1,8 +1,8 @@
 import { lazy, Suspense } from 'react';
 
 import { Strings } from '../../app/Strings';
+import { Card, CardWaits } from '../../ui/components/content/Card';
 import { rem } from '../../ui/theme/stylesheet';
-import { CardWaits, DashboardCard } from './DashboardCard';
 import type { toGroupDueChart } from './groupDues';
 
 const BarChart = lazy(async () => ({ default: (await import('../../ui/charts/BarChart')).BarChart }));
@@ -18,7 +18,7 @@ const HEIGHT = 250;
 const inRials = (amount: number) => amount.toFixed(3);
 
 export const GroupDuesCard = ({ chart, onViewAll }: Props) => (
-  <DashboardCard title={Strings.grp_wise_due_amt} onViewAll={onViewAll}>
+  <Card title={Strings.grp_wise_due_amt} onViewAll={onViewAll}>
     <Suspense fallback={<CardWaits height={rem(HEIGHT)} />}>
       {chart ? (
         <BarChart
@@ -32,5 +32,5 @@ export const GroupDuesCard = ({ chart, onViewAll }: Props) => (
         <CardWaits height={rem(HEIGHT)} />
       )}
     </Suspense>
-  </DashboardCard>
+  </Card>
 );

@@ -4,11 +4,11 @@ import { View } from 'react-native';
 import type { RequestCounts } from '../../app/replies/dashboard';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
+import { Card, CardIsEmpty, CardWaits } from '../../ui/components/content/Card';
 import { ChartLegend } from '../../ui/charts/ChartLegend';
 import { SelectField } from '../../ui/components/fields/SelectField';
 import { colorMainApp, myRequestGrey, redThemeColor } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { CardIsEmpty, CardWaits, DashboardCard } from './DashboardCard';
 
 const PieChart = lazy(async () => ({ default: (await import('../../ui/charts/PieChart')).PieChart }));
 
@@ -32,7 +32,7 @@ const periods = () => [
 
 /** How far the customer's requests have come. */
 export const MyRequestCard = ({ period, onPeriodChange, counts, onViewAll }: Props) => (
-  <DashboardCard title={Strings.my_requests} onViewAll={onViewAll}>
+  <Card title={Strings.my_requests} onViewAll={onViewAll}>
     <View style={styles.period}>
       <SelectField
         label={Strings.request_type}
@@ -50,7 +50,7 @@ export const MyRequestCard = ({ period, onPeriodChange, counts, onViewAll }: Pro
         <Pie {...counts} />
       </Suspense>
     )}
-  </DashboardCard>
+  </Card>
 );
 
 function Pie({ Completed, Pending, Cancelled }: RequestCounts) {

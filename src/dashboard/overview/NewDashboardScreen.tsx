@@ -12,6 +12,7 @@ import type { DeclaredOperation, Replies } from '../../app/replies/Replies';
 import { Strings } from '../../app/Strings';
 import { splitTasks } from '../../app/tasks';
 import { emptyUser, LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserModel } from '../../app/UserManager';
+import { Cards } from '../../ui/components/content/Card';
 import { ConfirmDialog } from '../../ui/components/dialogs/ConfirmDialog';
 import { dialogState, Screen } from '../../ui/Screen';
 import type { CallResult } from '../../ui/serverCall';
@@ -26,9 +27,8 @@ import {
   toGroupRecords,
   type AccountGroup,
 } from './accountGroups';
-import { toConsumptionChart, type ConsumptionChart, type ConsumptionType } from './consumption';
+import { consumptionCall, toConsumptionChart, type ConsumptionChart, type ConsumptionType } from '../../ui/charts/consumption';
 import { ConsumptionCard } from './ConsumptionCard';
-import { DashboardCards } from './DashboardCard';
 import { DueCard, DueCardWaits } from './DueCard';
 import { toGroupDueChart } from './groupDues';
 import { GroupDuesCard } from './GroupDuesCard';
@@ -240,13 +240,7 @@ export class NewDashboardScreen extends Screen<object, State> {
 
   async _apiCallGetConsumptionData() {
     const { consumptionChartType: type } = this.state;
-    const [operation, form] =
-      type === 1
-        ? (['GET_DSAHBOARD_MONTHLY_UNIT_CONSUMES', new Form().text('AccountNumber', this.state.accountId)] as const)
-        : ([
-            'GET_DSAHBOARD_UNIT_CONSUMES',
-            new Form().text('accountNum', this.state.accountId).text('Frequency', type === 2 ? 'Daily' : 'Hourly'),
-          ] as const);
+    const { operation, form } = consumptionCall(this.state.accountId, type);
     const accept = (accounts: AccountReadings[]) =>
       this.setState({ grpBarChartdata: toConsumptionChart(accounts, type) });
     const result = await this._fetch(operation, form, accept, 'grpBarChartdata');
@@ -327,7 +321,7 @@ export class NewDashboardScreen extends Screen<object, State> {
           {due === undefined && <DueCardWaits />}
           {due !== undefined && due !== '' && due !== 0 && <DueCard amount={due} onPay={this.redirectToBulkPayment} />}
         </TopBand>
-        <DashboardCards>
+        <Cards>
           {groupDues?.labels.length !== 0 && <GroupDuesCard chart={groupDues} onViewAll={this._openAccounts} />}
           <ConsumptionCard
             type={this.state.consumptionChartType}
@@ -345,7 +339,7 @@ export class NewDashboardScreen extends Screen<object, State> {
             payments={this.state.arrayStatements}
             onViewAll={() => MyNavigation.goTpPaymentsStatementScreen(this.caller, accountId)}
           />
-        </DashboardCards>
+        </Cards>
       </ScreenFrame>
     );
   }

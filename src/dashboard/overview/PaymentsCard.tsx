@@ -10,8 +10,8 @@ import {
   colorTextHeavy,
   redThemeColor,
 } from '../../ui/theme/Colors';
+import { Card, CardIsEmpty, CardWaits } from '../../ui/components/content/Card';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { CardIsEmpty, CardWaits, DashboardCard } from './DashboardCard';
 
 type Props = {
   /** Missing until the reply is there. */
@@ -21,13 +21,13 @@ type Props = {
 
 /** The last payments of the chosen accounts. */
 export const PaymentsCard = ({ payments, onViewAll }: Props) => (
-  <DashboardCard title={Strings.payments} onViewAll={onViewAll}>
+  <Card title={Strings.payments} onViewAll={onViewAll}>
     {!payments && <CardWaits height={rem(80)} />}
     {payments?.length === 0 && <CardIsEmpty />}
     {payments?.map((payment, i) => (
       <Payment key={i} {...payment} />
     ))}
-  </DashboardCard>
+  </Card>
 );
 
 function Payment({ PaymentDate, AccountNum, PaymentID, PaymentAmount }: PaymentRow) {

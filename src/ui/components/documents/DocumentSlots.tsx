@@ -20,6 +20,8 @@ type Props = FileRules &
   > & {
     /** Shows what goes wrong, and leads on to the viewer. */
     screen: AnyScreen;
+    /** Files come from the camera or the gallery. */
+    picturesOnly?: boolean;
   };
 
 /** The attachment picker as screens use it: with the choice of a source, and with its refusals as their dialogs. */
@@ -38,7 +40,7 @@ export class DocumentSlots extends Component<Props> {
   private showError = (message: string) => this.props.screen._showErrorDialog(false, message);
 
   render() {
-    const { screen, ...picker } = this.props;
+    const { screen, picturesOnly, ...picker } = this.props;
     return (
       <>
         <AttachmentPicker
@@ -59,7 +61,7 @@ export class DocumentSlots extends Component<Props> {
         />
         <MediaSourceDialog
           isVisible={this.state.isDialogCameraGalleryVisible}
-          showDocumentOption
+          showDocumentOption={!picturesOnly}
           onCameraClick={this.pickFrom('_pickImageCamera')}
           onGalleryClick={this.pickFrom('_pickImageGallery')}
           onDocumentClick={this.pickFrom('_pickDocument')}

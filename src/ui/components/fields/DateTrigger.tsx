@@ -22,6 +22,8 @@ export type DateTriggerProps = {
   startDate?: Date;
   /** The time of day is picked too. */
   withTime?: boolean;
+  /** Asked before the calendar opens. False keeps it closed. */
+  mayOpen?: () => boolean;
   /** Where a fault leads. */
   target?: FieldTarget;
   children: ReactNode;
@@ -35,6 +37,7 @@ export function DateTrigger({
   minimumDate,
   maximumDate,
   startDate,
+  mayOpen,
   withTime,
   target,
   children,
@@ -48,6 +51,7 @@ export function DateTrigger({
     DateTimePickerAndroid.open({ mode: 'time', value: day, onValueChange: (_, date) => onSelect(date) });
 
   const open = () => {
+    if (mayOpen?.() === false) return;
     if (Platform.OS === 'android') {
       const onDay = withTime ? askTime : onSelect;
       DateTimePickerAndroid.open({ ...limits, mode: 'date', value: start, onValueChange: (_, date) => onDay(date) });

@@ -12,11 +12,6 @@ const kinds = {
   time: { type: 'datetime-local', format: 'YYYY-MM-DDTHH:mm', min: 'YYYY-MM-DDT00:00', max: 'YYYY-MM-DDT23:59' },
 };
 
-const openCalendar = (event: KeyboardEvent<HTMLInputElement> | MouseEvent<HTMLInputElement>) => {
-  event.preventDefault();
-  event.currentTarget.showPicker?.();
-};
-
 /** The browser's own date input lies invisible over what it surrounds, which shows the date as the app writes it. */
 export function DateTrigger({
   name,
@@ -26,10 +21,15 @@ export function DateTrigger({
   minimumDate,
   maximumDate,
   withTime,
+  mayOpen,
   target,
   children,
 }: DateTriggerProps) {
   const [hasFocus, setFocus] = useState(false);
+  const openCalendar = (event: KeyboardEvent<HTMLInputElement> | MouseEvent<HTMLInputElement>) => {
+    event.preventDefault();
+    if (mayOpen?.() !== false) event.currentTarget.showPicker?.();
+  };
   const { type, format, min, max } = withTime ? kinds.time : kinds.day;
   return (
     <View ref={target?.ref} style={hasFocus && !target?.['aria-invalid'] && styles.focused}>

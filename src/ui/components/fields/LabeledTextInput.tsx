@@ -8,6 +8,7 @@ import { textFieldProps, type FormFieldProps } from './formField';
 import { TextField } from './TextField';
 
 type Props = FormFieldProps & {
+  onFocus?: () => void;
   onUnFocus?: () => void;
   /** The label, when it isn't the `placeholder`. */
   customPlaceHolder?: string;
@@ -54,6 +55,7 @@ export function LabeledTextInput(props: Props) {
       <TextField
         {...textFieldProps(props)}
         name={name}
+        onFocus={props.onFocus}
         onBlur={props.onUnFocus}
         numberOfLines={props.lines}
         inputStyle={[customTextInputStyle, { fontFamily: FONTS_EN.FONT_NORMAL }]}

@@ -8,8 +8,9 @@ import {
   readDate,
   SERVER_DATE_FORMAT,
 } from '../../app/DateFormatter';
+import { Form } from '../../app/Form';
 import type { AccountReadings, Reading } from '../../app/replies/dashboard';
-import type { BarSeries } from '../../ui/charts/BarChart';
+import type { BarSeries } from './BarChart';
 
 export type ConsumptionType = 1 | 2 | 3;
 
@@ -47,6 +48,15 @@ const DECIMALS = 6;
 
 // By the account's place in the reply; the last one is for all that follow.
 const colors = ['red', '#37BAC5', 'purple', 'black', 'green'];
+
+/** Asks what one or several accounts used by month, day or hour. */
+export const consumptionCall = (accountId: string, type: ConsumptionType) =>
+  type === 1
+    ? ({ operation: 'GET_DSAHBOARD_MONTHLY_UNIT_CONSUMES', form: new Form().text('AccountNumber', accountId) } as const)
+    : ({
+        operation: 'GET_DSAHBOARD_UNIT_CONSUMES',
+        form: new Form().text('accountNum', accountId).text('Frequency', type === 2 ? 'Daily' : 'Hourly'),
+      } as const);
 
 /** A bar for each account at each time that any of them was read, the oldest first. */
 export function toConsumptionChart(

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { colorErrorRed, colorMainApp, colorMainWhite, colorTextBoxGrey } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings } from '../../../app/Strings';
+import { colorErrorRed, colorMainApp, colorMainWhite, colorTextBoxGrey } from '../../theme/Colors';
+import { CommonStyles } from '../../theme/CommonStyles';
+import { createStyles, rem } from '../../theme/stylesheet';
 
 type Props = {
   title: string;
@@ -16,12 +16,12 @@ type Props = {
 };
 
 /** Two side by side where the window has room for them. */
-export const DashboardCards = ({ children }: { children: ReactNode }) => (
+export const Cards = ({ children }: { children: ReactNode }) => (
   <View style={[CommonStyles.wideColumn, styles.cards]}>{children}</View>
 );
 
-/** One section of the dashboard. */
-export const DashboardCard = ({ title, onViewAll, action, children }: Props) => (
+/** One section of a page of figures. */
+export const Card = ({ title, onViewAll, action, children }: Props) => (
   <View style={styles.card}>
     <View style={styles.top}>
       <Text role="heading" aria-level={2} style={styles.title}>

@@ -1,0 +1,149 @@
+import { Fragment, useRef, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+
+import { UserManager } from '../../../app/UserManager';
+import { pressOnSpace } from '../../../platform/spaceKey';
+import type { Field } from '../../checks';
+import { colorLightestGrey, colorMainBlue, colorMainWhite, colorTextBoxGrey } from '../../theme/Colors';
+import { CommonStyles } from '../../theme/CommonStyles';
+import { createStyles, rem } from '../../theme/stylesheet';
+import { useLeaving } from '../../useLeaving';
+import { DashboardTextInput } from './DashboardTextInput';
+import { GrowingList } from '../content/GrowingList';
+import { Glyph } from '../icons/Glyph';
+
+export type SuggestionFieldProps<Row> = Omit<ListProps<Row>, 'onFocus' | 'onUnFocus'> & {
+  field?: Field;
+  /** The text of the field: what was typed, or the label of the chosen row. */
+  value: string;
+  onTextChange: (text: string) => void;
+  /** Each time this count grows, the list opens by itself. */
+  offers?: number;
+  label: string;
+  /** What is typed takes the place of the text that stands there. */
+  selectTextOnFocus?: boolean;
+  isMandatory?: boolean;
+  editable?: boolean;
+};
+
+/** A field in which one of many rows is found, with the matches under it. */
+export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
+  const { matches, value, onTextChange, onSelect, label, editable = true } = props;
+  const [isOpen, setOpen] = useState(false);
+  const { offers = 0 } = props;
+  const [offered, setOffered] = useState(0);
+  if (offers !== offered) {
+    setOffered(offers);
+    setOpen(editable);
+  }
+  const isDone = useRef(false);
+
+  const { stay, leave } = useLeaving(() => setOpen(false));
+
+  const open = () => {
+    stay();
+    isDone.current = false;
+    setOpen(editable);
+  };
+
+  const closeSoon = () => {
+    // Who puts the keyboard away with "done" wants to see the list.
+    if (!isDone.current) leave();
+  };
+
+  return (
+    <View>
+      <DashboardTextInput
+        field={props.field}
+        placeholder={label}
+        isMandatory={props.isMandatory}
+        maxLength={50}
+        editable={editable}
+        selectTextOnFocus={props.selectTextOnFocus}
+        value={value}
+        onTextChange={(text) => {
+          open();
+          onTextChange(text);
+        }}
+        onFocus={open}
+        onUnFocus={closeSoon}
+        onSubmit={() => (isDone.current = true)}
+      />
+      {isOpen && matches.length > 0 && (
+        <Suggestions
+          matches={matches}
+          labelOf={props.labelOf}
+          headingOf={props.headingOf}
+          isChosen={props.isChosen}
+          onFocus={open}
+          onUnFocus={closeSoon}
+          onSelect={(row) => {
+            stay();
+            setOpen(false);
+            onSelect(row);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+type ListProps<Row> = {
+  matches: Row[];
+  labelOf: (row: Row) => string;
+  /** Stands over each run of rows that share it. */
+  headingOf?: (row: Row) => string;
+  /** Gives each row a box, which is ticked for the one in force. */
+  isChosen?: (row: Row) => boolean;
+  onFocus?: () => void;
+  onUnFocus?: () => void;
+  onSelect: (row: Row) => void;
+};
+
+/** The rows under a field, of which one can be picked. */
+export function Suggestions<Row>({ matches, labelOf, headingOf, isChosen, onFocus, onUnFocus, onSelect }: ListProps<Row>) {
+  const aligned = { textAlign: UserManager.textAlignTextLabel };
+  return (
+    <GrowingList
+      rows={matches}
+      style={styles.list}
+      renderRow={(row, index) => (
+        <Fragment key={index}>
+          {headingOf && (!index || headingOf(row) !== headingOf(matches[index - 1])) && (
+            <Text style={[CommonStyles.semiBoldText, styles.heading, aligned]}>{headingOf(row)}</Text>
+          )}
+          <Pressable
+            role={isChosen ? 'checkbox' : 'button'}
+            aria-checked={isChosen?.(row)}
+            onPress={() => onSelect(row)}
+            {...(isChosen && pressOnSpace(() => onSelect(row)))}
+            onFocus={onFocus}
+            onBlur={onUnFocus}
+            style={({ pressed }) => [styles.row, index > 0 && styles.divided, pressed && styles.pressed]}
+          >
+            {isChosen && (
+              <Glyph name={isChosen(row) ? 'check-box' : 'check-box-outline-blank'} size={rem(20)} color={colorMainBlue} />
+            )}
+            <Text style={[CommonStyles.normalText, styles.label, aligned]}>{labelOf(row)}</Text>
+          </Pressable>
+        </Fragment>
+      )}
+    />
+  );
+}
+
+const styles = createStyles(() => ({
+  list: {
+    maxHeight: 330,
+    marginTop: rem(4),
+    borderWidth: 1,
+    borderColor: colorTextBoxGrey,
+    borderRadius: rem(5),
+    backgroundColor: colorMainWhite,
+  },
+  heading: { paddingHorizontal: rem(10), paddingVertical: rem(6), backgroundColor: colorLightestGrey },
+  label: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: rem(8), minHeight: 44, paddingHorizontal: rem(10), paddingVertical: rem(8) },
+  divided: { borderTopWidth: 1, borderTopColor: colorTextBoxGrey },
+  pressed: { backgroundColor: colorLightestGrey },
+}));
