@@ -24,9 +24,9 @@ describe.each(['2024-03-01T00:00', '2026-01-20T00:00'])('on %s', (time) => {
         1000 * Number(Meters[0].Consumed),
       );
     }
-    expect(usageOf(account, 'month', 24, now).map(({ time, litres }) => [time.format('MMMM YYYY'), litres / 1000])).toEqual(
-      bills.map(({ BillMonth, Meters }) => [BillMonth, Meters[0].Consumed]).reverse(),
-    );
+    expect(
+      usageOf(account, 'month', 24, now).map(({ time, litres }) => [time.format('MMMM YYYY'), litres / 1000]),
+    ).toEqual(bills.map(({ BillMonth, Meters }) => [BillMonth, Meters[0].Consumed]).reverse());
     const { latestReadDateTime, latestMeterRead, readType } = recordOf(account, now);
     expect(bills[0].Meters[0]).toMatchObject({
       CR_Reading: Number(latestMeterRead),

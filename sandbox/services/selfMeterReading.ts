@@ -108,7 +108,10 @@ export const selfMeterReading: Service = {
       const read = billsOf(account, now)
         .flatMap(({ Meters }) => Meters)
         .find(({ CR_Reading_Type }) => CR_Reading_Type === 'Regular');
-      return ok({ reading: read?.CR_Reading, latestReadDateTime: read && dayjs(read.CR_Reading_Date).format(DATE_TIME) });
+      return ok({
+        reading: read?.CR_Reading,
+        latestReadDateTime: read && dayjs(read.CR_Reading_Date).format(DATE_TIME),
+      });
     },
   },
 };

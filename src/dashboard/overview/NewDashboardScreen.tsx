@@ -27,7 +27,12 @@ import {
   toGroupRecords,
   type AccountGroup,
 } from './accountGroups';
-import { consumptionCall, toConsumptionChart, type ConsumptionChart, type ConsumptionType } from '../../ui/charts/consumption';
+import {
+  consumptionCall,
+  toConsumptionChart,
+  type ConsumptionChart,
+  type ConsumptionType,
+} from '../../ui/charts/consumption';
 import { ConsumptionCard } from './ConsumptionCard';
 import { DueCard, DueCardWaits } from './DueCard';
 import { toGroupDueChart } from './groupDues';

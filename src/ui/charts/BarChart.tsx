@@ -35,7 +35,9 @@ export const BarChart = memo(function BarChart(props: Props) {
   const { series, isStacked = false, formatValue = String, showsValues, level, ...frame } = props;
   const valuesAt = (category: number) => series.map(({ values }) => values[category]);
   const tops = frame.categories.map((_, i) => (isStacked ? sum(valuesAt(i)) : Math.max(...valuesAt(i))));
-  const widestValue = showsValues ? Math.max(0, ...series.flatMap(({ values }) => values.map(formatValue).map(widthOf))) : 0;
+  const widestValue = showsValues
+    ? Math.max(0, ...series.flatMap(({ values }) => values.map(formatValue).map(widthOf)))
+    : 0;
 
   const spoken = (category: number) =>
     series

@@ -46,7 +46,18 @@ const shortened = (text: string) => (text.length > LONGEST_LABEL ? `${text.slice
 
 /** The axes and the grid of a chart. It scrolls sideways when the categories need more room, and reads each one out. */
 export function ChartFrame(props: Props) {
-  const { categories, height, highest, slot, formatValue, spoken, showsEndFirst = false, onTouch, draw, overlay } = props;
+  const {
+    categories,
+    height,
+    highest,
+    slot,
+    formatValue,
+    spoken,
+    showsEndFirst = false,
+    onTouch,
+    draw,
+    overlay,
+  } = props;
   const [outerWidth, setOuterWidth] = useState(0);
   /** How many windows lie before the one on show. */
   const [page, setPage] = useState(showsEndFirst ? Infinity : 0);
@@ -104,7 +115,11 @@ export function ChartFrame(props: Props) {
               ))}
               {draw(plot)}
               {near.map((i) => (
-                <G key={i} x={x(i) + (isSlanted ? text.fontSize / 3 : 0)} y={bottom + text.fontSize + (isSlanted ? 0 : 4)}>
+                <G
+                  key={i}
+                  x={x(i) + (isSlanted ? text.fontSize / 3 : 0)}
+                  y={bottom + text.fontSize + (isSlanted ? 0 : 4)}
+                >
                   <SvgText rotation={isSlanted ? SLANT : 0} textAnchor={isSlanted ? 'end' : 'middle'} {...text}>
                     {labels[i]}
                   </SvgText>

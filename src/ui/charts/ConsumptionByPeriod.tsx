@@ -45,7 +45,14 @@ export const ConsumptionByPeriod = ({ type, onTypeChange, chart, ...bars }: Peri
     {chart && (
       <Suspense fallback={<CardWaits height={rem(HEIGHT)} />}>
         {chart.range !== '' && <Text style={styles.range}>{chart.range}</Text>}
-        <BarChart key={type} categories={chart.categories} series={chart.series} height={rem(HEIGHT)} showsEndFirst {...bars} />
+        <BarChart
+          key={type}
+          categories={chart.categories}
+          series={chart.series}
+          height={rem(HEIGHT)}
+          showsEndFirst
+          {...bars}
+        />
         <ChartLegend entries={chart.series} />
       </Suspense>
     )}

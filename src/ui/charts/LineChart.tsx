@@ -35,7 +35,15 @@ export const LineChart = memo(function LineChart({ categories, values, height, d
       <>
         <Path d={curve(values) ?? ''} fill="none" stroke={LINE_COLOR} strokeWidth={4} />
         {values.map((value, i) => (
-          <Circle key={i} cx={x(i)} cy={y(value)} r={3.5} fill={colorMainWhite} stroke={dotColorGraph} strokeWidth={2} />
+          <Circle
+            key={i}
+            cx={x(i)}
+            cy={y(value)}
+            r={3.5}
+            fill={colorMainWhite}
+            stroke={dotColorGraph}
+            strokeWidth={2}
+          />
         ))}
       </>
     );

@@ -5,12 +5,20 @@ import { Strings } from '../../../app/Strings';
 import { accountLabel, findAccounts } from '../../accounts';
 import { SuggestionField, type SuggestionFieldProps } from './SuggestionField';
 
-type Props<Row> = Omit<SuggestionFieldProps<Row>, 'matches' | 'labelOf' | 'label'> & { accounts: Row[]; label?: string };
+type Props<Row> = Omit<SuggestionFieldProps<Row>, 'matches' | 'labelOf' | 'label'> & {
+  accounts: Row[];
+  label?: string;
+};
 
 /** The field in which one of the customer's accounts is found, with the matches under it. */
 export function AccountSearchField<Row extends AccountRow>({ accounts, label, ...field }: Props<Row>) {
   const matches = useMemo(() => findAccounts(accounts, field.value), [accounts, field.value]);
   return (
-    <SuggestionField {...field} label={label ?? Strings.select_account_number} matches={matches} labelOf={accountLabel} />
+    <SuggestionField
+      {...field}
+      label={label ?? Strings.select_account_number}
+      matches={matches}
+      labelOf={accountLabel}
+    />
   );
 }

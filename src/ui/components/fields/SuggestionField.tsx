@@ -101,7 +101,15 @@ type ListProps<Row> = {
 };
 
 /** The rows under a field, of which one can be picked. */
-export function Suggestions<Row>({ matches, labelOf, headingOf, isChosen, onFocus, onUnFocus, onSelect }: ListProps<Row>) {
+export function Suggestions<Row>({
+  matches,
+  labelOf,
+  headingOf,
+  isChosen,
+  onFocus,
+  onUnFocus,
+  onSelect,
+}: ListProps<Row>) {
   const aligned = { textAlign: UserManager.textAlignTextLabel };
   return (
     <GrowingList
@@ -122,7 +130,11 @@ export function Suggestions<Row>({ matches, labelOf, headingOf, isChosen, onFocu
             style={({ pressed }) => [styles.row, index > 0 && styles.divided, pressed && styles.pressed]}
           >
             {isChosen && (
-              <Glyph name={isChosen(row) ? 'check-box' : 'check-box-outline-blank'} size={rem(20)} color={colorMainBlue} />
+              <Glyph
+                name={isChosen(row) ? 'check-box' : 'check-box-outline-blank'}
+                size={rem(20)}
+                color={colorMainBlue}
+              />
             )}
             <Text style={[CommonStyles.normalText, styles.label, aligned]}>{labelOf(row)}</Text>
           </Pressable>
@@ -143,7 +155,14 @@ const styles = createStyles(() => ({
   },
   heading: { paddingHorizontal: rem(10), paddingVertical: rem(6), backgroundColor: colorLightestGrey },
   label: { flex: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: rem(8), minHeight: 44, paddingHorizontal: rem(10), paddingVertical: rem(8) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: rem(8),
+    minHeight: 44,
+    paddingHorizontal: rem(10),
+    paddingVertical: rem(8),
+  },
   divided: { borderTopWidth: 1, borderTopColor: colorTextBoxGrey },
   pressed: { backgroundColor: colorLightestGrey },
 }));
