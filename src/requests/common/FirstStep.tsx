@@ -96,8 +96,16 @@ export abstract class FirstStep<
       form: new Form().text('ServiceCode', this.wizard.serviceCode),
       offline: 'silent',
       ...this.listsPolicy,
-      onSuccess: (lists) => this.updateRequest({ lists: lists ?? {} }),
+      onSuccess: (lists) => {
+        if (this.areListsWhole(lists ?? {})) this.updateRequest({ lists: lists ?? {} });
+        else this._showErrorDialog(false);
+      },
     });
+  }
+
+  /** Lists that are not count as a failed reply. */
+  areListsWhole(_lists: Row): boolean {
+    return true;
   }
 
   /** Asks for the saved request. */

@@ -179,3 +179,15 @@ type ItemOpener = (
 /** The `open` of a step whose opener takes the task, the request, the stored documents and the mode. */
 export const withItem = (open: ItemOpener) => (caller: Caller, request: WizardRequest) =>
   open(caller, request.task, request, request.storedDocuments, !!request.task);
+
+type RequestOpener = (
+  caller: Caller,
+  request: object,
+  stored: StoredDocuments,
+  item: TaskItem | undefined,
+  isEditMode: boolean,
+) => void;
+
+/** The same for an opener that takes the request first, then the stored documents, the task and the mode. */
+export const withRequestFirst = (open: RequestOpener) => (caller: Caller, request: WizardRequest) =>
+  open(caller, request, request.storedDocuments, request.task, !!request.task);
