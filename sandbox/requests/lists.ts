@@ -20,3 +20,6 @@ export const sharedLists = {
     'أقر بأن البيانات والمستندات الواردة في هذا الطلب صحيحة.',
   ),
 };
+
+/** Spans of time, whose code is their number of months. */
+export const monthRows = [3, 6, 9, 12].map((n) => row(n, `${n} Months`, `${n} ${n > 10 ? 'شهرا' : 'أشهر'}`));

@@ -11,3 +11,4 @@ export * from './reconnection';
 export * from './selfMeterReading';
 export * from './tariffChange';
 export * from './treatedEffluent';
+export * from './vacantPremise';

@@ -8,5 +8,9 @@ export const vacantPremise: Service = {
   picture: 'ic_dash_option_vacant_premise',
   start: (caller, { menuItem }) => MyNavigation.goToReportVacantPremiseMainDetailsScreen(caller, menuItem),
   reopen: (caller, task) => MyNavigation.goToReportVacantPremiseMainDetailsScreen(caller, task, true),
-  screens: {},
+  screens: {
+    ReportVacantPremiseMainDetailsScreen: () => import('./ReportVacantPremiseMainDetailsScreen'),
+    ReportVacantPremisePremiseDetailsScreen: () => import('./ReportVacantPremisePremiseDetailsScreen'),
+    ReportVacantPremiseAttachmentsScreen: () => import('./ReportVacantPremiseAttachmentsScreen'),
+  },
 };

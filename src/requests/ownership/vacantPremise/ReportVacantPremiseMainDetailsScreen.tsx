@@ -1,0 +1,98 @@
+import { formatTimeByOffset, getTodayDate, SERVER_DATE_FORMAT } from '../../../app/DateFormatter';
+import { textOf } from '../../../app/JsonHelpers';
+import { Strings } from '../../../app/Strings';
+import type { Check } from '../../../ui/checks';
+import { AccountStep, accountStepState } from '../../common/AccountStep';
+import { ListField } from '../../common/ListField';
+import { findRow, rowName } from '../../common/listRows';
+import { RadioQuestion } from '../../common/RadioQuestion';
+import type { Row } from '../../common/wizard';
+import { vacantPremise, type Entries } from './wizard';
+
+const CODE_VACANT_PREMISE = '309';
+const CODE_TEMPORARY_DISCONNECTION = '310';
+/** Listed by the server, but never offered. */
+const CODE_MOVE_OUT = '755';
+
+const SERVICE_TYPES = 'Service Type SimpleSelection';
+const LENGTHS = 'Length Of Vacency';
+
+const start = { ...accountStepState, serviceType: CODE_VACANT_PREMISE, lengthOfVacancy: '', moveOutDate: '' };
+
+export class ReportVacantPremiseMainDetailsScreen extends AccountStep<Entries, typeof start> {
+  state = { ...start, moveOutDate: getTodayDate(SERVER_DATE_FORMAT) };
+
+  readonly wizard = vacantPremise;
+  readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
+  readonly needsLists = true;
+
+  areListsWhole(lists: Row) {
+    return !!lists[SERVICE_TYPES] && lists[LENGTHS]?.length > 0;
+  }
+
+  private get serviceTypes(): Row[] {
+    return (this.request.lists[SERVICE_TYPES] ?? []).filter(({ Code }: Row) => String(Code) !== CODE_MOVE_OUT);
+  }
+
+  /** The first of the list, until another one is chosen. */
+  private get length(): Row | undefined {
+    const lengths = this.request.lists[LENGTHS];
+    return findRow(lengths, this.state.lengthOfVacancy) ?? lengths?.[0];
+  }
+
+  private get asksLength() {
+    return this.state.serviceType === CODE_TEMPORARY_DISCONNECTION;
+  }
+
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    super._setAlreadySavedValuesForEditMode(saved);
+    this.setState({
+      serviceType: textOf(saved.TypeOfService),
+      lengthOfVacancy: textOf(saved.LengthOfVacency),
+      moveOutDate: formatTimeByOffset(saved.MoveOutDate, SERVER_DATE_FORMAT),
+    });
+  }
+
+  checks(): Check[] {
+    const lacksType = !findRow(this.serviceTypes, this.state.serviceType);
+    return [
+      ...this.numberChecks(),
+      [lacksType, Strings.err_msg_select_service_type, this.fields.serviceType],
+      ...this.accountChecks(),
+    ];
+  }
+
+  entries() {
+    const { serviceType, moveOutDate } = this.state;
+    return this.enter({
+      serviceType,
+      moveOutDate,
+      selectedLengthOfVacancies: this.asksLength ? this.length?.Code : '',
+    });
+  }
+
+  renderAccount() {
+    return (
+      <>
+        <RadioQuestion
+          field={this.fields.serviceType}
+          label={Strings.service_type}
+          isMandatory
+          answers={this.serviceTypes.map((row) => [String(row.Code), rowName(row) ?? ''])}
+          value={this.state.serviceType}
+          onChange={(serviceType) => this.setState({ serviceType })}
+        />
+        {super.renderAccount()}
+        {this.asksLength && (
+          <ListField
+            label={Strings.length_of_vacancy_months}
+            isMandatory
+            rows={this.request.lists[LENGTHS]}
+            code={this.length?.Code}
+            onChange={(lengthOfVacancy) => this.setState({ lengthOfVacancy })}
+          />
+        )}
+      </>
+    );
+  }
+}

@@ -1,0 +1,105 @@
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
+import { MyNavigation } from '../../../app/MyNavigation';
+import type { AccountEntries } from '../../common/AccountStep';
+import type { RemarksEntries } from '../../common/DocumentsStep';
+import { noSlots } from '../../common/keepIn';
+import type { ReadingEntries } from '../../common/ReadingStep';
+import { PROCESS_PARTS, SERVICE_PARTS } from '../../common/submission';
+import { pick, withRequestFirst, type Wizard } from '../../common/wizard';
+
+export type Entries = AccountEntries &
+  ReadingEntries &
+  RemarksEntries & { serviceType: string; selectedLengthOfVacancies: string | number; moveOutDate: string };
+
+export const vacantPremiseDetails = AttachmentsTemps.section(() => ({
+  currentMeterReading: '',
+  remarks: '',
+  arrayAttachments: noSlots(),
+}));
+
+const parts = [...SERVICE_PARTS, ...PROCESS_PARTS, 'files' as const];
+
+export const vacantPremise: Wizard<Entries> = {
+  serviceCode: 'KUVACPREMISE',
+  title: 'report_vacant_premise',
+  steps: [
+    { title: 'main_details' },
+    { title: 'premise_details', open: withRequestFirst(MyNavigation.goToReportVacantPremisePremiseDetailsScreen) },
+    {
+      title: 'attachments',
+      open: withRequestFirst(MyNavigation.goToReportVacantPremiseAttachmentsScreen),
+      documents: [
+        { part: 'PhotoMeternumb', title: 'photo_of_meter_with_serial_no', mandatory: true },
+        { part: 'NationalIDCR', title: 'cr_number_national_id', mandatory: true },
+        { part: 'PreviousBill', title: 'previous_water_bill', mandatory: false },
+      ],
+    },
+  ],
+  hasCommentsPanel: true,
+
+  new: {
+    operation: 'NC_SINGLE_SUBMISSION',
+    parts,
+    successMsg: 'request_complete_msg',
+    processData: ({ customer, entries, userId }) => ({
+      UserId: userId,
+      PlotNumber: customer.plotNumber,
+      PlotArea: customer.plotArea,
+      MeterNumber: customer.meterNumber,
+      Remarks: entries.remarks,
+      AccountNumber: customer.accountId,
+      LegacyID: customer.legacyId,
+      AlternateContactNumber: entries.alternateContactNumber,
+      CustomerName: customer.personName,
+      CustomerNameArabic: entries.customerNameArabic || customer.personNameArabic,
+      GSMNumber: customer.gsmNumber,
+      EmailID: customer.emailId,
+      CRNumber: customer.crNumber,
+      NationalID: customer.civilId,
+      Governorate: customer.governorate,
+      GovernorateID: customer.governorate,
+      Villayath: customer.willayat,
+      VillayathID: customer.willayat,
+      Area: customer.area,
+      AreaCode: customer.areaCode,
+      WayNumber: customer.wayNumber,
+      TypeOfService: entries.serviceType,
+      CurrentReadingDate: entries.CurrentReadingDate,
+      CurrentReading: entries.CurrentReading,
+      MoveOutDate: entries.moveOutDate,
+      personId: customer.personId,
+      Servicepoint: customer.servicePointId,
+      SubmittedBy: String(userId),
+      Xcordinate: customer.xCoordinate,
+      Ycordinate: customer.yCoordinate,
+      LengthOfVacency: entries.selectedLengthOfVacancies,
+      SourceType: '381',
+      ServiceCode: 'KUVACPREMISE',
+    }),
+  },
+
+  edit: {
+    operation: 'UPDATE_PANEL_DATA',
+    parts,
+    successMsg: 'request_re_submited_complete_msg',
+    processData: ({ saved, entries }) => ({
+      SecondContact: entries.alternateContactNumber,
+      Remarks: entries.remarks,
+      TypeOfService: entries.serviceType,
+      CurrentReadingDate: entries.CurrentReadingDate,
+      CurrentReading: entries.CurrentReading,
+      MoveOutDate: entries.moveOutDate,
+      ...pick(saved, 'AccountNumber', 'LegacyID', 'AccountId'),
+      Lengthofvacency: entries.selectedLengthOfVacancies,
+      ...pick(saved, 'PersonId', 'PremiseId', 'Servicepoint', 'CreatedDateTime', 'ReviewStatus', 'CustomerName'),
+      CustomerNameArabic: entries.customerNameArabic || saved.CustomerNameArabic,
+      ...pick(saved, 'GSMNumber', 'EmailID', 'NationalID', 'CRNumber', 'Governorate', 'Villayath', 'PlotNumber'),
+      ...pick(saved, 'MeterNumber', 'WayNumber', 'AreaCode'),
+      Initiatorcomments: entries.userComments,
+      PlotArea: saved.PlotArea ?? '',
+      area: saved.area ?? '',
+    }),
+  },
+
+  requestNoTitle: 'your_request_number_is',
+};
