@@ -238,6 +238,15 @@ export const seedAccounts = (): Account[] => [
     { consumption: [70], unpaidMonths: 1 },
   ),
   account(debtor, ['H0610033', '1000610033'], { serviceTypeId: PREPAID, ...prepaidSince(30) }),
+  // Owes 1,323.28 rials: enough for a payment plan of up to nine months.
+  account(
+    debtor,
+    ['H0610044', '1000610044'],
+    { latestMeterRead: '1604' },
+    { consumption: [401, 401, 401, 401], unpaidMonths: 4 },
+  ),
+  // Bought from a company, which still holds the account.
+  account(debtor, ['C0610055', '1000610055'], { ...stranger, crNumber: '7654321', gsmNumber: '96899770011' }),
   // A house that was divided: its old number names both halves.
   account(NOBODY, ['H0300500', '1000300501']),
   account(NOBODY, ['H0300500', '1000300502']),

@@ -1,5 +1,6 @@
 // Every service, by the alphabet. These files export nothing but services.
 export * from './additionalConnection';
+export * from './changeOwnership';
 export * from './disconnectionComplaint';
 export * from './highBill';
 export * from './illegalConnection';

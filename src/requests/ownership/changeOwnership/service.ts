@@ -8,5 +8,10 @@ export const changeOwnership: Service = {
   picture: 'ic_dash_option_change_ownership',
   start: (caller) => MyNavigation.goToRequestForChangeOwnershipMainScreen(caller),
   reopen: (caller, task) => MyNavigation.goToRequestForChangeOwnershipMainScreen(caller, task),
-  screens: {},
+  screens: {
+    RequestForChangeOwnershipMainScreen: () => import('./RequestForChangeOwnershipMainScreen'),
+    RequestForChangeOwnershipNewCustomerScreen: () => import('./RequestForChangeOwnershipNewCustomerScreen'),
+    RequestForChangeOwnershipPremiseScreen: () => import('./RequestForChangeOwnershipPremiseScreen'),
+    RequestForChangeOwnsershipAttachment: () => import('./RequestForChangeOwnsershipAttachment'),
+  },
 };

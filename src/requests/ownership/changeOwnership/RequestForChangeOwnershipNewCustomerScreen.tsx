@@ -1,0 +1,77 @@
+import { FieldCipher } from '../../../app/FieldCipher';
+import { textOf } from '../../../app/JsonHelpers';
+import { Strings } from '../../../app/Strings';
+import { isArabic, isNameValid } from '../../../app/Validators';
+import type { Check } from '../../../ui/checks';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Details } from '../../common/Details';
+import { keepIn } from '../../common/keepIn';
+import { ListField } from '../../common/ListField';
+import { Section } from '../../common/Section';
+import { isPerson } from '../../common/wizard';
+import { stepState, WizardStep } from '../../common/WizardStep';
+import { newOwner } from './newOwner';
+import { changeOwnership, requestForChangeOwnership, type Entries } from './wizard';
+
+const start = { ...stepState, newName: '', newArabicName: '', customerClass: '' };
+
+export class RequestForChangeOwnershipNewCustomerScreen extends WizardStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = changeOwnership;
+  readonly kept = keepIn(requestForChangeOwnership, {
+    texts: {
+      newName: ['customerName', 'NewCustomerName'],
+      newArabicName: ['customerNameArabic', 'NewCustomerNameArabic'],
+      customerClass: ['selectedCustomerTypeCode', 'CustomerClass'],
+    },
+  });
+
+  componentDidMount() {
+    super.componentDidMount();
+    const { task, profile } = this.request;
+    if (task) return;
+    this.setState(({ newName, newArabicName }) => ({
+      newName: newName || textOf(profile.UserName),
+      newArabicName: newArabicName || textOf(FieldCipher.decryptField(profile.FullNameAr)),
+    }));
+  }
+
+  checks(): Check[] {
+    const { newName, newArabicName, customerClass } = this.state;
+    const { fields } = this;
+    return [
+      [!newName, Strings.err_msg_enter_customer_name, fields.newName],
+      [!isNameValid(newName), Strings.err_msg_name_invalid, fields.newName],
+      [!newArabicName, Strings.err_msg_enter_customer_name_arabic, fields.newArabicName],
+      [!isArabic(newArabicName), Strings.err_msg_enter_name_arabic, fields.newArabicName],
+      [!customerClass, Strings.err_msg_select_customer_class, fields.customerClass],
+    ];
+  }
+
+  entries() {
+    const { newName, newArabicName, customerClass } = this.state;
+    return this.enter({ newName, newArabicName, customerClass });
+  }
+
+  renderContent() {
+    const { request } = this;
+    const name = { isMandatory: true, maxLength: 60 };
+    return (
+      <Section>
+        <Details request={request} details={[isPerson(request) ? newOwner.nationalId : newOwner.crNumber]} />
+        <LabeledTextInput {...name} placeholder={Strings.customer_name} {...this.input('newName')} />
+        <LabeledTextInput {...name} placeholder={Strings.customer_name_arabic} {...this.input('newArabicName')} />
+        <ListField
+          field={this.fields.customerClass}
+          label={Strings.customer_class}
+          isMandatory
+          rows={request.lists['Customer Type']}
+          code={this.state.customerClass}
+          onChange={(customerClass) => this.setState({ customerClass })}
+        />
+        <Details request={request} details={[newOwner.email, newOwner.gsmNumber]} />
+      </Section>
+    );
+  }
+}

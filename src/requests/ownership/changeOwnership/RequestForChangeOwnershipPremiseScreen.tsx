@@ -1,0 +1,52 @@
+import { Strings } from '../../../app/Strings';
+import type { Check } from '../../../ui/checks';
+import { Details, detailValue, type Detail } from '../../common/Details';
+import { figureChecks, notBelowPreviousCheck } from '../../common/fields/reading';
+import { ReadingFields } from '../../common/fields/ReadingFields';
+import { keepIn } from '../../common/keepIn';
+import { previousReading, previousReadingDay, previousReadingType } from '../../common/meterDetails';
+import { nameIn, premise } from '../../common/premise';
+import { ReadingStep } from '../../common/ReadingStep';
+import { Section } from '../../common/Section';
+import { changeOwnership, requestForChangeOwnership, type Entries } from './wizard';
+
+const meter = [
+  premise.meterNumber,
+  previousReading,
+  previousReadingDay('previous_meter_reading_date'),
+  previousReadingType,
+];
+
+export class RequestForChangeOwnershipPremiseScreen extends ReadingStep<Entries> {
+  readonly wizard = changeOwnership;
+  readonly kept = keepIn(requestForChangeOwnership, {
+    texts: { currentReading: ['currentMeterReading', 'CurrentReading'] },
+  });
+
+  readonly details: Detail[] = [
+    premise.governorate,
+    premise.wilayat,
+    premise.savedPlotNumber,
+    premise.savedPlotArea,
+    ['premise_type', nameIn('Premise Type', 'premiseType'), null],
+  ];
+
+  checks(): Check[] {
+    const { reading, request } = this;
+    return [...figureChecks(reading), notBelowPreviousCheck(reading, detailValue(request, previousReading))];
+  }
+
+  renderContent() {
+    return (
+      <>
+        <Section>
+          <Details request={this.request} details={this.details} />
+        </Section>
+        <Section title={Strings.standard_details}>
+          <Details request={this.request} details={meter} />
+          <ReadingFields {...this.readingInput} maxLength={60} />
+        </Section>
+      </>
+    );
+  }
+}
