@@ -7,6 +7,7 @@ export * from './illegalConnection';
 export * from './instantBill';
 export * from './meterReplacement';
 export * from './newConnection';
+export * from './paymentPlan';
 export * from './permanentDisconnection';
 export * from './reconnection';
 export * from './selfMeterReading';

@@ -8,5 +8,9 @@ export const paymentPlan: Service = {
   picture: 'ic_dash_option_pay_plan_request',
   start: (caller) => MyNavigation.goToPayPlanRequestMainScreen(caller),
   reopen: (caller, task) => MyNavigation.goToPayPlanRequestMainScreen(caller, task),
-  screens: {},
+  screens: {
+    PayPlanRequestMainScreen: () => import('./PayPlanRequestMainScreen'),
+    PaymentPlanRequestPremiseDetailsScreen: () => import('./PaymentPlanRequestPremiseDetailsScreen'),
+    PaymentPlanDetailsScreen: () => import('./PaymentPlanDetailsScreen'),
+  },
 };

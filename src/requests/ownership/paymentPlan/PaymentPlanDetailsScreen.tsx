@@ -1,0 +1,129 @@
+import { isAmount, isInvalidStatusOutstandingAmount } from '../../../app/CommonUtils';
+import { Form } from '../../../app/Form';
+import { Strings } from '../../../app/Strings';
+import type { Check } from '../../../ui/checks';
+import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
+import { keepIn } from '../../common/keepIn';
+import { ListField } from '../../common/ListField';
+import { findRow } from '../../common/listRows';
+import { Section } from '../../common/Section';
+import { isWorthAPlan, split, type Debt } from './plan';
+import { noSchedule, ScheduleTable } from './ScheduleTable';
+import { SettlementCard } from './SettlementCard';
+import { paymentPlan, paymentPlanDetails, type Entries } from './wizard';
+
+/** The blank belongs to the title. */
+const PERIODS = ' Instalment Month';
+
+const start = { ...documentsStepState, debt: {} as Debt, period: '', schedule: noSchedule };
+
+/** How the debt is spread. A new plan is sent from here; of one that came back, the initial settlement is paid. */
+export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = paymentPlan;
+  readonly kept = keepIn(paymentPlanDetails, {
+    texts: { remarks: ['remarks', 'Remarks'], period: ['selectedPeriod', 'InstallmentPeriod'] },
+    savedFirst: true,
+  });
+
+  async componentDidMount() {
+    super.componentDidMount();
+    await this._apiCallGetPercentage();
+    await this._apiCallGetOutstandingAmount();
+  }
+
+  private _apiCallGetPercentage() {
+    return this.callServer({
+      operation: 'GET_COMMON_DATA',
+      failures: 'quiet',
+      expired: 'silent',
+      onSuccess: ([{ InstalmentPercentage }]) => this.setState({ debt: { percentage: InstalmentPercentage } }),
+    });
+  }
+
+  private _apiCallGetOutstandingAmount() {
+    const { task, saved, customer } = this.request;
+    return this.callServer({
+      operation: 'GET_ACCOUNT_OUTSTANDING_AMOUNT',
+      form: new Form().cipher('actNum', task ? saved.AccountNumber : customer.accountId),
+      failures: 'sessionless',
+      onSuccess: ({ totalBalance, status }) => {
+        if (!isAmount(totalBalance) || isInvalidStatusOutstandingAmount(status)) return this._showErrorDialog(false);
+        this.setState(
+          ({ debt }) => ({ debt: { ...debt, outstanding: Number(totalBalance) } }),
+          () => Number(split(this.state.debt)?.settlement) > 0 && this._apiCallGetSchedule(this.state.period),
+        );
+      },
+    });
+  }
+
+  /** A period is taken only together with its schedule. */
+  private _apiCallGetSchedule(period: string) {
+    const { rest } = split(this.state.debt)!;
+    this.callServer({
+      operation: 'GET_PAYMENT_PLAN_DETAILS',
+      form: new Form().text('InstalmentAmount', rest).text('NumberofMonth', period),
+      latest: 'schedule',
+      failures: 'sessionless',
+      onSuccess: (rows) => this.setState({ period, schedule: rows?.length ? { rows, total: rest } : noSchedule }),
+    });
+  }
+
+  checks(): Check[] {
+    const { debt, schedule } = this.state;
+    return [
+      [!split(debt), Strings.err_msg_some_error_occurred],
+      [
+        !isWorthAPlan(debt, schedule.rows),
+        Strings.monthly_installment_amount_should_be_greater_than_hund,
+        this.fields.period,
+      ],
+      ...super.checks(),
+    ];
+  }
+
+  entries() {
+    const { debt, period } = this.state;
+    return this.enter({
+      outstanding: debt.outstanding,
+      settlement: split(debt)?.settlement,
+      period: findRow(this.request.lists[PERIODS], period)?.Code,
+    });
+  }
+
+  goOn() {
+    if (this.request.task) this.pay();
+    else this.send();
+  }
+
+  submitText() {
+    return this.request.task ? Strings.make_payment : Strings.continue;
+  }
+
+  renderContent() {
+    const { debt, period, schedule } = this.state;
+    return (
+      <>
+        <Section>
+          <SettlementCard debt={debt} />
+          {!this.request.task && (
+            <ListField
+              field={this.fields.period}
+              label={Strings.installment_time_period_type}
+              rows={this.request.lists[PERIODS]}
+              code={period}
+              value={period}
+              disabled={!split(debt) || Number(debt.outstanding) <= 0}
+              onChange={(code) => this._apiCallGetSchedule(code)}
+            />
+          )}
+        </Section>
+        <Section title={Strings.installment_amt_details}>
+          <ScheduleTable {...schedule} />
+        </Section>
+        <Section>{this.renderRemarks()}</Section>
+      </>
+    );
+  }
+}

@@ -1,0 +1,52 @@
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
+import { MyNavigation } from '../../../app/MyNavigation';
+import { newArabicName, type AccountEntries } from '../../common/AccountStep';
+import type { RemarksEntries } from '../../common/DocumentsStep';
+import { SERVICE_PARTS } from '../../common/submission';
+import type { Wizard } from '../../common/wizard';
+
+export type Entries = AccountEntries &
+  RemarksEntries & { outstanding: number; settlement: string; period: string | number };
+
+export const paymentPlanDetails = AttachmentsTemps.section(() => ({ remarks: '', selectedPeriod: '' }));
+
+/** A plan that comes back is never sent again: its initial settlement is paid. */
+export const paymentPlan: Wizard<Entries> = {
+  serviceCode: 'CMPAYPLN',
+  title: 'payment_plan_request',
+  steps: [
+    { title: 'main_details' },
+    { title: 'premise_details', open: MyNavigation.goToPaymentPlanPremiseDetailsScreen },
+    { title: 'pay_plan_details', open: MyNavigation.goToPaymentPlanDetailsScreen },
+  ],
+  hasCommentsPanel: true,
+  payment: { amount: ({ saved }) => saved.InitialSettlementAmount, account: ({ saved }) => saved.AccountId },
+
+  new: {
+    operation: 'NC_SINGLE_SUBMISSION',
+    parts: [...SERVICE_PARTS, 'ProcessType'],
+    successMsg: 'request_complete_msg',
+    processData: ({ customer, saved, entries }) => ({
+      CustomerName: customer.personName,
+      NationalID: customer.civilId,
+      GSMNumber: customer.gsmNumber,
+      EmailID: customer.emailId,
+      CustomerNameArabic: newArabicName({ customer, saved, entries }),
+      GovernorateID: customer.governorate,
+      VillayathID: customer.willayat,
+      PlotNumber: '',
+      PlotArea: '',
+      MeterNumber: customer.meterNumber,
+      Remarks: entries.remarks,
+      AlternateContactNumber: entries.alternateContactNumber,
+      AccountNumber: customer.accountId,
+      AreaCode: customer.areaCode,
+      OutstandingAmount: entries.outstanding,
+      PremiseType: customer.premiseType,
+      InitialSettlementAmount: entries.settlement,
+      InstallmentPeriod: entries.period,
+    }),
+  },
+
+  requestNoTitle: 'your_request_number_is',
+};
