@@ -19,7 +19,8 @@ async function openAccount(page: Page, texts: Texts, number: string) {
 
 async function openAsGuest(page: Page, texts: Texts, number: string) {
   await page.goto('/');
-  await expect(field(page, texts.gsm_email_id)).toBeVisible();
+  await press(page, texts.continue_as_guest_user);
+  await isAt(page, 'DashboardDrawerScreen');
   await openAccount(page, texts, number);
   await field(page, texts.gsm_number).fill('91234567');
 }

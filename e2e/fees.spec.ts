@@ -124,6 +124,9 @@ test('a fee is shared among its accounts, and is not paid without its amount', a
   await isAt(page, 'DashboardDrawerScreen');
 
   await openScreen(page, 'MyNewPaymentScreen', paramsOf(task, { screen: 'NCS_NCM' }));
+  await press(page, texts.payment_child_accounts);
+  await expect(page.getByRole('row').last()).toHaveText('200100112255.000');
+  await press(page, texts.close);
   await payFee(page, texts);
   const { ActData } = Object.fromEntries(await sandbox.received('PAY_BILL_LOGGED_IN_USER'));
   expect(JSON.parse(ActData)).toEqual(
@@ -199,4 +202,21 @@ test('a transfer is recorded with its receipts', async ({ page, texts, sandbox, 
       ],
     ],
   ]);
+});
+
+test('a session that has expired by the sheet of cards ends at the sign-in', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  const task = await feeOf(sandbox);
+  await signIn(CUSTOMER);
+  await sandbox.fault({ operation: 'Payments_Save_Card', statusCode: 604, times: 2 });
+  await openFee(page, texts, task, { InitialSettlementAmount: 110 });
+  await press(page, texts.make_payment);
+  await expect(page.getByText(texts.err_msg_token_expired)).toBeVisible();
+  await press(page, texts.ok);
+  await isAt(page, 'LoginScreen');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });

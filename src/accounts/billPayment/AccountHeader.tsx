@@ -14,7 +14,7 @@ import { Fact, Facts } from '../../ui/paying/Facts';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 
-export const holderName = ({ customerName, customerNamePrim, customerNameAlt }: Partial<OutstandingInfo>) =>
+const holderName = ({ customerName, customerNamePrim, customerNameAlt }: Partial<OutstandingInfo>) =>
   textOf(customerName) ||
   (UserManager.isLangRTL() && textOf(customerNamePrim)) ||
   textOf(customerNameAlt).trim() ||

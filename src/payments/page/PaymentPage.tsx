@@ -12,7 +12,7 @@ import { createStyles, rem } from '../../ui/theme/stylesheet';
 /** How long a page may load, or stand, before a way out is offered. */
 const PATIENCE = { loading: 15_000, standing: 120_000 };
 
-export const isLastAddress = (address: string, trackingId: string) =>
+const isLastAddress = (address: string, trackingId: string) =>
   [
     `PaymentMessage${trackingId}`,
     `APPaymentMsg${trackingId}`,

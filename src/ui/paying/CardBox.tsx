@@ -39,7 +39,7 @@ export function CardBox({ card, onDelete, choice, otherBrand = 'AmexCardImage', 
       <View style={!choice && styles.besideDelete}>
         <Facts>
           <Fact label={Strings.card_Type} share={2}>
-            <Picture name={brandPictures[brand] ?? otherBrand} label={brand} width={45} height={32} />
+            <Picture name={brandPictures[brand] ?? otherBrand} label={brand} width={rem(45)} height={rem(32)} />
           </Fact>
           <Fact label={Strings.card_Number} value={number} share={3} />
         </Facts>

@@ -1,9 +1,10 @@
-import { Switch, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { CheckBoxWithLabel } from '../components/fields/CheckBoxWithLabel';
+import { Toggle } from '../components/fields/Toggle';
 import type { ScreenProps } from '../Screen';
-import { colorMainApp, colorRippleMainApp, colorTextBlack, colorTextGreyDark } from '../theme/Colors';
+import { colorTextBlack, colorTextGreyDark } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
 import { createStyles, rem } from '../theme/stylesheet';
 import { CardBox } from './CardBox';
@@ -67,13 +68,11 @@ export class SavedCardSheet extends CardKeeper<State, Props> {
     return (
       <View style={styles.switchRow}>
         {label(Strings.saved_Card, !addNewCard)}
-        <Switch
-          aria-label={Strings.add_new_card}
-          value={addNewCard}
-          disabled={this.noDataFound}
-          onValueChange={(istoggleOn) => this.setState({ istoggleOn, ...noChoice })}
-          thumbColor={colorMainApp}
-          trackColor={{ false: colorRippleMainApp, true: colorRippleMainApp }}
+        <Toggle
+          label={Strings.add_new_card}
+          isOn={addNewCard}
+          isDisabled={this.noDataFound}
+          onChange={(istoggleOn) => this.setState({ istoggleOn, ...noChoice })}
         />
         {label(Strings.add_new_card, addNewCard)}
       </View>
