@@ -12,6 +12,9 @@ export function accountLabel({ OldAccountNo, NewAccountNo }: AccountRow) {
 /** New numbers of up to four characters are placeholders: such an account goes by its old one. */
 export const isLegacyAccount = ({ NewAccountNo }: AccountRow) => numberOf(NewAccountNo).length <= 4;
 
+/** For the services that take any new number as it comes. */
+export const lacksNewNumber = ({ NewAccountNo }: AccountRow) => !numberOf(NewAccountNo);
+
 export const numberOfAccount = (row: AccountRow) => (isLegacyAccount(row) ? row.OldAccountNo : row.NewAccountNo);
 
 export function findAccounts<Row extends AccountRow>(accounts: Row[], search: string): Row[] {

@@ -66,6 +66,9 @@ export abstract class AccountStep<
   /** What a wrong alternate number is told. */
   readonly invalidNumberMsg: TextKey = 'err_msg_alternate_number_invalid';
 
+  /** Whether the list of accounts opens as soon as it has arrived. */
+  readonly offersAccountsAtOnce: boolean = true;
+
   loadLists(): Promise<unknown> {
     return Promise.all([this._apiCallGetUserAccountsInfo(), super.loadLists()]);
   }
@@ -75,7 +78,7 @@ export abstract class AccountStep<
     await this.callServer(
       ownAccountsCall(this.request.userId, (arrayAccounts) => {
         this.setState({ arrayAccounts });
-        if (!this.state.selectedAccountObj) this.offerAccounts();
+        if (this.offersAccountsAtOnce && !this.state.selectedAccountObj) this.offerAccounts();
       }),
     );
   }
@@ -143,11 +146,15 @@ export abstract class AccountStep<
     });
   }
 
-  /** Whether the account of a saved request is still one of the customer's. */
-  holdsAccountOf({ LegacyID, AccountNumber }: Row) {
-    return this.state.arrayAccounts.some(
+  /** The account of a saved request, while it is one of the customer's. */
+  accountOf({ LegacyID, AccountNumber }: Row) {
+    return this.state.arrayAccounts.find(
       (row) => this.numberOf(row) === (this.isLegacy(row) ? LegacyID : AccountNumber),
     );
+  }
+
+  holdsAccountOf(saved: Row) {
+    return !!this.accountOf(saved);
   }
 
   _setAlreadySavedValuesForEditMode({ LegacyID, AccountNumber, SecondContact, CustomerNameArabic }: Row) {

@@ -6,6 +6,7 @@ import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { CommentsPanel } from '../../ui/components/comments/CommentsPanel';
 import { CommentToggleButton } from '../../ui/components/comments/CommentToggleButton';
+import { listsCall } from './listRows';
 import { emptyRequest, hasStatus, type CallPolicy, type Row, type WizardRequest } from './wizard';
 import { stepState, WizardStep } from './WizardStep';
 
@@ -13,6 +14,8 @@ export const firstStepState = {
   ...stepState,
   /** What has been loaded into the request. */
   loaded: {} as Partial<Omit<WizardRequest, 'entries'>>,
+  /** Until then a customer looks like a guest. */
+  knowsUser: false,
   userComments: '',
   showCommentSection: false,
 };
@@ -71,6 +74,7 @@ export abstract class FirstStep<
       await this.updateRequest({ userId: user.userId, profile: user.userOtherData });
       this._setProfileValues(user.userOtherData);
     }
+    this.setState({ knowsUser: true });
     await this.load();
   }
 
@@ -91,16 +95,9 @@ export abstract class FirstStep<
   }
 
   _apiCallGetDropDownData() {
-    return this.callServer({
-      operation: 'NC_DROPDOWN',
-      form: new Form().text('ServiceCode', this.wizard.serviceCode),
-      offline: 'silent',
-      ...this.listsPolicy,
-      onSuccess: (lists) => {
-        if (this.areListsWhole(lists ?? {})) this.updateRequest({ lists: lists ?? {} });
-        else this._showErrorDialog(false);
-      },
-    });
+    const take = (lists: Row) =>
+      this.areListsWhole(lists) ? this.updateRequest({ lists }) : this._showErrorDialog(false);
+    return this.callServer({ ...listsCall(this.wizard.serviceCode, take), ...this.listsPolicy });
   }
 
   /** Lists that are not count as a failed reply. */

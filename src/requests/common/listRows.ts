@@ -1,5 +1,15 @@
+import { Form } from '../../app/Form';
 import { UserManager } from '../../app/UserManager';
+import type { ServerCall } from '../../ui/serverCall';
 import type { Row } from './wizard';
+
+/** Asks for the drop-down lists of a service, by their titles. */
+export const listsCall = (serviceCode: string, onLists: (lists: Row) => void): ServerCall<'NC_DROPDOWN'> => ({
+  operation: 'NC_DROPDOWN',
+  form: new Form().text('ServiceCode', serviceCode),
+  offline: 'silent',
+  onSuccess: (lists) => onLists(lists ?? {}),
+});
 
 /** The row of a drop-down list that has this code, which comes as a number or as a text. */
 export const findRow = (rows: Row[] = [], code: unknown): Row | undefined =>

@@ -1,8 +1,9 @@
 import { Form } from '../../../app/Form';
-import { isJsonEmpty, textOf } from '../../../app/JsonHelpers';
+import { isJsonEmpty } from '../../../app/JsonHelpers';
 import type { AccountRow } from '../../../app/replies/accounts';
 import { Strings } from '../../../app/Strings';
 import { isArabic } from '../../../app/Validators';
+import { lacksNewNumber } from '../../../ui/accounts';
 import { isBlank, type Check } from '../../../ui/checks';
 import { holder } from '../../common/AccountStep';
 import { Details, type Detail } from '../../common/Details';
@@ -21,8 +22,8 @@ export class NewAdditionalWaterConnectionScreen extends OwnAccountStep<Entries> 
     return this.needsLists ? super.loadLists() : this._apiCallGetUserAccountsInfo();
   }
 
-  isLegacy({ NewAccountNo }: AccountRow) {
-    return !textOf(NewAccountNo);
+  isLegacy(row: AccountRow) {
+    return lacksNewNumber(row);
   }
 
   acceptAccount(row: AccountRow) {
