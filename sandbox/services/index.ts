@@ -14,3 +14,5 @@ export * from './selfMeterReading';
 export * from './tariffChange';
 export * from './treatedEffluent';
 export * from './vacantPremise';
+export * from './vehicleComplaint';
+export * from './waterLeak';

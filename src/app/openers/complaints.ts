@@ -5,7 +5,7 @@ import { takes, type RowOrTask } from './wizardParams';
 
 export const complaints = {
   goToReportWaterLeakage: opens('ReportWaterLeakageScreen'),
-  goToEnterUserDetails: opens('EnterUserDetailsScreen', (waterLeakageData: Form = new Form(), type?: string) => ({
+  goToEnterUserDetails: opens('EnterUserDetailsScreen', (waterLeakageData: Form = new Form(), type = 'WaterL') => ({
     waterLeakageData,
     type,
   })),

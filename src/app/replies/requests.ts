@@ -39,6 +39,5 @@ declare module './Replies' {
     UPDATE_PANEL_DATA: RequestNumber;
     SUBMIT_NEW_ADDITIONAL_WATER_CONNECTION: RequestNumber;
     UPDATE_NEW_ADDITIONAL_WATER_CONNECTION: RequestNumber;
-    REPORT_WATER_LEAKAGE_GUEST_USER: RequestNumber;
   }
 }

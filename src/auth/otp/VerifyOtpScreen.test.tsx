@@ -182,7 +182,7 @@ test.each<[flow: string, expected: Case]>([
   [
     'vehicle complaint of a guest',
     {
-      title: 'Forgot Password?',
+      title: 'Complaint about a Vehicle',
       params: { comingFrom: 7, formDataVehicleComplaint: new Form().text('ServiceType', 'CMVHCMPL') },
       resend: generate('Vehcle'),
       check: validate('Vehcle'),

@@ -78,7 +78,7 @@ const modes: Record<number, OtpMode> = {
     followUp: '_apiCallUpdateProfile',
   },
   [MODES.MODE_GUEST_VEHICLE_COMPLAINT]: {
-    title: 'forgot_password',
+    title: 'complaint_about_a_vehicle',
     resend: generate('Vehcle'),
     check: validate('Vehcle'),
     followUp: '_apiCallSubmitGuestVehicleComplaint',

@@ -8,5 +8,8 @@ export const vehicleComplaint: Service = {
   picture: 'ic_dash_option_vehicle_complaint',
   guests: true,
   start: (caller, { menuItem }) => MyNavigation.goToComlaintAboutVehicleMainDetailsScreen(caller, menuItem),
-  screens: {},
+  screens: {
+    ComplaintAboutVehicleLocationDetailsScreen: () => import('./ComplaintAboutVehicleLocationDetailsScreen'),
+    ComplaintAboutVehicleMainDetailsScreen: () => import('./ComplaintAboutVehicleMainDetailsScreen'),
+  },
 };

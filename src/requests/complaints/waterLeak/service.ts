@@ -8,5 +8,8 @@ export const waterLeak: Service = {
   guests: true,
   startsAtOnce: true,
   start: (caller) => MyNavigation.goToReportWaterLeakage(caller),
-  screens: {},
+  screens: {
+    EnterUserDetailsScreen: () => import('./EnterUserDetailsScreen'),
+    ReportWaterLeakageScreen: () => import('./ReportWaterLeakageScreen'),
+  },
 };

@@ -1,0 +1,156 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { Strings } from '../../../app/Strings';
+import { MODES } from '../../../app/tables/modes';
+import { withCountryCode } from '../../../app/withCountryCode';
+import { PhotoStrip } from '../../../ui/components/documents/PhotoStrip';
+import { DateField } from '../../../ui/components/fields/DateField';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { otpForm, sendOtp } from '../../../ui/sendOtp';
+import { Disclaimer } from '../../common/Disclaimer';
+import { PlaceField } from '../../common/fields/PlaceField';
+import { ListField } from '../../common/ListField';
+import { listsCall } from '../../common/listRows';
+import { Section } from '../../common/Section';
+import { isGuest, type Row } from '../../common/wizard';
+import { stepState, WizardStep } from '../../common/WizardStep';
+import { FieldPair } from '../FieldPair';
+import { OnlyOnward } from '../OnlyOnward';
+import { MAX_PHOTOS } from '../photos';
+import { incidentChecks, noIncident } from './incident';
+import { vehicleComplaint, type Entries } from './wizard';
+
+const start = { ...stepState, ...noIncident, lists: undefined as Row | undefined };
+
+/** Where and when which vehicle did what. */
+export class ComplaintAboutVehicleLocationDetailsScreen extends WizardStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = vehicleComplaint;
+
+  componentDidMount() {
+    super.componentDidMount();
+    this._apiCallGetDropDownData('none');
+  }
+
+  private _apiCallGetDropDownData(loading: 'dialog' | 'none') {
+    return this.callServer({
+      ...listsCall(this.wizard.serviceCode, (lists) => this.setState({ lists })),
+      loading,
+      latest: 'lists',
+      offline: 'dialog',
+      failures: 'plain',
+      ...(loading === 'none' && { failed: 'silent' }),
+    });
+  }
+
+  /** A list that has not come is asked for again. */
+  private hasLists = () => {
+    if (!this.state.lists) this._apiCallGetDropDownData('dialog');
+    return !!this.state.lists;
+  };
+
+  _onDateSelected = (incidentDateTime: Date) => {
+    if (incidentDateTime > new Date()) this._showError(Strings.err_msg_ahead_date_time_selected);
+    else this.setState({ incidentDateTime });
+  };
+
+  checks() {
+    return incidentChecks(this.state);
+  }
+
+  entries() {
+    return this.enter({ incident: this.state });
+  }
+
+  /** The screen of the one-time password sends a guest's complaint, and comes back with its number. */
+  send() {
+    if (!isGuest(this.request)) return super.send();
+    const { caller, form } = this;
+    const number = withCountryCode(this.request.entries.reporter?.gsmNumber ?? '');
+    const ofOtherFlows = [undefined, undefined, undefined, undefined] as const;
+    const mode = MODES.MODE_GUEST_VEHICLE_COMPLAINT;
+    sendOtp(this, otpForm(number, 'Vehcle'), () =>
+      MyNavigation.goToVerifyOtpScreen(caller, number, mode, ...ofOtherFlows, form, (data) => this._onAccepted(data)),
+    );
+  }
+
+  submitText() {
+    return Strings.continue;
+  }
+
+  private _renderIncident() {
+    const { place, lists, violation, incidentDateTime } = this.state;
+    return (
+      <Section>
+        <PlaceField
+          screen={this}
+          label={Strings.location}
+          hint={Strings.please_tap_map_select_place}
+          value={place}
+          onChange={(chosen) => this.setState({ place: chosen })}
+          startsAtDevice
+        />
+        <FieldPair>
+          <LabeledTextInput {...this.input('carModel')} placeholder={Strings.car_model} isMandatory maxLength={50} />
+          <LabeledTextInput
+            {...this.input('carPlateNumber')}
+            placeholder={Strings.car_plate_number}
+            isMandatory
+            maxLength={10}
+            keyboardType="numeric"
+          />
+        </FieldPair>
+        <LabeledTextInput {...this.input('carCode')} placeholder={Strings.car_code} isMandatory maxLength={5} />
+        <ListField
+          field={this.fields.violation}
+          label={Strings.type_of_violation}
+          isMandatory
+          rows={lists?.TypeOfViolation}
+          code={violation?.Code}
+          mayOpen={this.hasLists}
+          onChange={(_, row) => this.setState({ violation: row })}
+        />
+        <DateField
+          field={this.fields.incidentDateTime}
+          label={Strings.incident_date_time}
+          isMandatory
+          withTime
+          maximumDate={new Date()}
+          value={incidentDateTime}
+          onSelect={this._onDateSelected}
+        />
+      </Section>
+    );
+  }
+
+  renderContent() {
+    return (
+      <>
+        {this._renderIncident()}
+        <Section title={Strings.vehicle_photo_with_plate_number_and_code.toUpperCase()}>
+          <PhotoStrip
+            screen={this}
+            maxImageCount={MAX_PHOTOS}
+            value={this.state.arrayImages}
+            onChange={(arrayImages) => this.setState({ arrayImages })}
+          />
+        </Section>
+        <Section>
+          <LabeledTextInput
+            {...this.input('caseDetails')}
+            placeholder={Strings.case_details}
+            isMandatory
+            isMultiline
+            lines={4}
+            maxLength={200}
+          />
+        </Section>
+        <Disclaimer row={this.state.lists?.Disclimer?.[0]} />
+      </>
+    );
+  }
+
+  renderButtons() {
+    return <OnlyOnward step={this} />;
+  }
+}
