@@ -10,6 +10,7 @@ export function useLeaving(onLeft: () => void) {
 
   const stay = () => clearTimeout(timer.current);
   const leave = () => {
+    stay();
     timer.current = setTimeout(onLeft, FOCUS_MOVES);
   };
   return { stay, leave };
