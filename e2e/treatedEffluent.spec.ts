@@ -31,6 +31,7 @@ async function chooseSite(page: Page, texts: Texts, type: string, site: string) 
   await field(page, texts.te_acc_no).click();
   await press(page, site);
   await expect(field(page, texts.te_acc_no)).toHaveValue(site);
+  await expect(page.getByRole('dialog')).toBeHidden();
 }
 
 async function send(page: Page, texts: Texts, message: string) {
@@ -73,7 +74,12 @@ async function returnToProperty(page: Page, texts: Texts) {
 const sent = (sandbox: Sandbox) => received(sandbox, 'NC_SINGLE_SUBMISSION');
 
 inEachLanguage((language) => {
-  test('a person becomes a customer, asks for a supply, and edits the request', async ({ page, texts, sandbox, signIn }) => {
+  test('a person becomes a customer, asks for a supply, and edits the request', async ({
+    page,
+    texts,
+    sandbox,
+    signIn,
+  }) => {
     test.slow();
     await signIn();
     await startService(page, texts, 'Treated Effluent');
@@ -134,7 +140,13 @@ inEachLanguage((language) => {
       TEQuantity: '40',
       Specify: 'Fodder',
     };
-    const plot = { PlotArea: '600', KrookyNumber: '1-14-022-01-214', Landmark: '', PlotSerialNumber: '', FormsSelection: '2463' };
+    const plot = {
+      PlotArea: '600',
+      KrookyNumber: '1-14-022-01-214',
+      Landmark: '',
+      PlotSerialNumber: '',
+      FormsSelection: '2463',
+    };
     expect(await sent(sandbox)).toEqual([
       ...sender,
       processData({ ...request, RegistrationId: '71001', PostalCode: '121', ...plot }),
@@ -181,7 +193,12 @@ inEachLanguage((language) => {
   });
 });
 
-test('a company has a site reactivated where it lies, and names a contractor', async ({ page, texts, sandbox, signIn }) => {
+test('a company has a site reactivated where it lies, and names a contractor', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
   await signIn(COMPANY);
   await startService(page, texts, 'Treated Effluent');
   // The site's own country and address hold without the geocoder.
@@ -263,6 +280,7 @@ test('nothing of one site stays with another, or with a new supply', async ({ pa
   await expect(field(page, texts.required_quantity_m3_Day)).toHaveValue('');
 
   await chooseSite(page, texts, 'Disconnection', ACTIVE_SITE);
+  await field(page, texts.te_acc_no).click();
   await field(page, texts.te_acc_no).fill(INACTIVE_SITE);
   await press(page, texts.continue);
   await expect(page.getByText(texts.err_msg_select_account_number)).toBeVisible();
@@ -273,16 +291,31 @@ test('nothing of one site stays with another, or with a new supply', async ({ pa
   await send(page, texts, texts.request_complete_msg);
   expect(Object.fromEntries(await sent(sandbox)).ProcessData).toEqual(
     expect.arrayContaining(
-      Object.entries({ TERequestType: 1051, TEAccountNo: ACTIVE_SITE, TEUsage: 1239, PlotNumber: '', Latitude: 23.6672 }),
+      Object.entries({
+        TERequestType: 1051,
+        TEAccountNo: ACTIVE_SITE,
+        TEUsage: 1239,
+        PlotNumber: '',
+        Latitude: 23.6672,
+      }),
     ),
   );
 });
 
-test('a refused customer is told why, and a created one is not created again', async ({ page, texts, sandbox, signIn }) => {
+test('a refused customer is told why, and a created one is not created again', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
   await signIn();
   await startService(page, texts, 'Treated Effluent');
   await beginSupply(page, texts);
-  await sandbox.fault({ operation: 'CREATE_USER', statusCode: 605, data: { STATUS: 0, MESSAGE: 'The name is taken.' } });
+  await sandbox.fault({
+    operation: 'CREATE_USER',
+    statusCode: 605,
+    data: { STATUS: 0, MESSAGE: 'The name is taken.' },
+  });
   await createCustomer(page, texts);
   await expect(page.getByText('The name is taken.')).toBeVisible();
   await closeDialog(page, texts);
@@ -294,7 +327,12 @@ test('a refused customer is told why, and a created one is not created again', a
   await expect(page.getByText(texts.err_msg_upload_documents)).toBeVisible();
 });
 
-test('a place chosen for an unread plan gives it its co-ordinates only once it is checked', async ({ page, texts, sandbox, signIn }) => {
+test('a place chosen for an unread plan gives it its co-ordinates only once it is checked', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
   await signIn();
   await isAt(page, 'DashboardDrawerScreen');
   await openScreen(page, 'TreatedRequestDetailsScreen');

@@ -45,7 +45,7 @@ const start = {
 
 /** Who applies, and whom to contact. For a new request the ERP is asked whether it knows them. */
 export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof start> {
-  state = { ...start, registeredUserID: treatedAttachment.createdCustomer as Entries['registeredUserID'] };
+  state = start;
   readonly wizard = treatedEffluent;
   readonly kept = keepIn(treatedAttachment, {
     texts: {
@@ -80,8 +80,7 @@ export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof sta
       onSuccess: (record) => {
         if (!namesNoCustomer(record)) AttachmentsTemps.isERPRegisteredUser = true;
         const { RegistrationId, PostalCode, CustomerVATNumber } = customerOf(record) ?? {};
-        // The ERP may be slow to find a customer who was just created, who must not be created again.
-        if (!RegistrationId) return this.setState({ registeredUserID: treatedAttachment.createdCustomer || null });
+        if (!RegistrationId) return this.setState({ registeredUserID: null });
         this.setState({
           registeredUserID: RegistrationId,
           postalCode: textOf(PostalCode),
@@ -135,7 +134,9 @@ export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof sta
   }
 
   entries() {
-    const { contact, contactNameAr, registeredUserID, postalCode } = this.state;
+    const { contact, contactNameAr, postalCode } = this.state;
+    // The ERP may be slow to find a customer who was just created, and who must not be created again.
+    const registeredUserID = treatedAttachment.createdCustomer || this.state.registeredUserID;
     const customerVatNumber = isPerson(this.request) ? undefined : this.state.customerVatNumber;
     return this.enter({ contact, contactNameAr, registeredUserID, postalCode, customerVatNumber });
   }
