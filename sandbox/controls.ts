@@ -16,7 +16,8 @@ const controls: Record<string, Control> = {
     return { now: timeIn(world) };
   },
   'POST send-back': (world, body: SendBack) => sendBack(world.store, body),
-  'POST pay-fee': (world, { requestNumber }: { requestNumber: string }) => takeFee(world.store, requestNumber),
+  'POST pay-fee': (world, { requestNumber }: { requestNumber: string }) =>
+    takeFee(world.store, requestNumber, timeIn(world)),
   'POST reset': (_world, _body, request) => resetWorldOf(request),
 };
 

@@ -23,6 +23,6 @@ export function takeFeeReport(request: ServiceRequest, call: Call) {
     return refuse(NOT_OK, 'This fee is not paid.');
   const service = serviceOf(request.serviceCode);
   mergeEdit(service, request, call);
-  payFee(service, request, call.store, Number(inRials(transaction.baisa)));
+  payFee(service, request, call.store, call.now, Number(inRials(transaction.baisa)));
   return ok<string>(request.number);
 }

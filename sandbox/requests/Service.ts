@@ -43,7 +43,7 @@ export type Service = {
   /** In rials, unless the request has `ServiceFees`. */
   fee?: number | ((request: ServiceRequest) => number);
   /** What follows once the fee, or a down payment on it, is paid and the task is closed. */
-  onPaid?: (request: ServiceRequest, store: Store, rials: number) => void;
+  onPaid?: (request: ServiceRequest, store: Store, rials: number, now: Date) => void;
 
   /** The operations that it alone has. One that takes a request calls `fileRequest`. */
   answers?: Answers;

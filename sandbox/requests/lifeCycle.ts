@@ -74,7 +74,13 @@ export function feeDue({ feeStatuses = ['330'], fee = USUAL_FEE }: Service, requ
   return Number(request.data.ServiceFees ?? (typeof fee === 'function' ? fee(request) : fee));
 }
 
-export function payFee(service: Service, request: ServiceRequest, store: Store, rials = feeDue(service, request)) {
+export function payFee(
+  service: Service,
+  request: ServiceRequest,
+  store: Store,
+  now: Date,
+  rials = feeDue(service, request),
+) {
   closeTask(request, 'Payment Completed');
-  service.onPaid?.(request, store, rials);
+  service.onPaid?.(request, store, rials, now);
 }

@@ -46,7 +46,7 @@ export function sendBack(store: Store, { requestNumber, ...wish }: SendBack) {
 }
 
 /** The customer pays a request's fee at the counter. */
-export function takeFee(store: Store, requestNumber: string) {
+export function takeFee(store: Store, requestNumber: string, now: Date) {
   const request = findRequest(store, requestNumber);
-  payFee(serviceOf(request.serviceCode), request, store);
+  payFee(serviceOf(request.serviceCode), request, store, now);
 }

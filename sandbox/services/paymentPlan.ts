@@ -13,9 +13,9 @@ export const paymentPlan: Service = {
   // However a plan comes back, all that the customer can do is to pay its initial settlement.
   feeStatuses: ['100', '330'],
   fee: ({ data }) => Number(data.InitialSettlementAmount),
-  onPaid({ data, processId }, store, rials) {
+  onPaid({ data, processId }, store, rials, now) {
     const [account] = accountsNumbered(store, String(data.AccountNumber));
-    account.payments.push({ id: `S${processId}`, paidAt: new Date(), baisa: inBaisa(rials) });
+    account.payments.push({ id: `S${processId}`, paidAt: now, baisa: inBaisa(rials) });
   },
 
   answers: {
