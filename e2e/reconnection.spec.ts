@@ -85,6 +85,10 @@ test('goes out, comes back, and goes out again with the plot that the utility ad
   await goOn(page, texts, texts.attachments);
   await press(page, `${texts.delete} NationalIDCR_1.pdf`);
   await attach(page, texts, texts.cr_number_national_id, 'new card.jpg');
+  // In an edit the documents outlive Back, but the remarks begin as they were saved.
+  await field(page, texts.remarks).fill('Never mind');
+  await press(page, texts.previous);
+  await goOn(page, texts, texts.attachments);
   await press(page, texts.submit);
   await confirm(page, texts, texts.request_re_submited_complete_msg);
 

@@ -6,6 +6,7 @@ import { changeOwnership, type Entries } from './wizard';
 /** The account and its old owner, of whom nothing can be changed. */
 export class RequestForChangeOwnershipMainScreen extends OwnAccountStep<Entries> {
   readonly wizard = changeOwnership;
+  readonly needsLists = true;
 
   isArabicNameSettled() {
     return true;

@@ -5,6 +5,7 @@ import { paymentPlan, type Entries } from './wizard';
 
 export class PayPlanRequestMainScreen extends OwnAccountStep<Entries> {
   readonly wizard = paymentPlan;
+  readonly needsLists = true;
 
   checks(): Check[] {
     return [[isBlank(this.state.accountId), Strings.err_enter_account_id, this.fields.accountId], ...super.checks()];

@@ -20,7 +20,9 @@ export function SettlementCard({ debt }: { debt: Debt }) {
           {Strings.please_pay} {isAmount(percentage) ? percentage : NO_AMOUNT} {Strings.percent_of_amt_initialy}
         </Text>
       </View>
-      <View style={styles.rule} />
+      <View style={styles.rule}>
+        <View style={styles.dots} />
+      </View>
       <BigAmount title={Strings.initial_settlement_amt} amount={split(debt)?.settlement ?? NO_AMOUNT} />
     </AmountBox>
   );
@@ -30,6 +32,7 @@ const styles = createStyles(({ fontRegular, fontBold }) => ({
   owed: { paddingVertical: rem(14), gap: rem(4) },
   text: { fontSize: rem(13), fontFamily: fontRegular, color: colorMainWhite, textAlign: 'center' },
   figure: { fontFamily: fontBold },
-  // Phones draw dots only where a border goes all the way round.
-  rule: { borderWidth: 0.5, borderStyle: 'dotted', borderColor: colorMainWhite },
+  // Phones draw dots only where a border goes all the way round, so all but its top is cut off.
+  rule: { height: 1, overflow: 'hidden' },
+  dots: { height: 4, borderWidth: 1, borderStyle: 'dotted', borderColor: colorMainWhite },
 }));
