@@ -1,16 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, isAt, openTab, press } from './support/page';
+import { closeDialog, enterAsGuest, isAt, openTab, press } from './support/page';
 import { currentScreen } from './support/screens';
-import { expect, inEachLanguage, test, type Texts } from './support/test';
+import { expect, inEachLanguage, test } from './support/test';
 
 const menu = { en: 'Menu', ar: 'القائمة' };
 
-const enterAsGuest = async (page: Page, texts: Texts) => {
-  await page.goto('/');
-  await press(page, texts.continue_as_guest_user);
-  await expect(page.getByRole('tab', { name: texts.home })).toBeVisible();
-};
 const openDrawer = (page: Page, language: keyof typeof menu = 'en') => press(page, menu[language]);
 const tile = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 

@@ -21,3 +21,9 @@ export async function closeDialog(page: Page, texts: Texts) {
   await press(page, texts.ok);
   await expect(page.getByRole('dialog')).toBeHidden();
 }
+
+export const enterAsGuest = async (page: Page, texts: Texts) => {
+  await page.goto('/');
+  await press(page, texts.continue_as_guest_user);
+  await expect(page.getByRole('tab', { name: texts.home })).toBeVisible();
+};

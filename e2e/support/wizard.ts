@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { seedMenu } from '../../sandbox/seed/menu';
 import type { SendBack } from '../../sandbox/requests/officer';
+import type { Operation } from '../../src/app/tables/endpoints';
 import { enterOtp } from './otp';
 import { field, isAt, openTab, press } from './page';
 import type { Sandbox } from './sandbox';
@@ -74,7 +75,7 @@ export async function submitNew(page: Page, texts: Texts, sandbox: Sandbox) {
 }
 
 /** The parts as they came, the request itself as a list that shows the order of its keys. */
-export async function received(sandbox: Sandbox, operation: 'NC_SINGLE_SUBMISSION' | 'UPDATE_PANEL_DATA') {
+export async function received(sandbox: Sandbox, operation: Operation) {
   const parts = await sandbox.received(operation);
   return parts.map(([name, value]) => [name, name === 'ProcessData' ? Object.entries(JSON.parse(value)) : value]);
 }

@@ -46,10 +46,12 @@ export const accounts = answers({
     );
   },
 
-  GET_CUSTOMER_INFO_SERVICE: forGuestsToo(({ fields, store, now }) => {
+  GET_CUSTOMER_INFO_SERVICE: forGuestsToo(({ fields, store, user, now }) => {
     const { accountNumber, islegacy } = fields;
     const name = islegacy === '1' ? 'OldAccountNo' : 'NewAccountNo';
-    const account = store.accounts.find((one) => accountNumber && one[name] === accountNumber);
+    // A guest types whichever number is at hand.
+    const names = user ? ([name] as const) : (['NewAccountNo', 'OldAccountNo'] as const);
+    const account = store.accounts.find((one) => accountNumber && names.some((key) => one[key] === accountNumber));
     return account ? ok(recordOf(account, now)) : refuse(NOT_OK, `There is no account ${accountNumber}.`);
   }),
 });

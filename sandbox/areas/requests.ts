@@ -7,6 +7,8 @@ import { checkSecurityToken, closeTask, fileRequest, mergeEdit } from '../reques
 import { sharedLists } from '../requests/lists';
 import { linksTo, processDataOf } from '../requests/saving';
 
+const unknownAccount = { EN: 'There is no account with this number.', AR: 'لا يوجد حساب بهذا الرقم.' };
+
 function serviceFor(code: string, { user }: Call) {
   const service = serviceOf(code);
   if (!user && !service.forGuests) throw new Refusal(refuse(TOKEN_EXPIRED, 'This service is for customers.'));
@@ -23,8 +25,7 @@ export const requests = answers({
     const account = call.store.accounts.find(({ OldAccountNo, NewAccountNo }) =>
       [OldAccountNo, NewAccountNo].includes(AccountNumber),
     );
-    if (!account) return refuse(NOT_OK, `There is no account ${AccountNumber}.`);
-    const refusal = account.refusal ?? service.refuses?.(account, call);
+    const refusal = account ? (account.refusal ?? service.refuses?.(account, call)) : unknownAccount;
     return ok({ status: refusal ? 0 : 1, ErrorMsg: refusal?.[LangCode === 'AR' ? 'AR' : 'EN'] ?? '' });
   }),
 

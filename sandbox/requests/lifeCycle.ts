@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import table from '../../config/settings.json';
-import { NOT_OK, Refusal, refuse, type Call } from '../answers';
+import { NOT_OK, ok, Refusal, refuse, type Call } from '../answers';
 import type { ServiceRequest } from '../seed/requests';
 import type { Store } from '../store';
 import { accountData, processDataOf, saveDocuments, savedValues } from './saving';
@@ -38,6 +38,12 @@ export function fileRequest(service: Service, call: Call, sent = processDataOf(c
   store.requests.push(request);
   service.onSubmit?.(request, call);
   return request;
+}
+
+/** Answers the usual form at an operation that is the service's own. */
+export function takeRequest(service: Service, call: Call) {
+  checkSecurityToken(call);
+  return ok<string>(fileRequest(service, call).number);
 }
 
 /** What an edit leaves out stays as it was saved. */

@@ -119,6 +119,7 @@ function account(
   record: Partial<CustomerInfo> = {},
   change: Partial<Account> = {},
 ): Account {
+  const holder = holderOf(userId);
   const serviceTypeId = record.serviceTypeId ?? POSTPAID;
   const reading = Number(record.latestMeterRead ?? meter.latestMeterRead);
   return {
@@ -134,7 +135,9 @@ function account(
     isBalanceUnknown: false,
     refusal: null,
     record: {
-      ...holderOf(userId),
+      ...holder,
+      Newnationalid: holder.civilId,
+      Newcrnumber: holder.crNumber,
       ...premise,
       ...meter,
       legacyId: OldAccountNo,

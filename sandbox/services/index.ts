@@ -1,12 +1,14 @@
 // Every service, by the alphabet. These files export nothing but services.
 export * from './additionalConnection';
 export * from './changeOwnership';
+export * from './contractorWork';
 export * from './disconnectionComplaint';
 export * from './highBill';
 export * from './illegalConnection';
 export * from './instantBill';
 export * from './meterReplacement';
 export * from './newConnection';
+export * from './operationalIssue';
 export * from './paymentPlan';
 export * from './permanentDisconnection';
 export * from './reconnection';
@@ -16,3 +18,5 @@ export * from './treatedEffluent';
 export * from './vacantPremise';
 export * from './vehicleComplaint';
 export * from './waterLeak';
+export * from './wastewaterComplaint';
+export * from './waterQuality';

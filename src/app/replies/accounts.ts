@@ -27,6 +27,9 @@ export type CustomerInfo = {
   gsmNumber: string;
   civilId: string;
   crNumber: string;
+  /** The same two, under the names that the wastewater complaint reads. */
+  Newnationalid?: string;
+  Newcrnumber?: string;
 
   premiseId: string;
   premiseType: string;

@@ -8,6 +8,12 @@ export const nameIn =
   (record: Row, { lists }: WizardRequest) =>
     rowName(findRow(lists[list], record[field]));
 
+/** The same where the name is English in both languages. */
+export const englishNameIn =
+  (list: string, field: string) =>
+  (record: Row, { lists }: WizardRequest) =>
+    findRow(lists[list], record[field])?.DisplayName;
+
 /** What can be shown of an account's premise. */
 export const premise = {
   governorate: ['governorate', 'governorate', 'Governorate'],

@@ -14,5 +14,11 @@ export const contractorWork: Service = {
       task.TaskID,
       task.ServiceReferenceNumber,
     ),
-  screens: {},
+  screens: {
+    ComplainAboutContractorWorkmanshipAttachmentsScreen: () =>
+      import('./ComplainAboutContractorWorkmanshipAttachmentsScreen'),
+    ComplainAboutContractorWorkmanshipPremiseDetailsScreen: () =>
+      import('./ComplainAboutContractorWorkmanshipPremiseDetailsScreen'),
+    ComplainAboutContractorWorkmanshipScreen: () => import('./ComplainAboutContractorWorkmanshipScreen'),
+  },
 };

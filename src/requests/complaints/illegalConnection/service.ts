@@ -8,5 +8,9 @@ export const illegalConnection: Service = {
   picture: 'ic_dash_option_illegal_water_connection',
   start: (caller, { menuItem }) => MyNavigation.goToIllegalWaterConnectionMainDetailsScreen(caller, menuItem),
   reopen: (caller, task) => MyNavigation.goToIllegalWaterConnectionMainDetailsScreen(caller, task, true),
-  screens: {},
+  screens: {
+    IllegalWaterConnectionAttachmentsScreen: () => import('./IllegalWaterConnectionAttachmentsScreen'),
+    IllegalWaterConnectionMainDetailsScreen: () => import('./IllegalWaterConnectionMainDetailsScreen'),
+    IllegalWaterConnectionPremiseDetailsScreen: () => import('./IllegalWaterConnectionPremiseDetailsScreen'),
+  },
 };

@@ -7,5 +7,9 @@ export const operationalIssue: Service = {
   menuId: MENU_IDS.OPERATIONAL_ISSUES,
   picture: 'ic_operational_issue',
   start: (caller) => MyNavigation.goToOperationalIssuesScreen(caller),
-  screens: {},
+  screens: {
+    OperationalIssueComplaintDetailsScreen: () => import('./OperationalIssueComplaintDetailsScreen'),
+    OperationalIssuesPremiseScreen: () => import('./OperationalIssuesPremiseScreen'),
+    OperationalIssuesScreen: () => import('./OperationalIssuesScreen'),
+  },
 };

@@ -9,5 +9,9 @@ export const wastewaterComplaint: Service = {
   guests: ['home', 'catalogue'],
   start: (caller) => MyNavigation.goToGenericComplaintMainScreen(caller),
   reopen: (caller, task) => MyNavigation.goToGenericComplaintMainScreen(caller, true, task),
-  screens: {},
+  screens: {
+    GenericComplaintsDetailsScreen: () => import('./GenericComplaintsDetailsScreen'),
+    GenericComplaintsMainScreen: () => import('./GenericComplaintsMainScreen'),
+    GenericComplaintsPropertyDetailsScreen: () => import('./GenericComplaintsPropertyDetailsScreen'),
+  },
 };

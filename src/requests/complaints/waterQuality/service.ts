@@ -8,5 +8,9 @@ export const waterQuality: Service = {
   picture: 'ic_report_water_quality',
   guests: ['catalogue'],
   start: (caller) => MyNavigation.goToReportWaterQualityScreen(caller),
-  screens: {},
+  screens: {
+    ReportWaterQualityComplaintDetailsScreen: () => import('./ReportWaterQualityComplaintDetailsScreen'),
+    ReportWaterQualityMainScreen: () => import('./ReportWaterQualityMainScreen'),
+    ReportWaterQualityPremiseDetailsScreen: () => import('./ReportWaterQualityPremiseDetailsScreen'),
+  },
 };

@@ -4,17 +4,9 @@ import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput
 import type { Detail } from '../../common/Details';
 import { DetailsStep } from '../../common/DetailsStep';
 import { keepIn } from '../../common/keepIn';
-import { findRow } from '../../common/listRows';
-import { premise } from '../../common/premise';
-import type { Row, WizardRequest } from '../../common/wizard';
+import { englishNameIn, premise } from '../../common/premise';
 import { stepState } from '../../common/WizardStep';
 import { complaintAboutDisconnection, disconnectionComplaint, type Entries } from './wizard';
-
-/** The name of a record's code, in English in both languages. */
-const englishNameIn =
-  (list: string, code: string) =>
-  (record: Row, { lists }: WizardRequest) =>
-    findRow(lists[list], record[code])?.DisplayName;
 
 const start = { ...stepState, caseID: '' };
 

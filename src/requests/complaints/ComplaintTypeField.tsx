@@ -1,0 +1,22 @@
+import { Strings } from '../../app/Strings';
+import { fieldsOf, type Check } from '../../ui/checks';
+import { ListField } from '../common/ListField';
+import type { Row, WizardRequest } from '../common/wizard';
+
+const field = fieldsOf<{ complaintType: Row }>().complaintType;
+
+export const complaintTypeCheck = (chosen?: Row): Check => [!chosen, Strings.err_msg_select_complaint_type, field];
+
+type Props = { request: WizardRequest; value?: Row; onChange: (row: Row) => void };
+
+export const ComplaintTypeField = ({ request, value, onChange }: Props) => (
+  <ListField
+    field={field}
+    label={Strings.type_of_complaint}
+    title={Strings.complaint_type}
+    isMandatory
+    rows={request.lists['Type of Complaints']}
+    code={value?.Code}
+    onChange={(_, row) => onChange(row)}
+  />
+);

@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+
+import { isJsonEmpty } from '../../app/JsonHelpers';
+import type { AccountRow } from '../../app/replies/accounts';
+import { Strings } from '../../app/Strings';
+import { lacksNewNumber } from '../../ui/accounts';
+import { isBlank, type Check } from '../../ui/checks';
+import type { AccountEntries, AccountStepState } from '../common/AccountStep';
+import { OwnAccountStep } from '../common/OwnAccountStep';
+import type { CallPolicy, WizardRequest } from '../common/wizard';
+
+/** The first step of the reports about an account's supply, whose lists follow the choice of the account. */
+export abstract class SupplyReportStep<
+  Entries extends AccountEntries,
+  State extends AccountStepState = AccountStepState,
+> extends OwnAccountStep<Entries, State> {
+  readonly listsPolicy: CallPolicy = { failures: 'plain' };
+
+  loadLists() {
+    return this._apiCallGetUserAccountsInfo();
+  }
+
+  isLegacy(row: AccountRow) {
+    return lacksNewNumber(row);
+  }
+
+  chooseAccount(row?: AccountRow, customer?: WizardRequest['customer']) {
+    super.chooseAccount(row, customer);
+    if (row) this._apiCallGetDropDownData();
+  }
+
+  checks(): Check[] {
+    return [
+      [isBlank(this.state.accountId), Strings.err_enter_account_id, this.fields.accountId],
+      ...this.accountChecks(),
+    ];
+  }
+
+  /** The last step can't do without the types of complaints. */
+  async goOn() {
+    if (isJsonEmpty(this.request.lists)) {
+      if ((await this._apiCallGetDropDownData()) !== 'ok') return;
+      await this.updateRequest({});
+    }
+    this.openNext();
+  }
+
+  renderAlternateNumber(): ReactNode {
+    return null;
+  }
+}

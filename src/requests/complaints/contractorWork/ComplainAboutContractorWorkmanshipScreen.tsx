@@ -1,0 +1,105 @@
+import { textOf } from '../../../app/JsonHelpers';
+import type { AccountRow } from '../../../app/replies/accounts';
+import { Strings } from '../../../app/Strings';
+import { lacksNewNumber } from '../../../ui/accounts';
+import type { Check } from '../../../ui/checks';
+import { AccountStep, accountStepState } from '../../common/AccountStep';
+import { Details, type Detail } from '../../common/Details';
+import { ListField } from '../../common/ListField';
+import { nameIn } from '../../common/premise';
+import type { Row } from '../../common/wizard';
+import { contractorWork, type Entries } from './wizard';
+
+const customerClass: Detail = [
+  'customer_class',
+  nameIn('Customer class', 'customerClass'),
+  nameIn('Customer class', 'CustomerClass'),
+];
+
+/** The server keeps the sub-type in one of three places, and a 0 in the others. */
+const savedSubType = ({ ComplaintSubType, ComplaintSubType1, ComplaintSubType2 }: Row) =>
+  [ComplaintSubType, ComplaintSubType1, ComplaintSubType2].map(textOf).find((code) => code && code !== '0') ?? '';
+
+const start = { ...accountStepState, category: '', subType: '' };
+
+/** At which account a contractor worked, and what was wrong with it. */
+export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = contractorWork;
+  readonly needsLists = true;
+  readonly offersAccountsAtOnce = false;
+  readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
+
+  isLegacy(row: AccountRow) {
+    return lacksNewNumber(row);
+  }
+
+  mayReopen(saved: Row) {
+    return this.holdsAccountOf(saved);
+  }
+
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    super._setAlreadySavedValuesForEditMode(saved);
+    this.setState({ category: textOf(saved.ComplaintCategory), subType: savedSubType(saved) });
+  }
+
+  _decideAndRenderSelectedComplaintType = (category: string) => {
+    if (category !== this.state.category) this.setState({ category, subType: '' });
+  };
+
+  private categoryCheck(): Check {
+    return [!this.state.category, Strings.err_msg_select_complaint_category, this.fields.category];
+  }
+
+  checks(): Check[] {
+    return [
+      ...this.accountChecks(),
+      ...this.numberChecks(),
+      ...this.arabicNameChecks(),
+      this.categoryCheck(),
+      [!this.state.subType, Strings.err_msg_select_complaint_sub_type, this.fields.subType],
+    ];
+  }
+
+  entries() {
+    const { category, subType } = this.state;
+    return this.enter({ category, subType });
+  }
+
+  renderAccount() {
+    const { lists } = this.request;
+    const { category, subType } = this.state;
+    return (
+      <>
+        {super.renderAccount()}
+        <ListField
+          field={this.fields.category}
+          label={Strings.complaint_category}
+          isMandatory
+          rows={lists['Complaint Category']}
+          code={category}
+          onChange={this._decideAndRenderSelectedComplaintType}
+        />
+        <ListField
+          field={this.fields.subType}
+          label={Strings.complaint_sub_type}
+          isMandatory
+          rows={lists[category]}
+          code={subType}
+          mayOpen={() => this.passes([this.categoryCheck()])}
+          onChange={(code) => this.setState({ subType: code })}
+        />
+      </>
+    );
+  }
+
+  renderAlternateNumber() {
+    return (
+      <>
+        {super.renderAlternateNumber()}
+        <Details request={this.request} details={[customerClass]} />
+      </>
+    );
+  }
+}

@@ -1,0 +1,72 @@
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
+import { MyNavigation } from '../../../app/MyNavigation';
+import type { AccountEntries } from '../../common/AccountStep';
+import type { RemarksEntries } from '../../common/DocumentsStep';
+import { noSlots } from '../../common/keepIn';
+import { PROCESS_PARTS, SERVICE_PARTS } from '../../common/submission';
+import type { Submission, Wizard } from '../../common/wizard';
+
+export type Entries = AccountEntries & RemarksEntries & { category: string; subType: string; caseId: string };
+
+export const contractorWorkmanAttachmentsScreen = AttachmentsTemps.section(() => ({
+  caseId: '',
+  remarks: '',
+  arrayAttachments: noSlots(),
+}));
+
+/** An edit has no customer record, so the account's ids drop out of it. */
+const form: Pick<Submission<Entries>, 'parts' | 'processData'> = {
+  parts: [...PROCESS_PARTS, ...SERVICE_PARTS, 'files'],
+  processData: ({ task, customer, saved, entries }) => {
+    const known = (inRecord: keyof typeof customer, inSaved: string) => (task ? saved[inSaved] : customer[inRecord]);
+    return {
+      CustomerName: known('personName', 'CustomerName'),
+      GSMNumber: known('gsmNumber', 'GSMNumber'),
+      EmailID: known('emailId', 'EmailID'),
+      CRNumber: known('crNumber', 'CRNumber'),
+      NationalID: known('civilId', 'NationalID'),
+      PlotNumber: known('plotNumber', 'PlotNumber'),
+      PlotArea: known('plotArea', 'PlotArea'),
+      PremiseType: known('premiseType', 'PremiseType'),
+      CustomerClass: known('customerClass', 'CustomerClass'),
+      Remarks: entries.remarks,
+      AlternateContactNumber: entries.alternateContactNumber,
+      SourceType: '381',
+      ComplaintCategory: entries.category,
+      ComplaintSubType: entries.subType,
+      CaseId: entries.caseId,
+      AccountNumber: customer.accountId,
+      CustomerNameArabic: entries.customerNameArabic || known('personNameArabic', 'CustomerNameArabic'),
+      ComplaintSubType2: '',
+      ComplaintSubType1: '',
+      AreaCode: known('areaCode', 'AreaCode'),
+      PremiseId: customer.premiseId,
+      PersonId: customer.personId,
+      AccountId: customer.accountId,
+      LegacyID: customer.legacyId,
+      GovernorateID: known('governorate', 'Governorate'),
+      VillayathID: known('willayat', 'Villayath'),
+      Initiatorcomments: entries.userComments,
+    };
+  },
+};
+
+export const contractorWork: Wizard<Entries> = {
+  serviceCode: 'CMCACWRK',
+  title: 'complaint_about_contractor_Workmanship',
+  steps: [
+    { title: 'main_details' },
+    { title: 'premise_details', open: MyNavigation.goToComplainAboutContractorWorkmanshipPremiseDetailsScreen },
+    {
+      title: 'attachments',
+      open: MyNavigation.goToComplainAboutContractorWorkmanshipAttachmentsScreen,
+      documents: [
+        { part: 'PhotoMeternumb', title: 'photo_of_the_meter_with_serial_number_and_reading_case', mandatory: true },
+      ],
+    },
+  ],
+  hasCommentsPanel: true,
+  new: { ...form, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'your_complaint_successfully_registered' },
+  edit: { ...form, operation: 'UPDATE_PANEL_DATA', successMsg: 'your_complaint_successfully_re_submited' },
+  requestNoTitle: 'your_complaint_number_is',
+};

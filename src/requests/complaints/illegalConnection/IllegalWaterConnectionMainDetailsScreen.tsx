@@ -1,0 +1,23 @@
+import { AccountStep } from '../../common/AccountStep';
+import { AlternateNumberField } from '../../common/fields/ContactFields';
+import { illegalConnection, type Entries } from './wizard';
+
+export class IllegalWaterConnectionMainDetailsScreen extends AccountStep<Entries> {
+  readonly wizard = illegalConnection;
+  readonly offersAccountsAtOnce = false;
+  readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
+
+  numberChecks() {
+    return this.waitsForPayment ? [] : super.numberChecks();
+  }
+
+  renderAlternateNumber() {
+    return (
+      <AlternateNumberField
+        value={this.state.alternateContactNumber}
+        locked={this.waitsForPayment}
+        onChange={(alternateContactNumber) => this.setState({ alternateContactNumber })}
+      />
+    );
+  }
+}

@@ -1,0 +1,27 @@
+import { holder } from '../../common/AccountStep';
+import { Details, type Detail } from '../../common/Details';
+import { civilId } from '../supplyReport';
+import { SupplyReportStep } from '../SupplyReportStep';
+import { operationalIssue, type Entries } from './wizard';
+
+export class OperationalIssuesScreen extends SupplyReportStep<Entries> {
+  readonly wizard = operationalIssue;
+
+  /** The checks hold the field's text to the chosen account. */
+  entries() {
+    return this.enter({ accountLabel: this.state.accountId });
+  }
+
+  holderDetails(): Detail[] {
+    return [holder.name, holder.arabicName, holder.email, civilId, holder.gsmNumber];
+  }
+
+  renderAccount() {
+    return (
+      <>
+        {super.renderAccount()}
+        <Details request={this.request} details={[['legacy_account_number', 'accountId', null]]} />
+      </>
+    );
+  }
+}

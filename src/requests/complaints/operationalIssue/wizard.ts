@@ -1,0 +1,53 @@
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
+import { MyNavigation } from '../../../app/MyNavigation';
+import type { AccountEntries } from '../../common/AccountStep';
+import type { RemarksEntries } from '../../common/DocumentsStep';
+import { noSlots, unset } from '../../common/keepIn';
+import { SERVICE_PARTS } from '../../common/submission';
+import type { Row, Wizard } from '../../common/wizard';
+import { premiseSent } from '../supplyReport';
+
+export type Entries = AccountEntries & RemarksEntries & { accountLabel: string; complaintType: Row };
+
+export const operationalComplaintDetails = AttachmentsTemps.section(() => ({
+  complaintType: unset<Row>(),
+  remarks: '',
+  arrayOfAttachments: noSlots(),
+}));
+
+export const operationalIssue: Wizard<Entries> = {
+  serviceCode: 'WLOPRISU',
+  title: 'operational_issues',
+  steps: [
+    { title: 'main_details' },
+    {
+      title: 'premise_details',
+      open: (caller, request) => MyNavigation.goToOperationalIssuesPremiseScreen(caller, false, request),
+    },
+    {
+      title: 'attachments',
+      open: (caller, request) => MyNavigation.goToOperationalIssueComplaintDetailsScreen(caller, false, request),
+      documents: [{ part: 'PhotoMeternumb', title: 'photo_of_meter_with_serial_no', mandatory: false }],
+    },
+  ],
+
+  new: {
+    operation: 'SUBMIT_OPERATIONAL_ISSUES',
+    parts: [...SERVICE_PARTS, 'files'],
+    successMsg: 'request_complete_msg',
+    processData: ({ customer, entries }) => ({
+      // This service wants both numbers in the one field, and the new one as the legacy id.
+      AccountNumber: entries.accountLabel,
+      LegacyID: customer.accountId,
+      CustomerName: customer.personName,
+      CustomerNameArabic: entries.customerNameArabic || customer.personNameArabic,
+      GSMNumber: customer.gsmNumber,
+      EmailID: customer.emailId,
+      Remarks: entries.remarks,
+      ...premiseSent(customer),
+      TypeofComplaint: entries.complaintType?.Code,
+    }),
+  },
+
+  requestNoTitle: 'your_request_number_is',
+};

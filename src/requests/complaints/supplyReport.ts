@@ -1,0 +1,25 @@
+import type { TextKey } from '../../app/Strings';
+import type { Detail } from '../common/Details';
+import { englishNameIn, premise } from '../common/premise';
+import type { WizardRequest } from '../common/wizard';
+
+export const civilId: Detail = ['cr_number_civil_id', 'civilId', null];
+
+/** What the reports about an account's supply show of its premise. */
+export const premiseShown = (wilayat: TextKey): Detail[] => [
+  premise.governorate,
+  [wilayat, 'willayat', null],
+  ['customer_class', englishNameIn('Customer Class', 'customerClass'), null],
+  ['premise_type', englishNameIn('Premise Type', 'premiseType'), null],
+  premise.savedPlotNumber,
+];
+
+/** And what they send of it, after the holder's id. */
+export const premiseSent = (customer: WizardRequest['customer']) => ({
+  CivilID: customer.civilId,
+  Governorate: customer.governorate,
+  Villayath: customer.willayat,
+  CustomerClass: customer.customerClass,
+  PremiseType: customer.premiseType,
+  PlotNumber: '',
+});

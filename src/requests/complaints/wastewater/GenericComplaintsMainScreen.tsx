@@ -1,0 +1,151 @@
+import { textOf } from '../../../app/JsonHelpers';
+import type { AccountRow } from '../../../app/replies/accounts';
+import { Strings } from '../../../app/Strings';
+import { UserManager } from '../../../app/UserManager';
+import { withCountryCode } from '../../../app/withCountryCode';
+import { ownAccountsCall } from '../../../ui/accountCalls';
+import { accountLabel, lacksNewNumber } from '../../../ui/accounts';
+import { isBlank, type Check } from '../../../ui/checks';
+import { AccountSearchField } from '../../../ui/components/fields/AccountSearchField';
+import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { AccountStep, accountStepState } from '../../common/AccountStep';
+import { contactChecks, contactIn, noContact } from '../../common/fields/contact';
+import { ContactFields } from '../../common/fields/ContactFields';
+import { Section } from '../../common/Section';
+import { isGuest, isPerson, type Row } from '../../common/wizard';
+import { hasAccountLength, noReporter, reporterChecks } from '../reporter';
+import { ReporterFields } from '../ReporterFields';
+import { wastewaterComplaint, type Entries } from './wizard';
+
+const start = { ...accountStepState, applicant: noReporter, contact: noContact };
+
+/** Who complains. An account may be named, but nobody needs one. */
+export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = wastewaterComplaint;
+
+  private hasAccounts = false;
+
+  async loadLists() {
+    if (isGuest(this.request)) return;
+    const call = ownAccountsCall(this.request.userId, (arrayAccounts) => this.setState({ arrayAccounts }));
+    this.hasAccounts = (await this.callServer(call)) === 'ok';
+  }
+
+  /** Without the accounts, an edit would take the saved one for gone. */
+  mayReopen() {
+    return this.hasAccounts;
+  }
+
+  isLegacy(row: AccountRow) {
+    return lacksNewNumber(row);
+  }
+
+  _setProfileValues({ UserName, MobileNumber, EmailID }: Row) {
+    this.setState({ applicant: { name: textOf(UserName), gsmNumber: textOf(MobileNumber), email: textOf(EmailID) } });
+  }
+
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    this.chooseAccount(this.accountOf(saved));
+    this.setState({
+      contact: contactIn({
+        contactName: textOf(saved.ContactPersonName),
+        contactNumber: textOf(saved.SecondContact),
+        contactEmail: textOf(saved.ContactEmailAddress),
+      }),
+    });
+  }
+
+  /** Who empties the field takes the account back. */
+  _onSearchChange = (accountId: string) => {
+    if (isBlank(accountId)) this.chooseAccount();
+    this.setState({ accountId });
+  };
+
+  checks(): Check[] {
+    const { accountId, selectedAccountObj, applicant, contact } = this.state;
+    const [number, email] = [contactChecks(contact, 'contactNumber'), contactChecks(contact, 'contactEmail')];
+    if (!isGuest(this.request)) {
+      const isTypedOver = !!selectedAccountObj && accountLabel(selectedAccountObj) !== accountId;
+      return [[isTypedOver, Strings.err_enter_account_id_valid, this.fields.accountId], ...number, ...email];
+    }
+    return [
+      [!!accountId && !hasAccountLength(accountId), Strings.err_msg_enter_valid_account_number, this.fields.accountId],
+      ...reporterChecks(applicant, 'err_msg_enter_customer_name'),
+      ...email,
+      ...number,
+    ];
+  }
+
+  entries() {
+    const { accountId, selectedAccountObj, applicant, contact } = this.state;
+    if (isGuest(this.request)) {
+      const gsmNumber = withCountryCode(applicant.gsmNumber);
+      return this.enter({ accountSearchId: accountId, applicant: { ...applicant, gsmNumber }, contact });
+    }
+    const accountSearchId = selectedAccountObj?.OldAccountNo ?? (this.task && '');
+    return this.enter({ accountSearchId, applicant, contact });
+  }
+
+  renderAccount() {
+    const { arrayAccounts, accountId, offers } = this.state;
+    if (isGuest(this.request))
+      return (
+        <LabeledTextInput {...this.input('accountId')} placeholder={Strings.enter_account_number} maxLength={12} />
+      );
+    return (
+      <AccountSearchField
+        field={this.fields.accountId}
+        accounts={arrayAccounts}
+        offers={offers}
+        value={accountId}
+        onTextChange={this._onSearchChange}
+        onSelect={(row) => this.acceptAccount(row)}
+      />
+    );
+  }
+
+  private _renderCustomer() {
+    const { applicant } = this.state;
+    const { profile, customer } = this.request;
+    const { Newnationalid = profile.NationalID, Newcrnumber = profile.CRNumber } = customer;
+    const [idLabel, id] = isPerson(this.request)
+      ? [Strings.national_id, Newnationalid]
+      : [Strings.cr_number, Newcrnumber];
+    return (
+      <>
+        <LabeledTextInput placeholder={Strings.customer_name_english} value={applicant.name} editable={false} />
+        <GsmNumberInput
+          placeholder={Strings.gsm_number}
+          value={UserManager.getMobileNumberWithoutCountryCode(applicant.gsmNumber)}
+          onTextChange={(gsmNumber) => this.setState({ applicant: { ...applicant, gsmNumber } })}
+        />
+        <LabeledTextInput placeholder={idLabel} value={textOf(id)} editable={false} />
+        <LabeledTextInput placeholder={Strings.email_id} value={applicant.email} editable={false} />
+      </>
+    );
+  }
+
+  renderContent() {
+    if (!this.state.knowsUser) return null;
+    return (
+      <>
+        <Section>{this.renderAccount()}</Section>
+        <Section title={Strings.applicant_details}>
+          {isGuest(this.request) ? (
+            <ReporterFields
+              nameLabel={Strings.customer_name_english}
+              value={this.state.applicant}
+              onChange={(applicant) => this.setState({ applicant })}
+            />
+          ) : (
+            this._renderCustomer()
+          )}
+          <ContactFields value={this.state.contact} onChange={(contact) => this.setState({ contact })} />
+        </Section>
+      </>
+    );
+  }
+}

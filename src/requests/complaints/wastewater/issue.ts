@@ -1,0 +1,35 @@
+import { textOf } from '../../../app/JsonHelpers';
+import { findRow } from '../../common/listRows';
+import type { Row } from '../../common/wizard';
+
+/** The type and the sub-type are rows of the server's lists. */
+export type Issue = { type?: Row; subType?: Row; comments: string };
+
+export const noIssue: Issue = { comments: '' };
+
+const SUB_TYPES_WITH_COMMENTS = [21, 23];
+
+export const needsComments = (subType?: Row) => SUB_TYPES_WITH_COMMENTS.includes(Number(subType?.Code));
+
+export const typesIn = (lists: Row): Row[] => lists['Generic Complaint Issue Type'] ?? [];
+
+/** A sub-type names its type in English. */
+export function subTypesOf(lists: Row, type?: Row): Row[] {
+  const all: Row[] = lists['Generic Complaint Issue SubType'] ?? [];
+  return type ? all.filter(({ IssueType }) => IssueType === type.DisplayName) : [];
+}
+
+export const withType = (issue: Issue, type: Row): Issue =>
+  type.Code === issue.type?.Code ? issue : { ...noIssue, type };
+
+export const withSubType = (issue: Issue, subType: Row): Issue => ({
+  ...issue,
+  subType,
+  comments: needsComments(subType) ? issue.comments : '',
+});
+
+/** As much of it as the lists still know. The type was saved by its English name, the sub-type by its code. */
+export function savedIssue(lists: Row, { IssueType, IssueSubType, Comments2 }: Row): Issue {
+  const type = typesIn(lists).find(({ DisplayName }) => DisplayName === IssueType);
+  return { type, subType: findRow(subTypesOf(lists, type), IssueSubType), comments: textOf(Comments2) };
+}

@@ -1,0 +1,120 @@
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
+import { MyNavigation } from '../../../app/MyNavigation';
+import { UserManager } from '../../../app/UserManager';
+import type { AccountEntries } from '../../common/AccountStep';
+import { noContact, type Contact } from '../../common/fields/contact';
+import { noPlace, type Place } from '../../common/fields/place';
+import { noSlots, unset } from '../../common/keepIn';
+import { isGuest, type Part, type Row, type Submission, type Wizard, type WizardRequest } from '../../common/wizard';
+import { noReporter, type Reporter } from '../reporter';
+import { ComplaintSummary } from './ComplaintSummary';
+import { noIssue, type Issue } from './issue';
+
+export type Entries = AccountEntries & {
+  /** The account's old number, or what a guest typed. A customer who names no account has none. */
+  accountSearchId: string;
+  /** The number as the server gets it. */
+  applicant: Reporter;
+  contact: Contact;
+  place: Place;
+  houseNumber: string;
+  wayNumber: string;
+  issue: Issue;
+  complaintDescription: string;
+};
+
+export const GenericComplaints = AttachmentsTemps.section(() => ({
+  place: unset<Place>(),
+  houseNumber: '',
+  wayNumber: '',
+  issue: unset<Issue>(),
+  complaintDescription: '',
+  arrayOfAttachments: noSlots(),
+}));
+
+export const pointOf = ({ region }: Place = noPlace) => ({ Latitude: region.latitude, Longitude: region.longitude });
+
+const codeAndName = (row?: Row) => `${row?.Code}###${row?.DisplayName}`;
+
+function processData({ task, userId, entries }: WizardRequest<Entries>) {
+  const { applicant = noReporter, contact = noContact, issue = noIssue } = entries;
+  return {
+    AccountSearchID: entries.accountSearchId,
+    CustomerName: applicant.name,
+    GSMNumber: applicant.gsmNumber,
+    EmailID: applicant.email,
+    ContactPersonName: contact.contactName,
+    ContactEmailAddress: contact.contactEmail,
+    SecondContact: contact.contactNumber,
+    GuestCustomerName: applicant.name,
+    GuestGSMNumber: applicant.gsmNumber,
+    GuestEmailId: applicant.email,
+    IssueType: codeAndName(issue.type),
+    Location: entries.place?.curAddress,
+    BuildingNumber: entries.houseNumber,
+    WayNumber: entries.wayNumber,
+    LanguageCode: UserManager.SELECTED_APP_LANG,
+    ...pointOf(entries.place),
+    Comments2: issue.comments,
+    ComplaintDescription: entries.complaintDescription,
+    ...(userId ? { UserID: userId } : { UserId: '' }),
+    IssueSubType: task ? issue.subType?.Code : codeAndName(issue.subType),
+  };
+}
+
+const partsWith = (...day: Part<Entries>[]): Part<Entries>[] => [
+  'ServiceType',
+  'ServiceRequestNo',
+  'ProcessType',
+  'DeleteFiles',
+  'TaskID',
+  'ProcessID',
+  'SourceType',
+  'RequestedBy',
+  ...day,
+  'SecurityToken',
+  'DidevID',
+  'ProcessData',
+  'files',
+];
+
+const ofCustomer: Submission<Entries> = {
+  operation: 'SUBMIT_NEW_CONNECTION_SEWAGE',
+  parts: partsWith(),
+  processData,
+  successMsg: 'your_complaint_successfully_registered',
+};
+
+const ofGuest: Submission<Entries> = {
+  ...ofCustomer,
+  operation: 'REPORT_WASTWATER_SUBMIT_DETAILS',
+  parts: partsWith('RequestedTime'),
+};
+
+export const wastewaterComplaint: Wizard<Entries> = {
+  serviceCode: 'BRELTGC',
+  title: 'report_on_wastwater_service',
+  steps: [
+    { title: 'customer_details' },
+    { title: 'property_details', open: MyNavigation.goToGenericComplaintPropertyDetailsScreen },
+    {
+      title: 'complaint_details',
+      open: MyNavigation.goToGenericComplaintDetailsScreen,
+      documents: [{ part: 'Evidence', title: 'evidance', mandatory: false }],
+    },
+  ],
+  summary: ComplaintSummary,
+  question: (request) => {
+    if (isGuest(request)) return undefined;
+    return request.task ? 'sure_to_update_complaint' : 'sure_to_submit_complaint';
+  },
+  asksOtp: isGuest,
+  guestNumber: ({ entries }) => entries.applicant?.gsmNumber,
+  new: (request) => (isGuest(request) ? ofGuest : ofCustomer),
+  edit: {
+    ...ofCustomer,
+    operation: 'UPDATE_NEW_CONNECTION_SEWAGE',
+    successMsg: 'your_complaint_successfully_re_submited',
+  },
+  requestNoTitle: 'your_complaint_number_is',
+};

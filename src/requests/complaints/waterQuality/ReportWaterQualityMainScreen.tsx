@@ -1,0 +1,102 @@
+import type { AccountRow } from '../../../app/replies/accounts';
+import { Strings } from '../../../app/Strings';
+import { isBlank, type Check } from '../../../ui/checks';
+import { RippleButton } from '../../../ui/components/buttons/RippleButton';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { accountStepState, holder } from '../../common/AccountStep';
+import { Details, detailValue, type Detail } from '../../common/Details';
+import { Section } from '../../common/Section';
+import { isGuest, type WizardRequest } from '../../common/wizard';
+import { hasAccountLength, noReporter, reporterChecks } from '../reporter';
+import { ReporterFields } from '../ReporterFields';
+import { civilId } from '../supplyReport';
+import { SupplyReportStep } from '../SupplyReportStep';
+import { masked } from './masked';
+import { waterQuality, type Entries } from './wizard';
+
+const shownToCustomers: Detail[] = [
+  ['customer_name_english', 'personName', null],
+  holder.arabicName,
+  holder.gsmNumber,
+  holder.email,
+  civilId,
+];
+
+const shownToGuests = shownToCustomers.map((detail): Detail => {
+  const [label, , , box] = detail;
+  return [label, (_, request) => masked(detailValue(request, detail)), null, box];
+});
+
+const start = { ...accountStepState, reporter: noReporter };
+
+/** A customer picks an account. A guest has any account looked up, and says who reports. */
+export class ReportWaterQualityMainScreen extends SupplyReportStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = waterQuality;
+
+  _onGetAccountDetails = () => {
+    const { accountId: typed } = this.state;
+    const field = this.fields.accountId;
+    const checks: Check[] = [
+      [isBlank(typed), Strings.err_msg_enter_account_number, field],
+      [!hasAccountLength(typed), Strings.err_msg_enter_valid_account_number, field],
+    ];
+    if (this.passes(checks)) this._apiCallCheckServiceStatus({ OldAccountNo: '', NewAccountNo: typed });
+  };
+
+  /** What a guest typed is shown with the account's own number behind it. */
+  chooseAccount(row?: AccountRow, customer?: WizardRequest['customer']) {
+    const found = row && { OldAccountNo: row.NewAccountNo, NewAccountNo: customer?.accountId };
+    super.chooseAccount(isGuest(this.request) ? found : row, customer);
+  }
+
+  checks(): Check[] {
+    const ofGuest = isGuest(this.request) ? reporterChecks(this.state.reporter, 'err_msg_enter_customer_name') : [];
+    return [...super.checks(), ...ofGuest];
+  }
+
+  entries() {
+    const { selectedAccountObj = {}, reporter } = this.state;
+    return this.enter({ accountNumber: this.numberOf(selectedAccountObj) ?? '', reporter });
+  }
+
+  private _renderLookUp() {
+    return (
+      <>
+        <LabeledTextInput
+          {...this.input('accountId')}
+          placeholder={Strings.enter_account_number}
+          isMandatory
+          maxLength={30}
+        />
+        <RippleButton btnText={Strings.get_account_details} btnClickEvent={this._onGetAccountDetails} />
+      </>
+    );
+  }
+
+  renderContent() {
+    const { request } = this;
+    if (!this.state.knowsUser) return null;
+    return (
+      <>
+        <Section>
+          {isGuest(request) ? this._renderLookUp() : this.renderAccount()}
+          <Details request={request} details={[['legacy_account_number', 'legacyId', null]]} />
+        </Section>
+        {isGuest(request) && (
+          <Section title={Strings.contact_details}>
+            <ReporterFields
+              nameLabel={Strings.customer_name}
+              value={this.state.reporter}
+              onChange={(reporter) => this.setState({ reporter })}
+            />
+          </Section>
+        )}
+        <Section title={Strings.customer_details}>
+          <Details request={request} details={isGuest(request) ? shownToGuests : shownToCustomers} />
+        </Section>
+      </>
+    );
+  }
+}

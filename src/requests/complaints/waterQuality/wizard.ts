@@ -1,0 +1,79 @@
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
+import { textOf } from '../../../app/JsonHelpers';
+import { MyNavigation } from '../../../app/MyNavigation';
+import { UserManager } from '../../../app/UserManager';
+import { withCountryCode } from '../../../app/withCountryCode';
+import type { AccountEntries } from '../../common/AccountStep';
+import { noSlots, unset } from '../../common/keepIn';
+import { SERVICE_PARTS } from '../../common/submission';
+import { isGuest, type Row, type Wizard } from '../../common/wizard';
+import { noReporter, type Reporter } from '../reporter';
+import { premiseSent } from '../supplyReport';
+
+export const noAnswers = {
+  complaintType: unset<Row>(),
+  sampleSources: '',
+  durationOfIssue: '',
+  otherDetails: '',
+  isTankChecked: false,
+  checkedTankIsHygine: '',
+  isUsedContinuously: false,
+  commentIfWaterUsedCont: '',
+  materialName: '',
+};
+
+export type Answers = typeof noAnswers;
+
+/** A customer's `reporter` is empty. */
+export type Entries = AccountEntries & { accountNumber: string; reporter: Reporter; answers: Answers };
+
+export const reportWaterQuality = AttachmentsTemps.section(() => ({
+  answers: unset<Answers>(),
+  arrayOfAttachments: noSlots(),
+}));
+
+export const waterQuality: Wizard<Entries> = {
+  serviceCode: 'WLWTRQLT',
+  title: 'report_water_quality',
+  steps: [
+    { title: 'main_details' },
+    { title: 'premise_details', open: MyNavigation.goToReportWaterQualityPremiseDetailsScreen },
+    {
+      title: 'complaint_details',
+      open: MyNavigation.goToReportWaterQualityComplaintDetailsScreen,
+      documents: [{ part: 'Attachment', title: 'attachment', mandatory: false }],
+    },
+  ],
+  asksOtp: isGuest,
+  guestNumber: ({ entries: { reporter = noReporter } }) => withCountryCode(reporter.gsmNumber),
+
+  new: {
+    operation: 'SUBMIT_REPORT_WATER_QUALITY',
+    parts: [...SERVICE_PARTS, 'files'],
+    successMsg: 'request_complete_msg',
+    processData: ({ customer, entries: { accountNumber, reporter = noReporter, answers = noAnswers } }) => ({
+      AccountNumber: accountNumber,
+      LegacyID: customer.legacyId,
+      CustomerName: customer.personName,
+      CustomerNameArabic: customer.personNameArabic,
+      GSMNumber: withCountryCode(textOf(customer.gsmNumber)),
+      EmailID: customer.emailId,
+      ...premiseSent(customer),
+      TypeofComplaint1: answers.complaintType?.Code,
+      SampleSource: answers.sampleSources,
+      DurationofIssue: answers.durationOfIssue,
+      OtherDetails: answers.otherDetails,
+      IsthehometankhygieneChecked: answers.isTankChecked,
+      Isthewaterusedcontinuouslyorstoppedforsome: answers.isUsedContinuously,
+      Comments2: answers.checkedTankIsHygine,
+      Comments3: answers.commentIfWaterUsedCont,
+      Whatarethematerialsusedfortheinternalconnection: answers.materialName,
+      LanguageCode: UserManager.SELECTED_APP_LANG,
+      GuestCustomerName: reporter.name,
+      GuestGSMNumber: withCountryCode(reporter.gsmNumber),
+      GuestEmailId: reporter.email,
+    }),
+  },
+
+  requestNoTitle: 'your_request_number_is',
+};
