@@ -49,6 +49,9 @@ export class Sandbox {
   /** Pays the fee that a request waits for, as at the counter. */
   payFee = (requestNumber: string) => this.post('pay-fee', { requestNumber });
 
+  /** Sets the server's clock alone, by so many seconds from now. */
+  shiftClock = (seconds: number) => this.post('clock', { now: Date.now() + seconds * 1000 });
+
   /** The time on the server and in the app. The app's clock goes on from there. */
   async setClock(now: string) {
     await this.post('clock', { now });

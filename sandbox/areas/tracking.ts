@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { answers, done, NOT_OK, ok, refuse } from '../answers';
 import { simplePdf } from '../pdf';
 import { serviceOf, services } from '../requests/catalogue';
+import { hasTask } from '../requests/lifeCycle';
 import { taskItem } from '../requests/officer';
 import { REPLY_LETTERS, type ServiceRequest } from '../seed/requests';
 
@@ -37,11 +38,11 @@ export const tracking = answers({
         })),
     ),
 
-  GET_PENDING_TASK: ({ fields, store, user }) => {
+  GET_PENDING_TASK: ({ fields, store, user, now }) => {
     const language = fields.langCode === 'AR' ? 'AR' : 'EN';
     return ok(
       store.requests
-        .filter(({ userId, task }) => task && userId === user.profile.UserID)
+        .filter((request) => hasTask(request, now) && request.userId === user.profile.UserID)
         .map((request) => taskItem(request, language)),
     );
   },

@@ -50,24 +50,27 @@ export function takeRequest(service: Service, call: Call) {
 export function mergeEdit(service: Service, request: ServiceRequest, call: Call) {
   const sent = processDataOf(call);
   Object.assign(request.data, savedValues(service, sent, call));
-  request.comments += comment('Customer', sent.Initiatorcomments);
+  request.comments += comment('Customer', sent.Initiatorcomments ?? call.fields.ProductDescription);
   saveDocuments(service, request, call);
 }
 
-export type Wish = { internalStatusId?: string | number; comments?: string; data?: Values };
+export type Wish = { internalStatusId?: string | number; comments?: string; data?: Values; opensAt?: Date };
 
 /** What an officer does who wants something of the customer. */
 export function openTask(
   service: Service,
   request: ServiceRequest,
-  { internalStatusId = '100', comments, data }: Wish,
+  { internalStatusId = '100', comments, data, opensAt }: Wish,
 ) {
   const added = service.sentBack?.[internalStatusId];
   request.status = 'Return to Customer';
-  request.task = { id: randomUUID(), internalStatusId: String(internalStatusId), isHidden: false };
+  request.task = { id: randomUUID(), internalStatusId: String(internalStatusId), isHidden: false, opensAt };
   request.comments += comment('Officer', comments);
   Object.assign(request.data, typeof added === 'function' ? added(request) : added, data);
 }
+
+/** Whether the customer can see a task of this request yet. */
+export const hasTask = ({ task }: ServiceRequest, now: Date) => !!task && !(task.opensAt && task.opensAt > now);
 
 export function closeTask(request: ServiceRequest, status: ServiceRequest['status']) {
   request.status = status;

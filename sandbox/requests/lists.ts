@@ -23,3 +23,6 @@ export const sharedLists = {
 
 /** Spans of time, whose code is their number of months. */
 export const monthRows = [3, 6, 9, 12].map((n) => row(n, `${n} Months`, `${n} ${n > 10 ? 'شهرا' : 'أشهر'}`));
+
+/** How the codes of ticked rows are saved. */
+export const tickedIds = (codes: string[]) => codes.filter(Boolean).map((code) => ({ Id: Number(code) }));

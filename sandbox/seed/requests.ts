@@ -17,7 +17,7 @@ export type ServiceRequest = {
   documents: Record<string, StoredFile[]>;
   comments: string;
   /** While the customer has to do something. */
-  task?: { id: string; internalStatusId: string; isHidden: boolean };
+  task?: { id: string; internalStatusId: string; isHidden: boolean; opensAt?: Date };
 };
 
 /** The library of what the utility answers in writing. */

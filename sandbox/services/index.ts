@@ -1,5 +1,6 @@
 // Every service, by the alphabet. These files export nothing but services.
 export * from './additionalConnection';
+export * from './assetRelocation';
 export * from './changeOwnership';
 export * from './contractorWork';
 export * from './disconnectionComplaint';
@@ -9,10 +10,12 @@ export * from './instantBill';
 export * from './meterReplacement';
 export * from './newConnection';
 export * from './operationalIssue';
+export * from './nocRequest';
 export * from './paymentPlan';
 export * from './permanentDisconnection';
 export * from './reconnection';
 export * from './selfMeterReading';
+export * from './sewageConnection';
 export * from './tariffChange';
 export * from './treatedEffluent';
 export * from './vacantPremise';
@@ -20,3 +23,4 @@ export * from './vehicleComplaint';
 export * from './waterLeak';
 export * from './wastewaterComplaint';
 export * from './waterQuality';
+export * from './wastewaterNoc';

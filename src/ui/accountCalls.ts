@@ -35,3 +35,13 @@ export const prepaidRegionCall = (latitude?: string | number, longitude?: string
     failures: 'plain',
     failed: 'silent',
   }) satisfies ServerCall;
+
+/** Asks for the customer's accounts as the wastewater side knows them. */
+export const waterAccountsCall = (
+  userId: number | string,
+  userGuid: string,
+): ServerCall<'GET_WATER_ACCOUNT_NUMBER'> => ({
+  operation: 'GET_WATER_ACCOUNT_NUMBER',
+  form: new Form().text('UserID', userId).text('UserGuid', userGuid),
+  failures: 'sessionless',
+});

@@ -76,12 +76,8 @@ export abstract class KeepingStep<Entries, State extends StepState> extends Scre
   }
 
   /** No mandatory slot is empty. */
-  documentChecks(message = Strings.err_msg_upload_documents): Check[] {
-    return this.state.arrayAttachments.map((slot) => [
-      !!slot.isMandatory && !hasFile(slot),
-      message,
-      slotFields(slot).files,
-    ]);
+  documentChecks(message = Strings.err_msg_upload_documents, slots = this.state.arrayAttachments): Check[] {
+    return slots.map((slot) => [!!slot.isMandatory && !hasFile(slot), message, slotFields(slot).files]);
   }
 
   /** What `DocumentSlots` needs to show the slots of the step's `documents`. */

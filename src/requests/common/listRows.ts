@@ -11,6 +11,9 @@ export const listsCall = (serviceCode: string, onLists: (lists: Row) => void): S
   onSuccess: (lists) => onLists(lists ?? {}),
 });
 
+/** Of a row, as the server gave it. */
+export type Code = string | number;
+
 /** The row of a drop-down list that has this code, which comes as a number or as a text. */
 export const findRow = (rows: Row[] = [], code: unknown): Row | undefined =>
   rows.find(({ Code }) => String(Code) === String(code));

@@ -1,7 +1,7 @@
 import type { WizardRequest } from './wizard';
 
 /** By the task's InternalStatusID. 'none' is a task without one, and 'other' any that the table doesn't name. */
-type Table<Subject> = Record<'new' | 'other', Subject[]> & Partial<Record<`${number}` | 'none', Subject[]>>;
+type Table<Subject> = Record<'new' | 'other', Subject[]> & { none?: Subject[]; [status: number]: Subject[] };
 
 /** Makes a wizard's question "may the customer see to this now?" of a table of what each status allows. */
 export const statusTable =

@@ -49,6 +49,7 @@ export function buildSubmission<Entries>(
     DeleteFiles: task && [...request.removedTokens].join(),
   };
   return parts.reduce<Form>((form, part) => {
+    if (typeof part === 'function') return form.and(part(request));
     if (part === 'files') return form.and(files ? files(slots, request) : documentParts(slots));
     return typeof part === 'string' ? form.text(part, common[part]) : form.text(part[0], valueFor(request, part[1]));
   }, new Form());

@@ -101,8 +101,14 @@ export type CommonPart =
   | 'ServiceRequestNo'
   | 'DeleteFiles';
 
-/** A pair is a part of the wizard's own, or another value for a common one. Undefined leaves it out. */
-export type Part<Entries> = CommonPart | [name: string, value: ByRequest<Entries, string | number | null | undefined>];
+/**
+ * A pair is a part of the wizard's own, or another value for a common one. Undefined leaves it out.
+ * A function gives parts that stand apart from their like, such as the files of one slot.
+ */
+export type Part<Entries> =
+  | CommonPart
+  | ((request: WizardRequest<Entries>) => Form)
+  | [name: string, value: ByRequest<Entries, string | number | null | undefined>];
 
 /** How a call travels and what its failures lead to, where that differs from the kit's way. */
 export type CallPolicy = FailurePolicy & Pick<ServerCall, 'call'>;

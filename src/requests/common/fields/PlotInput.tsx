@@ -11,7 +11,7 @@ const labels: Record<PlotField, TextKey> = {
   yCoordinate: 'krooky_ycordinate',
 };
 
-type Props = Pick<FormFieldProps, 'placeholder' | 'editable' | 'maxLength' | 'keyboardType'> & {
+type Props = Pick<FormFieldProps, 'placeholder' | 'editable' | 'isMandatory' | 'maxLength' | 'keyboardType'> & {
   name: PlotField;
   value: Site;
   onChange: (site: Site) => void;
@@ -26,7 +26,7 @@ export function PlotInput({ name, value, onChange, editable = value.krookiEditab
       maxLength={60}
       {...input}
       editable={editable}
-      isMandatory={editable && value.krookiEditable && mandatoryWhenTyped.includes(name)}
+      isMandatory={input.isMandatory || (editable && value.krookiEditable && mandatoryWhenTyped.includes(name))}
       value={value[name]}
       onTextChange={(text) => onChange({ ...value, [name]: text })}
     />

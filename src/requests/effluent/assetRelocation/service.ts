@@ -8,5 +8,10 @@ export const assetRelocation: Service = {
   picture: 'asset_relocation',
   start: (caller) => MyNavigation.goToAssetRelocationReqDetails(caller),
   reopen: (caller, task) => MyNavigation.goToAssetRelocationReqDetails(caller, task, true),
-  screens: {},
+  screens: {
+    AssetRelocationReqDetails: () => import('./AssetRelocationReqDetails'),
+    AssetRelocationApplicationDetails: () => import('./AssetRelocationApplicationDetails'),
+    AssetRelocationPropertyDetails: () => import('./AssetRelocationPropertyDetails'),
+    AssetRelocationAttachments: () => import('./AssetRelocationAttachments'),
+  },
 };

@@ -1,5 +1,5 @@
-import { Form } from '../../../app/Form';
 import type { Numeric } from '../../../app/replies/Replies';
+import { waterAccountsCall } from '../../../ui/accountCalls';
 import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
 import { keepIn } from '../../common/keepIn';
 import { isContractorSendBack, treatedAttachment, type Entries } from './entries';
@@ -22,10 +22,8 @@ export class TreatedAttachmentsScreen extends DocumentsStep<Entries, typeof star
   _apiCallGetWaterAccounts(offline: 'silent' | 'dialog', goOn?: () => void) {
     const { userId, profile, entries } = this.request;
     this.callServer({
-      operation: 'GET_WATER_ACCOUNT_NUMBER',
-      form: new Form().text('UserID', userId).text('UserGuid', profile.UserGuid),
+      ...waterAccountsCall(userId, profile.UserGuid),
       offline,
-      failures: 'sessionless',
       onSuccess: (rows) => {
         const row = entries.account && rows.find(({ LegacyID }) => LegacyID === entries.account?.OldAccountNo);
         this.setState({ waterAccountId: row?.ID ?? null }, goOn);

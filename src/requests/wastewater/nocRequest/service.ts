@@ -8,5 +8,9 @@ export const nocRequest: Service = {
   picture: 'ic_noc_request_icon',
   start: (caller, { menuItem }) => MyNavigation.goToNocRequestMainDetailsScreen(caller, menuItem),
   reopen: (caller, task) => MyNavigation.goToNocRequestMainDetailsScreen(caller, task, true),
-  screens: {},
+  screens: {
+    NocRequestMainDetailsScreen: () => import('./NocRequestMainDetailsScreen'),
+    NocRequestLocationDetailsScreen: () => import('./NocRequestLocationDetailsScreen'),
+    NocRequestAttachmentsScreen: () => import('./NocRequestAttachmentsScreen'),
+  },
 };

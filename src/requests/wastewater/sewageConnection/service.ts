@@ -9,5 +9,10 @@ export const sewageConnection: Service = {
   guests: ['home'],
   start: (caller) => MyNavigation.goToNewConnectionSewageMainScreen(caller),
   reopen: (caller, task) => MyNavigation.goToNewConnectionSewageMainScreen(caller, task, true),
-  screens: {},
+  screens: {
+    NewConnectionSewageMainScreen: () => import('./NewConnectionSewageMainScreen'),
+    NewConnectionSewagePropertyDetails: () => import('./NewConnectionSewagePropertyDetails'),
+    NewConnectionSewageCalculateDischargeFlow: () => import('./NewConnectionSewageCalculateDischargeFlow'),
+    SewageConnectionSendBackScreen: () => import('./SewageConnectionSendBackScreen'),
+  },
 };

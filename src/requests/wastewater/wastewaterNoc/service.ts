@@ -9,5 +9,11 @@ export const wastewaterNoc: Service = {
   guests: ['home'],
   start: (caller) => MyNavigation.goToNocWasteWater(caller),
   reopen: (caller, task) => MyNavigation.goToNocWasteWater(caller, task, true),
-  screens: {},
+  screens: {
+    NocWasteWaterMainScreen: () => import('./NocWasteWaterMainScreen'),
+    NocWasteWaterAppDetailsScreen: () => import('./NocWasteWaterAppDetailsScreen'),
+    NocWasteWaterSpecialRequestScreen: () => import('./NocWasteWaterSpecialRequestScreen'),
+    NocWaterConnectionMapScreen: () => import('./NocWaterConnectionMapScreen'),
+    NocWasteWaterAttachmentsScreen: () => import('./NocWasteWaterAttachmentsScreen'),
+  },
 };

@@ -1,0 +1,46 @@
+import type { Page } from '@playwright/test';
+
+import { isAt, press } from './page';
+import { test, textsIn, type Texts } from './test';
+
+/** In the capital. */
+export const DEVICE = { latitude: 23.6, longitude: 58.4 };
+
+/** Every test of the file begins at the individual's dashboard, on a device that tells where it is. */
+export function beginSignedIn() {
+  test.use({ geolocation: DEVICE, permissions: ['geolocation'] });
+  test.beforeEach(async ({ page, signIn }) => {
+    await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
+  });
+}
+
+export const named = (texts: Texts, en: string, ar: string) => (texts === textsIn.ar ? ar : en);
+
+export const list = (page: Page, label: string) => page.getByRole('combobox', { name: label, exact: true }).last();
+
+export async function choose(page: Page, label: string, row: string) {
+  await list(page, label).click();
+  await press(page, row);
+}
+
+export const tick = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).last();
+export const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).last();
+
+/** Until the small map has an address. */
+export const isLocated = (page: Page) =>
+  page
+    .getByRole('button', { name: /Muscat|مسقط/ })
+    .last()
+    .waitFor();
+
+export const sender = (serviceCode: string): unknown[][] => [
+  ['ServiceType', serviceCode],
+  ['SourceType', 'Mobile'],
+  ['RequestedBy', '1001'],
+  ['SecurityToken', 'SANDBOXT'],
+  ['DidevID', 'DidevID'],
+];
+
+/** A request as `received` shows it, in the order of these keys. */
+export const processData = (values: object) => ['ProcessData', Object.entries(values)];

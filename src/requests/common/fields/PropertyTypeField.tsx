@@ -1,0 +1,36 @@
+import { useState, type ComponentProps } from 'react';
+
+import { Strings } from '../../../app/Strings';
+import { ListField } from '../ListField';
+import { RequiredActivitiesDialog } from '../RequiredActivitiesDialog';
+import type { Row } from '../wizard';
+
+/** The type of property whose waste is not that of a household. */
+export const isNonDomestic = (code: unknown) => Number(code) === 2;
+
+type Props = Omit<ComponentProps<typeof ListField>, 'label'> & { activities?: Row[] };
+
+/** The type of a property on the sewer. Who picks a non-domestic one is told what that may require. */
+export function PropertyTypeField({ activities, onChange, ...list }: Props) {
+  const [isTelling, setTelling] = useState(false);
+  const close = () => setTelling(false);
+  return (
+    <>
+      <ListField
+        {...list}
+        label={Strings.property_type}
+        isMandatory
+        onChange={(code, row) => {
+          onChange(code, row);
+          setTelling(isNonDomestic(code));
+        }}
+      />
+      <RequiredActivitiesDialog
+        isVisible={isTelling}
+        htmlContent={activities}
+        onClickCancel={close}
+        onOkClickAccept={close}
+      />
+    </>
+  );
+}

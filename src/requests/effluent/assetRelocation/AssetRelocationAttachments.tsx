@@ -1,0 +1,28 @@
+import { DocumentsStep } from '../../common/DocumentsStep';
+import { keepIn } from '../../common/keepIn';
+import { allows } from './statuses';
+import { assetRelocation, relocation, type Entries } from './wizard';
+
+export class AssetRelocationAttachments extends DocumentsStep<Entries> {
+  readonly wizard = relocation;
+  readonly fileRules = { isAllowFourMbDoc: true, isComingFromGC: true };
+  readonly remarks = 'none';
+  readonly kept = keepIn(assetRelocation, { slots: 'arrayAttachments' });
+
+  isReadOnly() {
+    return !allows(this.request, 'documents');
+  }
+
+  /** Here the question comes first, and the checks follow its Yes. */
+  _onSubmit() {
+    this.send();
+  }
+
+  async _apiCallSubmitNewDetails() {
+    if (this.passes(this.checks())) await super._apiCallSubmitNewDetails();
+  }
+
+  renderDisclaimer() {
+    return null;
+  }
+}

@@ -1,0 +1,103 @@
+import { Strings } from '../../../app/Strings';
+import type { Check } from '../../../ui/checks';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { chosenPlaceChecks, noPlace, placeFrom } from '../../common/fields/place';
+import { PlaceField } from '../../common/fields/PlaceField';
+import { PropertyTypeField } from '../../common/fields/PropertyTypeField';
+import { keepIn } from '../../common/keepIn';
+import { ListField } from '../../common/ListField';
+import { findRow, rowName, type Code } from '../../common/listRows';
+import { Section } from '../../common/Section';
+import type { Row } from '../../common/wizard';
+import { stepState, WizardStep } from '../../common/WizardStep';
+import { allows } from './statuses';
+import { assetRelocation, relocation, type Entries } from './wizard';
+
+const start = {
+  ...stepState,
+  propertyType: '' as Code,
+  buildingType: '' as Code,
+  plotNumber: '',
+  houseNumber: '',
+  wayNumber: '',
+  place: noPlace,
+};
+
+/** The property on which the asset stands. */
+export class AssetRelocationPropertyDetails extends WizardStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = relocation;
+  readonly kept = keepIn(assetRelocation, {
+    texts: {
+      plotNumber: ['plotNumber', 'PlotNumber'],
+      houseNumber: ['houseNumber', 'BuildingNumber'],
+      wayNumber: ['wayNumber', 'WayNumber'],
+    },
+    values: ['propertyType', 'buildingType', 'place'],
+  });
+
+  _setAlreadySavedValuesForEditMode({ PropertyTypeAR, BuildingType, Latitude, Longitude, Location }: Row) {
+    this.setState({
+      propertyType: PropertyTypeAR ?? '',
+      buildingType: BuildingType ?? '',
+      place: placeFrom(Latitude, Longitude, Location),
+    });
+  }
+
+  checks(): Check[] {
+    const { state, fields } = this;
+    const isOpen = allows(this.request, 'property');
+    return [
+      ...(['propertyType', 'buildingType', 'plotNumber'] as const).map((name): Check => [
+        isOpen && state[name] === '',
+        Strings.err_msg_enter_mandatory,
+        fields[name],
+      ]),
+      ...chosenPlaceChecks(state.place, 'err_msg_enter_mandatory'),
+    ];
+  }
+
+  entries() {
+    const { propertyType, buildingType, plotNumber, houseNumber, wayNumber, place } = this.state;
+    return this.enter({ propertyType, buildingType, plotNumber, houseNumber, wayNumber, place });
+  }
+
+  /** A saved code that the list no longer has stands for itself. */
+  private choice(name: 'propertyType' | 'buildingType', rows?: Row[]) {
+    const code = this.state[name];
+    const disabled = !allows(this.request, 'property');
+    return { field: this.fields[name], rows, code, disabled, value: rowName(findRow(rows, code)) ?? String(code) };
+  }
+
+  renderContent() {
+    const { request } = this;
+    const number = { maxLength: 6, editable: allows(request, 'property') };
+    return (
+      <Section>
+        <PropertyTypeField
+          {...this.choice('propertyType', request.lists['Property Type'])}
+          hint={Strings.select_property_type}
+          onChange={(_, { Code }) => this.setState({ propertyType: Code })}
+        />
+        <ListField
+          {...this.choice('buildingType', request.lists['Building Type'])}
+          label={Strings.building_type}
+          hint={Strings.select_building_type}
+          isMandatory
+          onChange={(_, { Code }) => this.setState({ buildingType: Code })}
+        />
+        <LabeledTextInput placeholder={Strings.plot_number} isMandatory {...number} {...this.input('plotNumber')} />
+        <LabeledTextInput placeholder={Strings.asset_houseNumber_nearest} {...number} {...this.input('houseNumber')} />
+        <LabeledTextInput placeholder={Strings.asset_wayNumber} {...number} {...this.input('wayNumber')} />
+        <PlaceField
+          screen={this}
+          label={Strings.google_map_location}
+          value={this.state.place}
+          onChange={(place) => this.setState({ place })}
+          startsAtDevice={!request.task}
+        />
+      </Section>
+    );
+  }
+}

@@ -1,0 +1,205 @@
+import { Form } from '../../../app/Form';
+import { isJsonEmpty, textOf } from '../../../app/JsonHelpers';
+import type { AccountRow } from '../../../app/replies/accounts';
+import type { ContractorRow } from '../../../app/replies/wastewater';
+import { Strings } from '../../../app/Strings';
+import { ownAccountsCall } from '../../../ui/accountCalls';
+import { accountLabel } from '../../../ui/accounts';
+import { isBlank, type Check } from '../../../ui/checks';
+import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
+import { AccountSearchField } from '../../../ui/components/fields/AccountSearchField';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { contractorCheck, ContractorField } from '../../common/fields/ContractorField';
+import { FirstStep, firstStepState } from '../../common/FirstStep';
+import { ListField } from '../../common/ListField';
+import { findRow, rowName, type Code } from '../../common/listRows';
+import { Note } from '../../common/Note';
+import { RadioQuestion } from '../../common/RadioQuestion';
+import { Section } from '../../common/Section';
+import type { CallPolicy, Row } from '../../common/wizard';
+import { YesNoQuestion } from '../../common/YesNoQuestion';
+import { allows } from './statuses';
+import { relocation, type Entries } from './wizard';
+
+const start = {
+  ...firstStepState,
+  reasonCode: '' as Code,
+  propertyTypeCode: '' as Code,
+  relocationReason: '',
+  /** Undefined until they have arrived. */
+  arrayAccounts: undefined as AccountRow[] | undefined,
+  accountId: '',
+  selectedAccountObj: undefined as AccountRow | undefined,
+  acceptsPayment: true,
+  arrayofContractor: [] as ContractorRow[],
+  contractor: undefined as Row | undefined,
+};
+
+/** Why an asset is to be moved and, once the utility has named the cost, whether the customer bears it. */
+export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = relocation;
+  readonly listsPolicy: CallPolicy = { call: 'formToken', failures: 'plain', failed: 'silent' };
+  readonly needsLists = true;
+
+  loadLists() {
+    return Promise.all([super.loadLists(), this._apiCallGetUserAccountsInfo()]);
+  }
+
+  _apiCallGetUserAccountsInfo() {
+    return this.callServer({
+      ...ownAccountsCall(this.request.userId, (arrayAccounts) => this.setState({ arrayAccounts })),
+      refused: () => Strings.err_msg_some_error_occurred_user,
+    });
+  }
+
+  /** Without the accounts, the saved one would go out as none. */
+  mayReopen() {
+    return !!this.state.arrayAccounts && !isJsonEmpty(this.request.lists);
+  }
+
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    this.setState({
+      reasonCode: saved.AssetRelocationReason ?? '',
+      propertyTypeCode: saved.Whereistheassetlocated ?? '',
+      relocationReason: textOf(saved.EnvironmentalCondition),
+    });
+    const number = textOf(saved.AccountNumber);
+    const account = this.state.arrayAccounts?.find(({ NewAccountNo }) => number && NewAccountNo === number);
+    if (account) this._setAccountNumber(account);
+    this._apiCallGetContractors();
+  }
+
+  _apiCallGetContractors() {
+    this.callServer({
+      operation: 'AR_GET_CONTRACTOR_LIST',
+      form: new Form()
+        .text('ServiceCode', this.wizard.serviceCode)
+        .text('ServiceRequestNo', this.task?.ServiceReferenceNumber),
+      offline: 'silent',
+      onSuccess: (rows) => this.setState({ arrayofContractor: [...rows] }),
+    });
+  }
+
+  _setAccountNumber(account: AccountRow) {
+    this.setState({ selectedAccountObj: account, accountId: accountLabel(account) });
+  }
+
+  _onAccountTyped(accountId: string) {
+    this.setState({ accountId });
+    if (isBlank(accountId)) this.setState({ selectedAccountObj: undefined });
+  }
+
+  /** A list that has not come is asked for again. */
+  private hasContractors() {
+    const isEmpty = !this.state.arrayofContractor.length;
+    if (isEmpty) this._apiCallGetContractors();
+    return this.passes([[isEmpty, Strings.no_data_found]]);
+  }
+
+  checks(): Check[] {
+    const { state, fields } = this;
+    if (allows(this.request, 'paymentDecision')) return state.acceptsPayment ? [contractorCheck(state.contractor)] : [];
+    return (['reasonCode', 'propertyTypeCode', 'relocationReason'] as const).map((name) => [
+      isBlank(String(state[name])),
+      Strings.err_msg_enter_mandatory,
+      fields[name],
+    ]);
+  }
+
+  entries() {
+    const { state } = this;
+    return this.enter({
+      reason: state.reasonCode,
+      propertyCode: state.propertyTypeCode,
+      relocationReasonDescription: state.relocationReason,
+      accountId: state.selectedAccountObj?.OldAccountNo ?? '',
+      acceptsPayment: state.acceptsPayment,
+      contractorCode: state.contractor?.ContractorId ?? '',
+    });
+  }
+
+  renderContent() {
+    const { request, state, fields } = this;
+    const { 'Asset Relocation Reason': reasons, 'Where is the asset located?': locations = [] } = request.lists;
+    const isOpen = allows(request, 'reason');
+    return (
+      <>
+        {state.arrayAttachments.length > 0 && (
+          <Section>
+            <DocumentSlots {...this.slots} showCamera={false} showDeleteBtn={false} />
+          </Section>
+        )}
+        {this.hasSaved && allows(request, 'paymentDecision') && this._renderPaymentDecision()}
+        <Section>
+          <ListField
+            field={fields.reasonCode}
+            label={Strings.asset_relocation_reason}
+            isMandatory
+            disabled={!isOpen}
+            rows={reasons}
+            code={state.reasonCode}
+            value={
+              rowName(findRow(reasons, state.reasonCode)) ?? (this.hasSaved ? Strings.asset_relocation_no_match : '')
+            }
+            onChange={(_, { Code }) => this.setState({ reasonCode: Code })}
+          />
+          <AccountSearchField
+            label={Strings.account_number}
+            editable={isOpen}
+            accounts={state.arrayAccounts ?? []}
+            value={state.accountId}
+            onTextChange={(text) => this._onAccountTyped(text)}
+            onSelect={(account) => this._setAccountNumber(account)}
+          />
+          <RadioQuestion
+            field={fields.propertyTypeCode}
+            label={Strings.asset_relocation_where_relocated}
+            isMandatory
+            answers={locations.map((row: Row) => [row.Code, rowName(row)])}
+            value={state.propertyTypeCode}
+            onChange={isOpen ? (propertyTypeCode) => this.setState({ propertyTypeCode }) : undefined}
+          />
+          <LabeledTextInput
+            placeholder={Strings.asset_relocation_description}
+            isMandatory
+            isMultiline
+            lines={4}
+            maxLength={20_000_000}
+            editable={isOpen}
+            {...this.input('relocationReason')}
+          />
+        </Section>
+      </>
+    );
+  }
+
+  _renderPaymentDecision() {
+    const { acceptsPayment, arrayofContractor, contractor } = this.state;
+    return (
+      <Section>
+        <YesNoQuestion
+          label={Strings.asset_relocation_bare_payment.trim()}
+          value={acceptsPayment}
+          onChange={(isYes) => this.setState({ acceptsPayment: isYes, contractor: isYes ? contractor : undefined })}
+        />
+        <Note text={Strings.asset_relocation_payment_note} />
+        {acceptsPayment && (
+          <ContractorField
+            title={Strings.asset_relocation_contractor_type}
+            rows={arrayofContractor}
+            keyString="Contractor"
+            lines={[
+              ['phone_number', 'PhoneNumber'],
+              ['email_id', 'ContactEmailID'],
+            ]}
+            mayOpen={() => this.hasContractors()}
+            value={contractor}
+            onChange={(chosen) => this.setState({ contractor: chosen })}
+          />
+        )}
+      </Section>
+    );
+  }
+}

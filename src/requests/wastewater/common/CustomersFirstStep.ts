@@ -1,0 +1,16 @@
+import { Strings } from '../../../app/Strings';
+import { FirstStep, type FirstEntries, type FirstStepState } from '../../common/FirstStep';
+import { isGuest } from '../../common/wizard';
+
+/** The first step of a service that the home page shows to guests too, though only a customer can send it. */
+export abstract class CustomersFirstStep<Entries extends FirstEntries, State extends FirstStepState> extends FirstStep<
+  Entries,
+  State
+> {
+  readonly needsLists = true;
+
+  async loadLists() {
+    if (isGuest(this.request)) this._showErrorDialog(false, Strings.err_msg_login_for_service);
+    else await super.loadLists();
+  }
+}

@@ -1,0 +1,58 @@
+import { Text } from 'react-native';
+
+import { Strings } from '../../../app/Strings';
+import { hasFile } from '../../../ui/attachments/slots';
+import { isBlank, type Check } from '../../../ui/checks';
+import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
+import { CommonStyles } from '../../../ui/theme/CommonStyles';
+import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
+import { keepIn } from '../../common/keepIn';
+import { AttachmentUrlField } from '../common/AttachmentUrlField';
+import { nocAttachments, nocRequest, nocTitle, type Entries } from './wizard';
+
+const start = { ...documentsStepState, attachmentUrlInput: '' };
+
+/** The documents of the project: files, or a link to them. */
+export class NocRequestAttachmentsScreen extends DocumentsStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = nocRequest;
+  readonly fileRules = { isComingFromNocRequest: true };
+  readonly remarks = 'none';
+  readonly kept = keepIn(nocAttachments, {
+    texts: { attachmentUrlInput: ['attachmentUrlInput', 'AttachmentURL'] },
+    slots: 'arrayAttachments',
+  });
+
+  checks(): Check[] {
+    if (!isBlank(this.state.attachmentUrlInput)) return [];
+    return this.documentChecks(undefined, this.markedSlots());
+  }
+
+  entries() {
+    return this.enter({ AttachmentURL: this.state.attachmentUrlInput.trim() });
+  }
+
+  /** Once there is a file or a link, the other loses its star. */
+  private markedSlots() {
+    const { arrayAttachments, attachmentUrlInput } = this.state;
+    return arrayAttachments.map((slot) => ({ ...slot, isMandatory: hasFile(slot) || isBlank(attachmentUrlInput) }));
+  }
+
+  headerTitle() {
+    return nocTitle(this.params.menuItem);
+  }
+
+  renderDocuments() {
+    return (
+      <>
+        <Text style={CommonStyles.normalText}>{Strings.noc_allowed_attachment_size}</Text>
+        <DocumentSlots {...this.slots} arrayAttachments={this.markedSlots()} />
+        <AttachmentUrlField
+          isMandatory={!this.state.arrayAttachments.some(hasFile)}
+          {...this.input('attachmentUrlInput')}
+        />
+      </>
+    );
+  }
+}

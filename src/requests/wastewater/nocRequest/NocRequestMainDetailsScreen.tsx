@@ -1,0 +1,231 @@
+import { textOf } from '../../../app/JsonHelpers';
+import { Strings } from '../../../app/Strings';
+import { COUNTRY_CODE, UserManager } from '../../../app/UserManager';
+import { isEmailValid, isGsmNumberValid } from '../../../app/Validators';
+import { isBlank, type Check } from '../../../ui/checks';
+import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { alternateNumberChecks } from '../../common/fields/contact';
+import { AlternateNumberField } from '../../common/fields/ContactFields';
+import { savedTicks, tickedRows, TickList } from '../../common/fields/TickList';
+import { FirstStep, firstStepState } from '../../common/FirstStep';
+import { ListField } from '../../common/ListField';
+import { findRow } from '../../common/listRows';
+import { Section } from '../../common/Section';
+import type { CallPolicy, Row } from '../../common/wizard';
+import { nocRequest, nocTitle, type Entries } from './wizard';
+
+/** The request type whose NOC type is typed. */
+const OTHERS = '484';
+const HIDDEN_ENCLOSURE = '429';
+
+const start = {
+  ...firstStepState,
+  requestType: '',
+  /** The code of a row, or what was typed. */
+  nocType: '',
+  applicant: '',
+  gsmNumber: '',
+  emailId: '',
+  alternateContactNumber: '',
+  contactPersonName: '',
+  projectName: '',
+  referenceLetter: '',
+  enclosures: [] as string[],
+  remarks: '',
+};
+
+const projectTexts = [
+  ['contactPersonName', 'contact_person_name', 'err_msg_contact_person_name'],
+  ['projectName', 'project_name', 'err_msg_enter_project_name'],
+  ['referenceLetter', 'reference_letter', 'err_msg_reference_letter'],
+] as const;
+
+/** Who asks for the certificate, for which project, and what comes with the request. */
+export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = nocRequest;
+  readonly listsPolicy: CallPolicy = { call: 'formToken' };
+  readonly needsLists = true;
+
+  _setProfileValues({ UserName, MobileNumber, EmailID }: Row) {
+    this.setState({
+      applicant: textOf(UserName),
+      gsmNumber: UserManager.getMobileNumberWithoutCountryCode(textOf(MobileNumber)),
+      emailId: textOf(EmailID),
+    });
+  }
+
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    const requestType = textOf(saved.RequestType);
+    this.setState({
+      requestType,
+      nocType: textOf(requestType === OTHERS ? saved.OthersNOC : saved.NocType),
+      alternateContactNumber: UserManager.getMobileNumberWithoutCountryCode(textOf(saved.SecondContact)),
+      contactPersonName: textOf(saved.ContactPersonName),
+      projectName: textOf(saved.ProjectName),
+      referenceLetter: textOf(saved.ReferenceLetter),
+      enclosures: savedTicks(saved.Enclosures),
+      remarks: textOf(saved.Remarks),
+    });
+  }
+
+  /** The lists as this step offers them, and what is chosen of them. */
+  private choices() {
+    const {
+      'Request Type': requestTypes = [],
+      NOCType = [],
+      Enclosures = [],
+    }: Record<string, Row[]> = this.request.lists;
+    const { requestType, nocType, enclosures } = this.state;
+    const offered = Enclosures.filter(({ Code }) => String(Code) !== HIDDEN_ENCLOSURE);
+    return {
+      requestTypes,
+      nocTypes: NOCType.filter(({ RequestCode }) => String(RequestCode) === requestType),
+      offered,
+      isNocTypeUserInput: requestType === OTHERS,
+      requestTypeRow: findRow(requestTypes, requestType),
+      nocTypeRow: findRow(NOCType, nocType),
+      enclosed: tickedRows(offered, enclosures),
+    };
+  }
+
+  private requestTypeCheck(): Check {
+    return [!this.choices().requestTypeRow, Strings.err_msg_select_request_type, this.fields.requestType];
+  }
+
+  checks(): Check[] {
+    const { state, fields } = this;
+    const { isNocTypeUserInput, nocTypeRow, enclosed } = this.choices();
+    const { MobileNumber, EmailID } = this.request.profile;
+    return [
+      this.requestTypeCheck(),
+      [isBlank(state.applicant), Strings.err_msg_enter_applicant_name, fields.applicant],
+      [isBlank(state.gsmNumber), Strings.err_msg_enter_gsm_number, fields.gsmNumber],
+      ...alternateNumberChecks(state.alternateContactNumber),
+      [
+        !textOf(MobileNumber) && !isGsmNumberValid(state.gsmNumber),
+        Strings.err_msg_gsm_number_invalid,
+        fields.gsmNumber,
+      ],
+      [isBlank(state.emailId), Strings.err_msg_enter_email_id, fields.emailId],
+      [!textOf(EmailID) && !isEmailValid(state.emailId), Strings.err_msg_email_id_invalid, fields.emailId],
+      ...projectTexts.map(([name, , missing]): Check => [isBlank(state[name]), Strings[missing], fields[name]]),
+      isNocTypeUserInput
+        ? [isBlank(state.nocType), Strings.err_msg_enter_noc_type, fields.nocType]
+        : [!nocTypeRow, Strings.err_msg_select_noc_type, fields.nocType],
+      [!enclosed.length, Strings.err_msg_select_enclosure, fields.enclosures],
+    ];
+  }
+
+  entries() {
+    const { state } = this;
+    const { isNocTypeUserInput, requestTypeRow, nocTypeRow, enclosed } = this.choices();
+    return this.enter({
+      menuItem: this.params.menuItem,
+      AlternateContactNumber: state.alternateContactNumber && COUNTRY_CODE + state.alternateContactNumber,
+      RequestType: requestTypeRow?.Code,
+      NocType: isNocTypeUserInput ? state.nocType : nocTypeRow?.Code,
+      GSMNumber: state.gsmNumber,
+      EmailID: state.emailId,
+      ContactPersonName: state.contactPersonName.trim(),
+      ProjectName: state.projectName.trim(),
+      ReferenceLetter: state.referenceLetter.trim(),
+      Remarks: state.remarks.trim(),
+      Enclosures: enclosed.map(({ Code }) => Code).join(),
+    });
+  }
+
+  headerTitle() {
+    return nocTitle(this.params.menuItem);
+  }
+
+  renderContent() {
+    const { state, fields } = this;
+    const { UserName, MobileNumber, EmailID } = this.request.profile;
+    const { requestTypes, offered } = this.choices();
+    return (
+      <Section>
+        <ListField
+          field={fields.requestType}
+          label={Strings.request_type}
+          isMandatory
+          rows={requestTypes}
+          code={state.requestType}
+          mayOpen={() => this.passes([[!requestTypes.length, Strings.err_msg_no_search_results_found]])}
+          onChange={(requestType) => this.setState({ requestType, nocType: '' })}
+        />
+        <LabeledTextInput
+          placeholder={Strings.applicant}
+          maxLength={60}
+          editable={!textOf(UserName)}
+          {...this.input('applicant')}
+        />
+        <GsmNumberInput
+          placeholder={Strings.gsm_number}
+          isMandatory
+          editable={!textOf(MobileNumber)}
+          {...this.input('gsmNumber')}
+        />
+        <AlternateNumberField
+          value={state.alternateContactNumber}
+          onChange={(alternateContactNumber) => this.setState({ alternateContactNumber })}
+        />
+        <LabeledTextInput
+          placeholder={Strings.email_id}
+          isMandatory
+          isEmail
+          maxLength={60}
+          editable={!textOf(EmailID)}
+          {...this.input('emailId')}
+        />
+        {projectTexts.map(([name, label]) => (
+          <LabeledTextInput key={name} placeholder={Strings[label]} isMandatory maxLength={60} {...this.input(name)} />
+        ))}
+        {this.renderNocType()}
+        <TickList
+          field={fields.enclosures}
+          label={Strings.enclosures}
+          rows={offered}
+          value={state.enclosures}
+          onChange={(enclosures) => this.setState({ enclosures })}
+        />
+        <LabeledTextInput
+          placeholder={Strings.remarks}
+          isMultiline
+          lines={3}
+          maxLength={200}
+          {...this.input('remarks')}
+        />
+      </Section>
+    );
+  }
+
+  private renderNocType() {
+    const { isNocTypeUserInput, nocTypes } = this.choices();
+    return isNocTypeUserInput ? (
+      <LabeledTextInput
+        placeholder={Strings.enter_noc_type}
+        isMandatory
+        isMultiline
+        lines={2}
+        maxLength={160}
+        {...this.input('nocType')}
+      />
+    ) : (
+      <ListField
+        field={this.fields.nocType}
+        label={Strings.select_noc_type}
+        title={Strings.noc_type}
+        isMandatory
+        rows={nocTypes}
+        code={this.state.nocType}
+        mayOpen={() =>
+          this.passes([this.requestTypeCheck(), [!nocTypes.length, Strings.err_msg_no_search_results_found]])
+        }
+        onChange={(nocType) => this.setState({ nocType })}
+      />
+    );
+  }
+}

@@ -1,0 +1,77 @@
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
+import { isStoredFile, type AttachmentSlot } from '../../../app/attachments';
+import { Form } from '../../../app/Form';
+import { MyNavigation, type Caller } from '../../../app/MyNavigation';
+import type { RowOrTask } from '../../../app/openers/wizardParams';
+import type { GovernorateRow, WilayatRow } from '../../../app/replies/wastewater';
+import { Strings } from '../../../app/Strings';
+import { UserManager } from '../../../app/UserManager';
+import { slotParts } from '../../common/documents';
+import type { FirstEntries } from '../../common/FirstStep';
+import { noSlots, unset } from '../../common/keepIn';
+import type { Code } from '../../common/listRows';
+import { PROCESS_PARTS, SERVICE_PARTS } from '../../common/submission';
+import { pick, type Row, type Submission, type Wizard, type WizardRequest } from '../../common/wizard';
+
+export type Entries = FirstEntries &
+  Record<'AlternateContactNumber' | 'GSMNumber' | 'EmailID' | 'ContactPersonName' | 'ProjectName', string> &
+  Record<'ReferenceLetter' | 'Remarks' | 'Enclosures' | 'Location' | 'AttachmentURL', string> &
+  Record<'RequestType' | 'NocType' | 'Governorate' | 'Wilayath', Code> & { menuItem: RowOrTask };
+
+export const nocLocationDetails = AttachmentsTemps.section(() => ({
+  location: '',
+  selectedGovernorateItem: unset<GovernorateRow>(),
+  selectedWilayathItem: unset<WilayatRow>(),
+}));
+
+export const nocAttachments = AttachmentsTemps.section(() => ({ arrayAttachments: noSlots(), attachmentUrlInput: '' }));
+
+/** A new request goes by the name of its row in the menu. A task has none. */
+export const nocTitle = (menuItem?: Row): string =>
+  menuItem?.[UserManager.isLangRTL() ? 'Module_Name_Arabic' : 'Name'] ?? Strings.noc_request;
+
+const through =
+  (opener: 'goToNocRequestLocationDetailsScreen' | 'goToNocRequestAttachmentsScreen') =>
+  (caller: Caller, request: WizardRequest<Entries>) => {
+    const { entries, lists, task, saved, storedDocuments } = request;
+    MyNavigation[opener](caller, entries.menuItem ?? {}, lists.Disclimer?.[0], request, !!task, saved, storedDocuments);
+  };
+
+/** No file goes as one "null", and files that the server has all go as nothing. */
+function files([slot]: AttachmentSlot[]): Form {
+  const { id, arrayChildAttachments: children = [] } = slot;
+  if (!children.length) return new Form().text(id, null);
+  return children.every(({ attachmentFile }) => isStoredFile(attachmentFile)) ? new Form() : slotParts(slot, 0);
+}
+
+const submission: Omit<Submission<Entries>, 'operation' | 'successMsg'> = {
+  policy: { offline: 'dialog' },
+  parts: [...SERVICE_PARTS, ...PROCESS_PARTS, 'files'],
+  files,
+  processData: ({ entries, userId }) => ({
+    ...pick(entries, 'AlternateContactNumber', 'RequestType', 'NocType', 'GSMNumber', 'EmailID'),
+    ...pick(entries, 'ContactPersonName', 'ProjectName', 'ReferenceLetter', 'Remarks', 'Enclosures'),
+    Initiatorcomments: entries.userComments,
+    ...pick(entries, 'Governorate', 'Wilayath', 'Location'),
+    UserId: String(userId),
+    AttachmentURL: entries.AttachmentURL,
+  }),
+};
+
+export const nocRequest: Wizard<Entries> = {
+  serviceCode: 'CMNOCR',
+  title: 'noc_request',
+  steps: [
+    { title: 'main_details' },
+    { title: 'location_details', open: through('goToNocRequestLocationDetailsScreen') },
+    {
+      title: 'attachments',
+      open: through('goToNocRequestAttachmentsScreen'),
+      documents: [{ part: 'PreviousBill', title: 'attachment', mandatory: true }],
+    },
+  ],
+  hasCommentsPanel: true,
+  new: { ...submission, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'request_complete_msg' },
+  edit: { ...submission, operation: 'UPDATE_PANEL_DATA', successMsg: 'request_re_submited_complete_msg' },
+  requestNoTitle: 'your_request_number_is',
+};

@@ -1,0 +1,178 @@
+import { Form } from '../../../app/Form';
+import { textOf } from '../../../app/JsonHelpers';
+import { Strings } from '../../../app/Strings';
+import { isBlank, type Check } from '../../../ui/checks';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
+import { savedTicks, tickedRows, TickList } from '../../common/fields/TickList';
+import { keepIn, noSlots } from '../../common/keepIn';
+import { Section } from '../../common/Section';
+import type { Row } from '../../common/wizard';
+import { DISCONNECTION, newConnectionSewageCalculate, type Entries } from './entries';
+import { PendingApplicantSubmissionDialog, workCompletionSlot } from './PendingApplicantSubmissionDialog';
+import { allows } from './statuses';
+import { sewageConnection } from './wizard';
+
+const start = {
+  ...documentsStepState,
+  totalNoOfBuildings: '',
+  totalResidents: '',
+  totalFlats: '',
+  expectedDischargeFlow: '',
+  waterSources: [] as string[],
+  isCompletionDialogVisible: false,
+  pendingAppComment: '',
+  pendingAppArrayOfAttachments: noSlots(),
+};
+
+const numbers = [
+  ['totalNoOfBuildings', 'total_number_of_building', 'err_msg_enter_num_of_building'],
+  ['totalResidents', 'total_number_of_residents', 'err_msg_enter_total_num_of_residents'],
+  ['totalFlats', 'total_number_of_flats', 'err_msg_enter_num_of_flats'],
+] as const;
+
+/** How much the property will discharge, and its documents. */
+export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Entries, typeof start> {
+  state = { ...start, pendingAppArrayOfAttachments: [workCompletionSlot()] };
+
+  readonly wizard = sewageConnection;
+  readonly fileRules = { isComingFromGC: true };
+  readonly remarks = 'none';
+  readonly kept = keepIn(newConnectionSewageCalculate, {
+    texts: {
+      totalNoOfBuildings: ['totalNumberOfBuilding', 'TotalNumberofBuildings'],
+      totalResidents: ['totalNumberOfResidents', 'TotalNumberofResidents'],
+      totalFlats: ['totalNumberOfFlats', 'TotalNumberofFlats'],
+      expectedDischargeFlow: ['expectedDischargeFlow', 'AssumedTotalWastewaterDisposed'],
+      pendingAppComment: ['prendingAppComments'],
+    },
+    values: ['waterSources', 'pendingAppArrayOfAttachments'],
+    slots: 'arrayOfAttachments',
+  });
+
+  private readonly discharges = this.request.entries.serviceTypeCode !== DISCONNECTION;
+  private readonly sources: Row[] = this.discharges ? (this.request.lists['Water Source'] ?? []).slice(0, 3) : [];
+
+  _setAlreadySavedValuesForEditMode({ WaterSource }: Row) {
+    this.setState({ waterSources: savedTicks(WaterSource) });
+  }
+
+  _onCheckRsidentsAndFlatsFilled = () => {
+    const { totalNoOfBuildings, totalResidents, totalFlats } = this.state;
+    if (!totalNoOfBuildings || !totalResidents || !totalFlats) return;
+    this.callServer({
+      operation: 'CALCULATE_EXPECTED_DISCHARGE_FLOW',
+      form: new Form()
+        .text('NumberOfResidents', totalResidents)
+        .text('NumberOfFlats', totalFlats)
+        .text('NumberOfBuildings', totalNoOfBuildings),
+      latest: 'flow',
+      offline: 'silent',
+      failures: 'sessionless',
+      onSuccess: (data) => this.setState({ expectedDischargeFlow: textOf(data?.ExpectedDischargeFlow) }),
+    });
+  };
+
+  isReadOnly() {
+    return !allows(this.request, 'documents');
+  }
+
+  checks(): Check[] {
+    const { state, fields } = this;
+    if (!this.discharges || !allows(this.request, 'discharge')) return super.checks();
+    return [
+      ...numbers.map(([name, , missing]): Check => [isBlank(state[name]), Strings[missing], fields[name]]),
+      [!tickedRows(this.sources, state.waterSources).length, Strings.err_msg_select_water_source, fields.waterSources],
+      ...super.checks(),
+    ];
+  }
+
+  entries() {
+    const { totalNoOfBuildings, totalResidents, totalFlats, expectedDischargeFlow, pendingAppComment } = this.state;
+    return this.enter({
+      totalNoOfBuildings,
+      totalResidents,
+      totalFlats,
+      expectedDischargeFlow,
+      waterSources: tickedRows(this.sources, this.state.waterSources),
+      pendingAppComment,
+      pendingArrayAttachments: this.state.pendingAppArrayOfAttachments,
+    });
+  }
+
+  goOn() {
+    if (allows(this.request, 'payment')) this.pay();
+    else if (allows(this.request, 'workCompletion')) this.setState({ isCompletionDialogVisible: true });
+    else this.send();
+  }
+
+  submitText() {
+    return allows(this.request, 'payment') ? Strings.pay_now : Strings.submit;
+  }
+
+  renderContent() {
+    return (
+      <>
+        {this.discharges && this.renderDischarge()}
+        <Section title={Strings.upload_documents}>{this.renderDocuments()}</Section>
+      </>
+    );
+  }
+
+  private renderDischarge() {
+    const isOpen = allows(this.request, 'discharge');
+    return (
+      <>
+        <Section>
+          {numbers.map(([name, label]) => (
+            <LabeledTextInput
+              key={name}
+              placeholder={Strings[label]}
+              isMandatory
+              keyboardType="numeric"
+              maxLength={60}
+              editable={isOpen}
+              onUnFocus={this._onCheckRsidentsAndFlatsFilled}
+              {...this.input(name)}
+            />
+          ))}
+          <LabeledTextInput
+            placeholder={Strings.assumed_total_wastewater_disposed}
+            editable={false}
+            value={this.state.expectedDischargeFlow}
+          />
+        </Section>
+        <Section title={Strings.for_request_wastewater_connection}>
+          <TickList
+            field={this.fields.waterSources}
+            label={Strings.water_source}
+            rows={this.sources}
+            locked={!isOpen}
+            value={this.state.waterSources}
+            onChange={(waterSources) => this.setState({ waterSources })}
+          />
+        </Section>
+      </>
+    );
+  }
+
+  renderDialogs() {
+    if (!allows(this.request, 'workCompletion')) return null;
+    const close = () => this.setState({ isCompletionDialogVisible: false });
+    return (
+      <PendingApplicantSubmissionDialog
+        screen={this}
+        isVisible={this.state.isCompletionDialogVisible}
+        arrayAttachments={this.state.pendingAppArrayOfAttachments}
+        onAttachmentsChange={(pendingAppArrayOfAttachments) => this.setState({ pendingAppArrayOfAttachments })}
+        comments={this.state.pendingAppComment}
+        onCommentsChange={(pendingAppComment) => this.setState({ pendingAppComment })}
+        onCancelClick={close}
+        onYesClick={() => {
+          close();
+          this._apiCallSubmitNewDetails();
+        }}
+      />
+    );
+  }
+}

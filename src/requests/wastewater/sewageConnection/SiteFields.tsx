@@ -1,0 +1,64 @@
+import { Text, View } from 'react-native';
+
+import { Strings } from '../../../app/Strings';
+import { isLatLngCorrect } from '../../../app/Validators';
+import type { Check } from '../../../ui/checks';
+import { CommonStyles } from '../../../ui/theme/CommonStyles';
+import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import { addressCheck, insideOmanCheck } from '../../common/fields/place';
+import { PlotInput } from '../../common/fields/PlotInput';
+import { siteFields, typedPlotChecks, unreadPlanCheck, type Site } from '../../common/fields/site';
+import type { WizardRequest } from '../../common/wizard';
+import { DISCONNECTION, type Entries } from './entries';
+import { allows } from './statuses';
+import { readsSitePlan } from './wizard';
+
+type Request = WizardRequest<Entries>;
+
+/** Whether the customer gives the place and the plot. Where a plan is read, that is only when it could not be. */
+export const isSiteOpen = (request: Request, site: Site) =>
+  readsSitePlan(request) ? site.krookiEditable : allows(request, 'property');
+
+const hasCoordinates = ({ entries }: Request) => entries.serviceTypeCode !== DISCONNECTION;
+
+const areCoordinatesOpen = (request: Request, site: Site) =>
+  hasCoordinates(request) && allows(request, 'coordinates') && (!readsSitePlan(request) || site.krookiEditable);
+
+export function sewageSiteChecks(request: Request, site: Site): Check[] {
+  const place = [addressCheck(site.place), insideOmanCheck(site.place)];
+  if (readsSitePlan(request)) {
+    const isAsSaved = !allows(request, 'sitePlan') || (site.isSaved && !site.krookiEditable);
+    return isAsSaved ? [] : [unreadPlanCheck(site), ...place, ...typedPlotChecks(site)];
+  }
+  const plot: Check = [!site.plotNumber, Strings.err_msg_enter_plot_number, siteFields.plotNumber];
+  const isWrong = (text: string) => areCoordinatesOpen(request, site) && !!text && !isLatLngCorrect(text);
+  return [
+    ...(isSiteOpen(request, site) ? [...place, plot] : []),
+    [isWrong(site.xCoordinate), Strings.enter_correct_x_coordinates, siteFields.xCoordinate],
+    [isWrong(site.yCoordinate), Strings.enter_correct_y_coordinates, siteFields.yCoordinate],
+  ];
+}
+
+type Props = { request: Request; value: Site; onChange: (site: Site) => void };
+
+/** X and Y of the plot, which a disconnection does without. */
+export function Coordinates({ request, ...site }: Props) {
+  if (!hasCoordinates(request)) return null;
+  const isRead = readsSitePlan(request);
+  const input = { ...site, editable: areCoordinatesOpen(request, site.value), keyboardType: 'numeric' as const };
+  return (
+    <>
+      {!isRead && <Text style={CommonStyles.semiBoldText}>{Strings.add_x_y_coordinates_for_krooky}</Text>}
+      <View style={styles.row}>
+        <View style={CommonStyles.container}>
+          <PlotInput name="xCoordinate" {...input} {...(!isRead && { placeholder: Strings.x_cordinate })} />
+        </View>
+        <View style={CommonStyles.container}>
+          <PlotInput name="yCoordinate" {...input} {...(!isRead && { placeholder: Strings.y_cordinate })} />
+        </View>
+      </View>
+    </>
+  );
+}
+
+const styles = createStyles(() => ({ row: { flexDirection: 'row', alignItems: 'flex-end', gap: rem(12) } }));

@@ -1,0 +1,66 @@
+import type { AttachmentSlot } from '../../../app/attachments';
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
+import type { WaterAccountRow } from '../../../app/replies/accounts';
+import type { Contact } from '../../common/fields/contact';
+import type { Site } from '../../common/fields/site';
+import type { FirstEntries } from '../../common/FirstStep';
+import { noSlots, unset } from '../../common/keepIn';
+import type { Row } from '../../common/wizard';
+
+// The codes of the service types.
+export const NEW_CONNECTION = '1';
+export const DISCONNECTION = '2';
+export const ADDITIONAL_CONNECTION = '3';
+
+export type Entries = FirstEntries & {
+  serviceTypeCode: string;
+  reasonOfDiscussion: string;
+  contact: Contact;
+  customerNameAr: string;
+  contractor: Row;
+
+  selectedTypeOfPropertyCode: string;
+  selectedSubTypeOfPropertyCode: string;
+  site: Site;
+  premiseId: string;
+  wayNumber: string;
+  houseNumber: string;
+  landmarkValue: string;
+  PlotSerialNumber: string;
+  /** Its LegacyID. */
+  selectedWaterAccount: string;
+  isWaterAccountNumberUndertaken: boolean;
+  /** The site plan of a new connection. */
+  Arrayattachmentsend: AttachmentSlot[];
+
+  totalNoOfBuildings: string;
+  totalResidents: string;
+  totalFlats: string;
+  expectedDischargeFlow: string;
+  waterSources: Row[];
+  pendingAppComment: string;
+  pendingArrayAttachments: AttachmentSlot[];
+};
+
+export const newConnectionSewageCalculate = AttachmentsTemps.section(() => ({
+  selectedPropertyTypeId: '',
+  selectedSubTypeOfPropertyCode: '',
+  site: unset<Site>(),
+  premiseId: '',
+  wayNumber: '',
+  houseNumber: '',
+  landmarkValue: '',
+  PlotSerialNumber: '',
+  waterAccount: unset<WaterAccountRow>(),
+  isWaterAccountNumberUndertaken: unset<boolean>(),
+  arrayAttachments1: noSlots(),
+
+  totalNumberOfBuilding: '',
+  totalNumberOfResidents: '',
+  totalNumberOfFlats: '',
+  expectedDischargeFlow: '',
+  waterSources: unset<string[]>(),
+  arrayOfAttachments: noSlots(),
+  prendingAppComments: '',
+  pendingAppArrayOfAttachments: unset<AttachmentSlot[]>(),
+}));

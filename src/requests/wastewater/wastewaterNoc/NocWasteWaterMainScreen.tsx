@@ -1,0 +1,144 @@
+import { Text } from 'react-native';
+
+import { textOf } from '../../../app/JsonHelpers';
+import { Strings } from '../../../app/Strings';
+import { UserManager } from '../../../app/UserManager';
+import { sizeNote } from '../../../ui/attachments/fileRules';
+import type { Check } from '../../../ui/checks';
+import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { CommonStyles } from '../../../ui/theme/CommonStyles';
+import { firstStepState } from '../../common/FirstStep';
+import { ListField } from '../../common/ListField';
+import { findRow, type Code } from '../../common/listRows';
+import { Section } from '../../common/Section';
+import type { Row } from '../../common/wizard';
+import { CustomersFirstStep } from '../common/CustomersFirstStep';
+import { requestTypes, requiredAttachmentsOf, subTypesOf } from './lists';
+import { allows } from './statuses';
+import { wastewaterNoc, type Entries } from './wizard';
+
+const start = {
+  ...firstStepState,
+  selectedTypeOfRequestCode: '' as Code,
+  selectedSubTypeOfRequestCode: '' as Code,
+  projectName: '',
+  bankGuaranteeComment: '',
+};
+
+/** What kind of certificate is asked for which project, and the bank guarantee when the utility wants one. */
+export class NocWasteWaterMainScreen extends CustomersFirstStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = wastewaterNoc;
+  readonly fileRules = { isComingFromNocRequest: true };
+
+  private savedRows({ NOCRequestType, NocType }: Row) {
+    return [findRow(requestTypes(this.request), NOCRequestType), findRow(this.request.lists.RequestSubType, NocType)];
+  }
+
+  mayReopen(saved: Row) {
+    return allows(this.request, 'payment') || this.savedRows(saved).every(Boolean);
+  }
+
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    const [type, subType] = this.savedRows(saved);
+    this.setState({
+      selectedTypeOfRequestCode: type?.Code ?? '',
+      selectedSubTypeOfRequestCode: subType?.Code ?? '',
+      projectName: textOf(saved.ProjectName),
+    });
+  }
+
+  private typeCheck(): Check {
+    const { state, fields } = this;
+    return [
+      state.selectedTypeOfRequestCode === '',
+      Strings.err_msg_select_request_type,
+      fields.selectedTypeOfRequestCode,
+    ];
+  }
+
+  checks(): Check[] {
+    const { state, fields } = this;
+    if (!allows(this.request, 'project')) return this.documentChecks();
+    return [
+      this.typeCheck(),
+      [
+        state.selectedSubTypeOfRequestCode === '',
+        Strings.err_msg_select_request_sub_type,
+        fields.selectedSubTypeOfRequestCode,
+      ],
+      [!state.projectName, Strings.err_msg_enter_project_name, fields.projectName],
+    ];
+  }
+
+  entries() {
+    const { selectedTypeOfRequestCode, selectedSubTypeOfRequestCode, projectName, bankGuaranteeComment } = this.state;
+    return this.enter({
+      selectedTypeOfRequestCode,
+      selectedSubTypeOfRequestCode,
+      projectName,
+      bankGuaranteeComment,
+      bankGuaranteeAttachment: this.state.arrayAttachments,
+    });
+  }
+
+  renderContent() {
+    const { request, state, fields } = this;
+    const isOpen = allows(request, 'project');
+    const required = requiredAttachmentsOf(request, state.selectedSubTypeOfRequestCode);
+    return (
+      <>
+        {this.hasSaved && allows(request, 'bankGuarantee') && this.renderBankGuarantee()}
+        <Section>
+          <ListField
+            field={fields.selectedTypeOfRequestCode}
+            label={Strings.request_type}
+            isMandatory
+            disabled={!isOpen}
+            rows={requestTypes(request)}
+            code={state.selectedTypeOfRequestCode}
+            onChange={(_, { Code }) =>
+              this.setState({ selectedTypeOfRequestCode: Code, selectedSubTypeOfRequestCode: '' })
+            }
+          />
+          <ListField
+            field={fields.selectedSubTypeOfRequestCode}
+            label={Strings.request_sub_type}
+            isMandatory
+            disabled={!isOpen}
+            rows={subTypesOf(request, state.selectedTypeOfRequestCode)}
+            code={state.selectedSubTypeOfRequestCode}
+            mayOpen={() => this.passes([this.typeCheck()])}
+            onChange={(_, { Code }) => this.setState({ selectedSubTypeOfRequestCode: Code })}
+          />
+          <LabeledTextInput
+            placeholder={Strings.project_name}
+            isMandatory
+            maxLength={60}
+            editable={isOpen}
+            {...this.input('projectName')}
+          />
+          {required && (
+            <LabeledTextInput
+              placeholder={Strings.noc_required_attachments}
+              editable={false}
+              value={UserManager.isLangRTL() ? required.AttachmentListAr : required.AttachmentListEn}
+            />
+          )}
+        </Section>
+      </>
+    );
+  }
+
+  private renderBankGuarantee() {
+    return (
+      <Section title={Strings.attach_bank_guarantee}>
+        <Text style={CommonStyles.normalText}>({sizeNote(this.fileRules)})</Text>
+        <DocumentSlots {...this.slots} />
+        <LabeledTextInput placeholder={Strings.comments} maxLength={200} {...this.input('bankGuaranteeComment')} />
+      </Section>
+    );
+  }
+}

@@ -1,0 +1,74 @@
+import { Strings } from '../../../app/Strings';
+import { isBlank, type Check } from '../../../ui/checks';
+import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { keepIn } from '../../common/keepIn';
+import { Section } from '../../common/Section';
+import type { Row } from '../../common/wizard';
+import { stepState, WizardStep } from '../../common/WizardStep';
+import { YesNoQuestion } from '../../common/YesNoQuestion';
+import { allows } from './statuses';
+import { nocWasteWater, wastewaterNoc, type Entries } from './wizard';
+
+const start = { ...stepState, isRequestForMosq: false, specialReqDesc: '' };
+
+/** Whether the request is for a mosque or a family on social benefit, which has to be proved. */
+export class NocWasteWaterSpecialRequestScreen extends WizardStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = wastewaterNoc;
+  readonly fileRules = { isComingFromNocRequest: true };
+  readonly kept = keepIn(nocWasteWater, {
+    texts: { specialReqDesc: ['specialReqDesc', 'Contents'] },
+    values: ['isRequestForMosq'],
+    slots: 'specialReqAttachment',
+  });
+
+  _setAlreadySavedValuesForEditMode({ IsNOCMosqueRequest }: Row) {
+    this.setState({ isRequestForMosq: Number(IsNOCMosqueRequest) === 1 });
+  }
+
+  private proof() {
+    return this.state.arrayAttachments.map((slot) => ({ ...slot, isMandatory: this.state.isRequestForMosq }));
+  }
+
+  checks(): Check[] {
+    const { isRequestForMosq, specialReqDesc } = this.state;
+    if (!isRequestForMosq || !allows(this.request, 'specialRequest')) return [];
+    return [
+      ...this.documentChecks(undefined, this.proof()),
+      [isBlank(specialReqDesc), Strings.Please_enter_special_request_description, this.fields.specialReqDesc],
+    ];
+  }
+
+  entries() {
+    const { isRequestForMosq, specialReqDesc, arrayAttachments } = this.state;
+    return this.enter({ isRequestForMosq, specialReqDesc, specialReqAttachment: arrayAttachments });
+  }
+
+  renderContent() {
+    const { isRequestForMosq } = this.state;
+    const isOpen = allows(this.request, 'specialRequest');
+    return (
+      <Section>
+        <YesNoQuestion
+          label={Strings.please_select_yes_no_noc}
+          isMandatory
+          locked={!isOpen}
+          value={isRequestForMosq}
+          onChange={(isYes) => this.setState({ isRequestForMosq: isYes })}
+        />
+        <DocumentSlots {...this.slots} arrayAttachments={this.proof()} showCamera={isOpen} showDeleteBtn={isOpen} />
+        <LabeledTextInput
+          placeholder={Strings.special_req_description}
+          isMandatory={isRequestForMosq}
+          isMultiline
+          lines={4}
+          maxLength={10_000}
+          editable={isOpen}
+          {...this.input('specialReqDesc')}
+        />
+      </Section>
+    );
+  }
+}

@@ -1,0 +1,73 @@
+import { Strings } from '../../../app/Strings';
+import type { Check } from '../../../ui/checks';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { chosenPlaceChecks, noPlace, placeFrom } from '../../common/fields/place';
+import { PlaceField } from '../../common/fields/PlaceField';
+import { keepIn } from '../../common/keepIn';
+import { Section } from '../../common/Section';
+import type { Row } from '../../common/wizard';
+import { stepState, WizardStep } from '../../common/WizardStep';
+import { PlaceQuestion } from '../common/PlaceQuestion';
+import { allows } from './statuses';
+import { nocWasteWater, wastewaterNoc, type Entries } from './wizard';
+
+const start = { ...stepState, place: noPlace, houseNumber: '', wayNumber: '', verifyLocationDialogShow: false };
+
+/** Where the project is. */
+export class NocWaterConnectionMapScreen extends WizardStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = wastewaterNoc;
+  readonly kept = keepIn(nocWasteWater, {
+    texts: { houseNumber: ['houseNumber', 'BuildingNumber'], wayNumber: ['wayNumber', 'WayNumber'] },
+    values: ['place'],
+  });
+
+  _setAlreadySavedValuesForEditMode({ Latitude, Longitude, Location }: Row) {
+    this.setState({ place: placeFrom(Latitude, Longitude, Location) });
+  }
+
+  checks(): Check[] {
+    return allows(this.request, 'place') ? chosenPlaceChecks(this.state.place) : [];
+  }
+
+  goOn() {
+    if (allows(this.request, 'place')) this.setState({ verifyLocationDialogShow: true });
+    else this.openNext();
+  }
+
+  entries() {
+    const { place, houseNumber, wayNumber } = this.state;
+    return this.enter({ place, houseNumber, wayNumber });
+  }
+
+  renderContent() {
+    const { request } = this;
+    const number = { maxLength: 60, editable: allows(request, 'houseAndWay') };
+    return (
+      <Section>
+        <LabeledTextInput placeholder={Strings.house_number} {...number} {...this.input('houseNumber')} />
+        <LabeledTextInput placeholder={Strings.way_number} {...number} {...this.input('wayNumber')} />
+        <PlaceField
+          screen={this}
+          label={Strings.map_location}
+          value={this.state.place}
+          onChange={(place) => this.setState({ place })}
+          locked={!allows(request, 'place')}
+          startsAtDevice={!request.task}
+        />
+      </Section>
+    );
+  }
+
+  renderDialogs() {
+    return (
+      <PlaceQuestion
+        isVisible={this.state.verifyLocationDialogShow}
+        place={this.state.place}
+        onClose={() => this.setState({ verifyLocationDialogShow: false })}
+        onConfirmed={() => this._onSubmit(() => this.openNext())}
+      />
+    );
+  }
+}

@@ -1,0 +1,32 @@
+import { Form } from '../../../app/Form';
+import type { TaskItem } from '../../../app/replies/tracking';
+import type { NewTask } from '../../../app/replies/wastewater';
+import type { AnyScreen } from '../../../ui/Screen';
+import { wastewaterNoc } from './wizard';
+
+const PAYMENT_DUE = '330';
+
+const silently = { offline: 'silent', failures: 'quiet' } as const;
+
+/** The task and the fee of a request that was just sent. Nothing while the server can't name both. */
+export async function findFee(screen: AnyScreen, userGuid: string, requestNumber: string) {
+  let found: NewTask | undefined;
+  await screen.callServer({
+    operation: 'GET_TASK_ID',
+    form: new Form().text('UserId', userGuid).text('RequestNumber', requestNumber),
+    ...silently,
+    expired: 'silent',
+    onSuccess: (task) => (found = task),
+  });
+  if (!found?.ProcessId || String(found.InternalStatusID) !== PAYMENT_DUE) return undefined;
+  const task: Partial<TaskItem> = { ServiceReferenceNumber: requestNumber, ...found, ProcessId: found.ProcessId };
+
+  let fee = 0;
+  await screen.callServer({
+    operation: 'GET_PANNEL_DATE',
+    form: new Form().text('ServiceCode', wastewaterNoc.serviceCode).text('ProcessID', task.ProcessId),
+    ...silently,
+    onSuccess: ({ ResultData }) => (fee = Number(ResultData?.ServiceFees)),
+  });
+  return fee > 0 ? { task, fee } : undefined;
+}

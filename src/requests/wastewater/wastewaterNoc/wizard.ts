@@ -1,0 +1,140 @@
+import type { AttachmentSlot } from '../../../app/attachments';
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
+import { MyNavigation } from '../../../app/MyNavigation';
+import { documentParts } from '../../common/documents';
+import type { Contact } from '../../common/fields/contact';
+import { coordinatesOf, noPlace, type Place } from '../../common/fields/place';
+import type { FirstEntries } from '../../common/FirstStep';
+import { noSlots, unset } from '../../common/keepIn';
+import type { Code } from '../../common/listRows';
+import { sureToSend, type Part, type Submission, type Wizard } from '../../common/wizard';
+import { requiredAttachmentsOf } from './lists';
+import { allows } from './statuses';
+import { Summary } from './Summary';
+
+export type Entries = FirstEntries &
+  Contact & {
+    selectedTypeOfRequestCode: Code;
+    selectedSubTypeOfRequestCode: Code;
+    projectName: string;
+    bankGuaranteeComment: string;
+    bankGuaranteeAttachment: AttachmentSlot[];
+    isRequestForMosq: boolean;
+    specialReqDesc: string;
+    specialReqAttachment: AttachmentSlot[];
+    place: Place;
+    houseNumber: string;
+    wayNumber: string;
+    attachmentUrlInput: string;
+  };
+
+export const nocWasteWater = AttachmentsTemps.section(() => ({
+  contactName: '',
+  contactNumber: '',
+  contactEmailAddress: '',
+  isRequestForMosq: unset<boolean>(),
+  specialReqDesc: '',
+  specialReqAttachment: noSlots(),
+  place: unset<Place>(),
+  houseNumber: '',
+  wayNumber: '',
+  attachmentUrlInput: '',
+  arrayOfAttachments: noSlots(),
+}));
+
+const common: Part<Entries>[] = ['ServiceType', 'SourceType', 'RequestedBy', 'SecurityToken', 'DidevID', 'files'];
+
+const submission: Pick<Submission<Entries>, 'files' | 'processData'> = {
+  files: (slots, { entries }) => documentParts(slots).and(documentParts(entries.specialReqAttachment ?? [])),
+  processData: (request) => {
+    const { entries, saved } = request;
+    const { place = noPlace } = entries;
+    const required = requiredAttachmentsOf(request, entries.selectedSubTypeOfRequestCode);
+    return {
+      NOCRequestType: entries.selectedTypeOfRequestCode,
+      AlternateContactNumber: entries.contactNumber,
+      ContactPersonName: entries.contactName,
+      ContactEmailAddress: entries.contactEmail,
+      ProjectName: entries.projectName,
+      ...coordinatesOf(place, saved),
+      Location: place.curAddress || saved.Location,
+      WayNumber: entries.wayNumber,
+      BuildingNumber: entries.houseNumber,
+      NocType: entries.selectedSubTypeOfRequestCode,
+      AttachmentURL: entries.attachmentUrlInput,
+      ComplaintDescription: entries.bankGuaranteeComment,
+      AlertDescriptionAR: required?.AttachmentListAr,
+      AlertDescription: required?.AttachmentListEn,
+      IsNOCMosqueRequest: entries.isRequestForMosq,
+      Contents: entries.specialReqDesc,
+    };
+  },
+};
+
+export const wastewaterNoc: Wizard<Entries> = {
+  serviceCode: 'BRELTNOC',
+  title: 'noc_request',
+  steps: [
+    {
+      title: 'noc_details',
+      documents: [
+        {
+          part: 'BankGuarantee',
+          title: 'bank_guarantee',
+          mandatory: true,
+          when: (request) => allows(request, 'bankGuarantee'),
+        },
+      ],
+    },
+    {
+      title: 'applicant_details',
+      open: (caller, request) => MyNavigation.goToNocWasterWaterApplicationDetails(caller, request),
+    },
+    {
+      title: 'special_request_details',
+      open: (caller, request) => MyNavigation.goToNocSpecialRequestScreen(caller, request),
+      documents: [{ part: 'SpecialCase', title: 'proof_of_special_case', mandatory: false }],
+    },
+    {
+      title: 'location_details',
+      open: (caller, request) => MyNavigation.goToNocWaterConnnectionMapScreen(caller, request),
+    },
+    {
+      title: 'attachments',
+      open: (caller, request) => MyNavigation.goToNocWaterAttachmentScreen(caller, request),
+      documents: [{ part: 'PreviousBill', title: 'other_attachments', mandatory: true }],
+    },
+  ],
+  summary: Summary,
+  payment: {
+    caseId: '',
+    amount: ({ saved }) => saved.ServiceFees,
+    account: ({ saved }) => saved.AccountId ?? '',
+    tag: 'NOC_WASTE_WATER',
+  },
+  question: sureToSend,
+
+  new: {
+    ...submission,
+    operation: 'SUBMIT_NEW_CONNECTION_SEWAGE',
+    parts: ['ProcessData', 'ProcessType', ...common],
+    successMsg: 'request_submitted_successfully',
+  },
+
+  edit: {
+    ...submission,
+    operation: 'UPDATE_NEW_CONNECTION_SEWAGE',
+    parts: [
+      'ProcessData',
+      'ServiceRequestNo',
+      'ProcessType',
+      'DeleteFiles',
+      'TaskID',
+      'ProcessID',
+      ['ProductDescription', ''],
+      ({ entries }) => documentParts(entries.bankGuaranteeAttachment ?? []),
+      ...common,
+    ],
+    successMsg: 'request_re_submited_complete_msg',
+  },
+};
