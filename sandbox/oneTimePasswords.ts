@@ -52,5 +52,9 @@ export function spendCode(call: Call, contacts: string[]): boolean {
   return contact !== undefined && codesIn(call.store).delete(contactOf(contact));
 }
 
+/** Whether somebody has typed the contact's code, which is thereby used up. */
+export const spendVerifiedCode = ({ store }: Call, contact: string) =>
+  !!codesIn(store).get(contactOf(contact))?.isVerified && codesIn(store).delete(contactOf(contact));
+
 /** What a form with a wrong code is told. */
 export const wrongCode = (language?: string) => ({ Output: WRONG, Message: complaints[languageOf(language)][WRONG] });

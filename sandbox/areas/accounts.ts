@@ -52,6 +52,14 @@ export const accounts = answers({
     // A guest types whichever number is at hand.
     const names = user ? ([name] as const) : (['NewAccountNo', 'OldAccountNo'] as const);
     const account = store.accounts.find((one) => accountNumber && names.some((key) => one[key] === accountNumber));
-    return account ? ok(recordOf(account, now)) : refuse(NOT_OK, `There is no account ${accountNumber}.`);
+    if (!account) return refuse(NOT_OK, `There is no account ${accountNumber}.`);
+    const { personName, personNameArabic, gsmNumber, emailId } = account.record;
+    return ok({
+      ...recordOf(account, now),
+      tenantNameEn: personName,
+      tenantNameAr: personNameArabic,
+      tenantGsmNumber: gsmNumber,
+      tenantEmailId: emailId,
+    });
   }),
 });

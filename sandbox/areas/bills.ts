@@ -9,7 +9,7 @@ import type { Account } from '../seed/accounts';
 
 const SEVERAL_ACCOUNTS = 6;
 const BALANCE_UNKNOWN = -98;
-const [FOUND, NO_DATA] = [200, 204];
+export const [FOUND, NO_DATA] = [200, 204];
 
 /** The one account of that number, old or new. Refuses the request when there is none. */
 export function accountNumbered({ store }: Pick<Call, 'store'>, number: string): Account {

@@ -6,6 +6,7 @@ export { common } from './common';
 export { consumption } from './consumption';
 export { dashboard } from './dashboard';
 export { erp } from './erp';
+export { groups } from './groups';
 export { information } from './information';
 export { menu } from './menu';
 export { otp } from './otp';

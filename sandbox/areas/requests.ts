@@ -6,6 +6,7 @@ import { serviceOf } from '../requests/catalogue';
 import { checkSecurityToken, closeTask, fileRequest, mergeEdit } from '../requests/lifeCycle';
 import { sharedLists } from '../requests/lists';
 import { linksTo, processDataOf } from '../requests/saving';
+import { userTypeLists } from './groups';
 
 const unknownAccount = { EN: 'There is no account with this number.', AR: 'لا يوجد حساب بهذا الرقم.' };
 
@@ -17,7 +18,8 @@ function serviceFor(code: string, { user }: Call) {
 
 /** What all services share. What one of them does otherwise stands in its own file. */
 export const requests = answers({
-  NC_DROPDOWN: ({ fields }) => ok({ ...sharedLists, ...serviceOf(fields.ServiceCode).lists }),
+  NC_DROPDOWN: ({ fields: { ServiceCode }, user }) =>
+    ok(ServiceCode === 'USERTYPE' ? userTypeLists(user) : { ...sharedLists, ...serviceOf(ServiceCode).lists }),
 
   CHECK_SERVICE_STATUS: forGuestsToo((call) => {
     const { ServiceCode, AccountNumber, LangCode } = call.fields;

@@ -22,7 +22,9 @@ export const idOf = ({ record }: Account) => record.accountId;
 
 /** By its old or its new number. An old one may belong to several. */
 export const accountsNumbered = (store: Store, number: string) =>
-  store.accounts.filter((account) => account.OldAccountNo === number || idOf(account) === number);
+  store.accounts
+    .filter((account) => account.OldAccountNo === number || idOf(account) === number)
+    .filter(({ record }, i, found) => found.findIndex((one) => one.record === record) === i);
 
 /** The latest month that has been billed: the one before this. */
 export const lastBillMonth = (now: Date) => dayjs(now).startOf('month').subtract(1, 'month');

@@ -10,7 +10,7 @@ const profiles = seedUsers().map(({ profile }) => profile);
 const citizens = seedCitizens();
 
 /** In place of a customer's id, for an account whose holder does not use the app. */
-const NOBODY = 0;
+export const NOBODY = 0;
 
 const stranger = {
   personId: '600001',
@@ -76,6 +76,7 @@ export type Payment = {
 };
 
 export type Account = {
+  /** Who has it in a group. An account that two customers list has two entries, with one record. */
   userId: number;
   GroupID: string;
   OldAccountNo: string;
@@ -255,4 +256,6 @@ export const seedAccounts = (): Account[] => [
   account(NOBODY, ['H0300500', '1000300502']),
   account(NOBODY, ['H0300600', '1000300600'], {}, { isBalanceUnknown: true }),
   ...landlordsAccounts(),
+  // Nobody can ask its holder for consent.
+  account(NOBODY, ['H0300700', '1000300700'], { gsmNumber: '', emailId: '' }),
 ];

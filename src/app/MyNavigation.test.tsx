@@ -90,11 +90,9 @@ test('a password change opens over the screen and drops the one-time password, a
 
 test('a reset leaves one route', () => {
   start(...five);
-  act(() => MyNavigation.goToMyAccountsScreenReplace(top(), { GroupID: 3 }));
-  expect([names(), topParams()]).toEqual([
-    ['MyAccountsScreen'],
-    { selectedGrpObj: { GroupID: 3 }, comingFrom: 'ADD_ACCOUNT' },
-  ]);
+  const group = { GroupID: 3, GroupName: 'Farm', BillGenDate: '01-03-2026' };
+  act(() => MyNavigation.goToMyAccountsScreenReplace(top(), group));
+  expect([names(), topParams()]).toEqual([['MyAccountsScreen'], { selectedGrpObj: group, comingFrom: 'ADD_ACCOUNT' }]);
   act(() => MyNavigation.clearStackAndGoToDashboard(top()));
   expect([names(), topParams()]).toEqual([['DashboardDrawerScreen'], undefined]);
 });

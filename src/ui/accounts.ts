@@ -33,10 +33,3 @@ export function typedAccountNumber(typed: string): string {
 
 export const isAmongAccounts = (accounts: AccountRow[], number: string) =>
   accounts.some(({ OldAccountNo, NewAccountNo }) => [OldAccountNo, NewAccountNo].map(numberOf).includes(number));
-
-/** A holder's name as strangers see it. */
-export function maskName(name?: string | null): string {
-  const text = textOf(name);
-  if (text.length < 2) return text || 'N/A';
-  return text.slice(0, 2) + '*'.repeat(text.length - 2) + text.slice(-1);
-}

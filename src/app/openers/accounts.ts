@@ -1,9 +1,15 @@
 import type { AccountBillSummary, BillDataJson, OutstandingInfo } from '../replies/bills';
+import type { GroupAccountRow, GroupRecord } from '../replies/groups';
 import type { TaskItem } from '../replies/tracking';
 import { MODES } from '../tables/modes';
 import { opens, resetsTo, type OrEmpty } from './opener';
 
-type MyAccountsParams = { selectedGrpObj: object; comingFrom?: 'ADD_ACCOUNT' };
+type MyAccountsParams = { selectedGrpObj: OrEmpty<GroupRecord>; comingFrom?: 'ADD_ACCOUNT' };
+
+/** An account of the list, as its statement and its meter readings are told of it. */
+export type SelectedAccountObj = Pick<GroupRecord, 'GroupID' | 'GroupName'> &
+  Pick<GroupAccountRow, 'MonthCharges' | 'MonthOutstanding'> &
+  Record<'AccountName' | 'NewAccountNo' | 'OldAccountNo' | 'CurrentDay', string>;
 
 export const accounts = {
   goToEnterAccountNo: opens(
@@ -49,13 +55,16 @@ export const accounts = {
     serviceType,
   })),
 
-  goToMyAccountsScreen: opens('MyAccountsScreen', (selectedGrpObj: object = {}): MyAccountsParams => ({
+  goToMyAccountsScreen: opens('MyAccountsScreen', (selectedGrpObj: OrEmpty<GroupRecord> = {}): MyAccountsParams => ({
     selectedGrpObj,
   })),
-  goToMyAccountsScreenReplace: resetsTo('MyAccountsScreen', (selectedGrpObj: object = {}): MyAccountsParams => ({
-    selectedGrpObj,
-    comingFrom: 'ADD_ACCOUNT',
-  })),
+  goToMyAccountsScreenReplace: resetsTo(
+    'MyAccountsScreen',
+    (selectedGrpObj: OrEmpty<GroupRecord> = {}): MyAccountsParams => ({
+      selectedGrpObj,
+      comingFrom: 'ADD_ACCOUNT',
+    }),
+  ),
   goToPdfDownloadViewScreen: opens(
     'PdfDownloadViewScreen',
     (base64String = '', newAccountNo = '', monthYear = '', comingFor = '') => ({
@@ -66,6 +75,8 @@ export const accounts = {
     }),
   ),
 
-  goToBillStatemenInfo: opens('StateMentScreen', (selectedGroupObj: object = {}) => ({ selectedGroupObj })),
-  goToStatisticsScreen: opens('StatisticsScreen', (selectedAccounts: object) => ({ selectedAccounts })),
+  goToBillStatemenInfo: opens('StateMentScreen', (selectedGroupObj: OrEmpty<SelectedAccountObj> = {}) => ({
+    selectedGroupObj,
+  })),
+  goToStatisticsScreen: opens('StatisticsScreen', (selectedAccounts: GroupAccountRow) => ({ selectedAccounts })),
 };

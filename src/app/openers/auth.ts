@@ -1,6 +1,6 @@
 import type { OtpFlowData } from '../../auth/otp/OtpFollowUps';
-import type { NewAccount } from '../../auth/otp/otpForms';
 import type { OtherRegData } from '../../auth/registration/registrationForm';
+import type { NewAccount } from '../addAccountRequest';
 import type { OtpResult } from '../askForOtp';
 import { Form } from '../Form';
 import type { UserOtherData } from '../replies/users';

@@ -1,3 +1,4 @@
+import type { GroupRecord } from '../replies/groups';
 import type { TaskItem } from '../replies/tracking';
 import type { UnsettledPayment } from '../unsettledPayments';
 import { opens, resetsTo } from './opener';
@@ -51,7 +52,7 @@ export const payments = {
       isEarlier: true,
     }),
   ),
-  goToPayAllGroupsScreen: opens('PayAllGroupsScreen', (arrayGroups: object[], selectedGroupObj: object) => ({
+  goToPayAllGroupsScreen: opens('PayAllGroupsScreen', (arrayGroups: GroupRecord[], selectedGroupObj: GroupRecord) => ({
     arrayGroups,
     selectedGroupObj,
   })),

@@ -27,6 +27,11 @@ export type CustomerInfo = {
   gsmNumber: string;
   civilId: string;
   crNumber: string;
+  /** Whose consent it takes to add the account to a group. */
+  tenantNameEn?: string | null;
+  tenantNameAr?: string | null;
+  tenantGsmNumber?: string | null;
+  tenantEmailId?: string | null;
   /** The same two, under the names that the wastewater complaint reads. */
   Newnationalid?: string;
   Newcrnumber?: string;
@@ -69,7 +74,5 @@ declare module './Replies' {
     GET_WATER_ACCOUNT_NUMBER: WaterAccountRow[];
     GET_ACCOUNTS_SMR: AccountRow[];
     GET_CUSTOMER_INFO_SERVICE: CustomerInfo;
-    /** A number when the account is added, else why it isn't. */
-    ADD_ACCOUNT_IN_GROUP: { OutMessage?: Numeric | null };
   }
 }

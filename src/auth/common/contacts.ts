@@ -2,6 +2,7 @@ import { Form } from '../../app/Form';
 import { Strings } from '../../app/Strings';
 import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
 import { isEmailValid } from '../../app/Validators';
+import { maskEmail, maskGsm } from '../../ui/masks';
 
 export const byKind = (contact: string) =>
   isEmailValid(contact) ? { email: contact, phone: '' } : { email: '', phone: contact };
@@ -9,17 +10,6 @@ export const byKind = (contact: string) =>
 /** The part of a form that holds a contact. What is too short to be one goes out empty, and in clear. */
 export const contactPart = (name: string, contact: string) =>
   contact.length > 4 ? new Form().cipherUri(name, contact) : new Form().text(name, '');
-
-const mask = (text: string, shown: number) => text.slice(0, shown) + '*'.repeat(Math.max(0, text.length - shown));
-
-export function maskEmail(email: string): string {
-  if (!isEmailValid(email)) return '';
-  const at = email.lastIndexOf('@');
-  return `${mask(email.slice(0, at), 2)}@${mask(email.slice(at + 1), 1)}`;
-}
-
-export const maskGsm = (number: string) =>
-  number.length < 4 ? number : mask(number.slice(0, -2), 2) + number.slice(-2);
 
 // Between these marks a number or an address reads from left to right, also in an Arabic sentence.
 const latin = (text: string) => `\u200E${text}\u200E`;

@@ -1,13 +1,10 @@
-import { isRealText } from '../../app/JsonHelpers';
+import { consentedAccountRequest, refusalOfAccount } from '../../app/addAccountRequest';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { restartInLanguage } from '../../app/restartInLanguage';
-import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
 import { UserManager } from '../../app/UserManager';
-import { isNumeric } from '../../app/Validators';
 import { Screen } from '../../ui/Screen';
 import { wrongOtpText } from './otp';
-import { addAccountForm } from './otpForms';
 import { keepProfile, mobileVerificationForm, withOtp } from '../profile/profileUpdate';
 import type { RegistrationData } from '../registration/registrationForm';
 import { sendRegistration } from '../registration/sendRegistration';
@@ -128,11 +125,12 @@ export abstract class OtpFollowUps extends Screen<ParamsOf<'VerifyOtpScreen'>, t
     const user = await UserManager.getInstance().getUserModel();
     this.callServer({
       operation: 'ADD_ACCOUNT_IN_GROUP',
-      form: addAccountForm(account, user?.userId),
+      form: consentedAccountRequest(account, user?.userId),
       failures: 'plain',
-      onSuccess: ({ OutMessage }) => {
-        if (isNumeric(OutMessage)) this.setState({ accountAddedSuccessShow: true });
-        else this._showErrorDialog(false, isRealText(OutMessage) ? OutMessage : Strings.err_msg_account_info);
+      onSuccess: (saved) => {
+        const refusal = refusalOfAccount(saved);
+        if (refusal) this._showErrorDialog(false, refusal);
+        else this.setState({ accountAddedSuccessShow: true });
       },
     });
   };

@@ -1,5 +1,4 @@
 import { Form } from '../../app/Form';
-import { Strings } from '../../app/Strings';
 import { INDIVIDUAL } from '../../app/tables/customerTypes';
 import { UserManager, type UserModel } from '../../app/UserManager';
 import { withCountryCode } from '../../app/withCountryCode';
@@ -42,48 +41,3 @@ export const securityOtpCheckForm = (emailOrPhone: string, type: string, otp: st
     .cipher('EmailOrMobile', withCountryCode(emailOrPhone))
     .cipher('Type', type)
     .cipher('Language', UserManager.languageCode);
-
-/** Somebody else's account, as the account form hands it over. */
-export type NewAccount = {
-  CustomerName?: string;
-  accountCAID: string;
-  newAccountNo: string;
-  name: string;
-  selectedGroupId: string | number;
-  newGroupName?: string;
-  selectedCustomerType: string;
-  isEmailNotificationOn: boolean;
-  isSmsNotificationOn: boolean;
-  isalertinSMS?: boolean;
-  isalertinEMAIL?: boolean;
-  isalertinWhatsapp?: boolean;
-  consumptionLimit: string | number;
-  LastUpdatedDate: string | null;
-  selectedGroupObj: object;
-};
-
-/** The server knows the customer types by their English names. */
-const customerTypeOf = (choice: string) =>
-  ({ [Strings.owner]: 'Owner', [Strings.tenant]: 'Tenant', [Strings.others]: 'Others' })[choice] ?? choice;
-
-/** The form of `ADD_ACCOUNT_IN_GROUP` for an account whose holder has agreed. */
-export function addAccountForm(account: NewAccount, userId?: number): Form {
-  const groupName = account.newGroupName?.trim();
-  const start = new Form()
-    .cipher('Accountid', account.accountCAID)
-    .cipher('AccountNumber', account.newAccountNo)
-    .cipher('AccountName', account.name)
-    .cipher('GroupId', account.selectedGroupId);
-  return (groupName ? start.cipher('GroupName', groupName) : start.text('GroupName', null))
-    .cipher('CusType', customerTypeOf(account.selectedCustomerType))
-    .cipher('Email', account.isEmailNotificationOn ? '1' : '0')
-    .cipher('SMS', account.isSmsNotificationOn ? '1' : '0')
-    .cipher('IsalertinSMS', account.isalertinSMS ?? false)
-    .cipher('IsalertinEMAIL', account.isalertinEMAIL ?? false)
-    .cipher('IsalertinWhatsapp', account.isalertinWhatsapp ?? false)
-    .cipher('ConsumptionLimit', account.consumptionLimit || 0)
-    .cipher('LastUpdatedDate', account.LastUpdatedDate ?? null)
-    .cipher('language', UserManager.SELECTED_APP_LANG)
-    .cipher('UserId', userId)
-    .cipher('Source', 'Mobile');
-}

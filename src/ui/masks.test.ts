@@ -1,5 +1,4 @@
-import { withCountryCode } from '../../app/withCountryCode';
-import { maskEmail, maskGsm } from './contacts';
+import { maskEmail, maskGsm } from './masks';
 
 test.each([
   ['someone@domain.c', ''],
@@ -13,9 +12,3 @@ test.each([
   ['9912', '9912'],
   ['991', '991'],
 ])('the mobile number %s shows as %s', (number, masked) => expect(maskGsm(number)).toBe(masked));
-
-test.each([
-  ['99123456', '96899123456'],
-  ['96899123456', '96899123456'],
-  ['Ali@Example.com', 'Ali@Example.com'],
-])('the server knows %s as %s', (kept, sent) => expect(withCountryCode(kept)).toBe(sent));

@@ -1,0 +1,20 @@
+import { textOf } from '../app/JsonHelpers';
+import { isEmailValid } from '../app/Validators';
+
+const mask = (text: string, shown: number) => text.slice(0, shown) + '*'.repeat(Math.max(0, text.length - shown));
+
+export function maskEmail(email: string): string {
+  if (!isEmailValid(email)) return '';
+  const at = email.lastIndexOf('@');
+  return `${mask(email.slice(0, at), 2)}@${mask(email.slice(at + 1), 1)}`;
+}
+
+export const maskGsm = (number: string) =>
+  number.length < 4 ? number : mask(number.slice(0, -2), 2) + number.slice(-2);
+
+/** A holder's name as strangers see it. */
+export function maskName(name?: string | null): string {
+  const text = textOf(name);
+  if (text.length < 2) return text || 'N/A';
+  return text.slice(0, 2) + '*'.repeat(text.length - 2) + text.slice(-1);
+}
