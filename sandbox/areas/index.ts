@@ -1,6 +1,7 @@
 // Every area, by the alphabet.
 export { accounts } from './accounts';
 export { alarms } from './alarms';
+export { appointments } from './appointments';
 export { bills } from './bills';
 export { common } from './common';
 export { consumption } from './consumption';
@@ -21,3 +22,4 @@ export { sites } from './sites';
 export { smartMeter } from './smartMeter';
 export { tracking } from './tracking';
 export { users } from './users';
+export { wetland } from './wetland';

@@ -1,3 +1,8 @@
 import type { Screens } from '../ui/lazyScreen';
 
-export const bookingsScreens: Screens = {};
+export const bookingsScreens: Screens = {
+  NewAppointmentBooking: () => import('./picker/NewAppointmentBooking'),
+  NewAppointmentDetailsScreen: () => import('./details/NewAppointmentDetailsScreen'),
+  AppointmentBookingStatusScreen: () => import('./receipt/AppointmentBookingStatusScreen'),
+  AppointmentBookingHistory: () => import('./history/AppointmentBookingHistory'),
+};

@@ -4,5 +4,11 @@ import type { Service } from '../services/Service';
 export const wetlandVisit: Service = {
   code: 'WETLBKN',
   picture: 'AI_Wetland_Icon',
-  screens: {},
+  screens: {
+    WetLandAppointmentBooking: () => import('./picker/WetLandAppointmentBooking'),
+    WetLandDetailsScreen: () => import('./details/WetLandDetailsScreen'),
+    WetlandBookStatusScreen: () => import('./receipt/WetlandBookStatusScreen'),
+    WetlandAppointmentFeedbackScreen: () => import('./survey/WetlandAppointmentFeedbackScreen'),
+    WetlandFeebackSucess: () => import('./survey/WetlandFeebackSucess'),
+  },
 };

@@ -10,6 +10,8 @@ const screenOptions = { headerShown: false, cardStyle: { flex: 1 } };
 
 // Nobody swipes back from these to what they have ended.
 const lastPages: string[] = [
+  RouteNames.APPOINTMENT_BOOKING_STATUS_SCREEN,
+  RouteNames.WETLAND_BOOKING_STATUS_SCREEN,
   RouteNames.PAYMENT_STATUS_SCREEN,
   RouteNames.REGISTRATION_COMPLETE_SCREEN,
   RouteNames.THANK_YOU_SCREEN,

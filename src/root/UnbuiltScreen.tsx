@@ -14,10 +14,8 @@ type Route = { key: string; params?: { menuItem?: ServiceMenuItem & { title?: st
 
 /** Pages that open from more places than their service's own. */
 const titles: Partial<Record<RouteName, TextKey>> = {
-  AppointmentBookingHistory: 'appointments',
   EnterAccountNoScreen: 'bill_payment',
   MyAccountsScreen: 'my_accounts',
-  NewAppointmentBooking: 'new_appointment',
   PayAllGroupsScreen: 'pay_all',
   PaymentStatementScreen: 'paymentHistory',
   PdfDownloadViewScreen: 'document',
@@ -27,7 +25,6 @@ const titles: Partial<Record<RouteName, TextKey>> = {
   VemoFullfillRequest: 'vemo_user_profile',
   WaterCunsumtion: 'water_consumption',
   WaterLeakAlarmDetailsSreen: 'alarm',
-  WetLandAppointmentBooking: 'al_tormel_wet_land',
 };
 
 export class UnbuiltScreen extends Screen<Record<string, Partial<TaskItem> | undefined>> {

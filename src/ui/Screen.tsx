@@ -186,7 +186,7 @@ export abstract class Screen<
     if (outcome.kind === 'unanswered') {
       this.unanswered.add(operation);
       const isGuest = !(await UserManager.hasUserLoggedIn());
-      this.showNews({ doubt: { change: outcome.change, isGuest } });
+      this.showNews({ doubt: { change: outcome.change, isGuest, lookout: call.lookout } });
       return outcome.kind;
     }
     if (latest && this.newest[latest] !== turn) return 'replaced';

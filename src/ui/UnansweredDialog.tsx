@@ -5,12 +5,14 @@ import { ConfirmDialog } from './components/dialogs/ConfirmDialog';
 import { ErrorDialog } from './components/dialogs/ErrorDialog';
 
 /** A change of which nobody knows whether it arrived. */
-export type Doubt = { change: Change; isGuest: boolean };
+export type Doubt = { change: Change; isGuest: boolean; lookout?: LookoutButton };
 
 /** Opens over the screen, whose entries stay. */
 export type Lookout = (caller: Caller) => void;
 
-type Advice = { text: TextKey; needsSignIn?: boolean; button?: [title: TextKey, open: Lookout] };
+export type LookoutButton = [title: TextKey, open: Lookout];
+
+type Advice = { text: TextKey; needsSignIn?: boolean; button?: LookoutButton };
 
 const whereToLook: Record<Change, Advice> = {
   request: {
@@ -26,8 +28,9 @@ const whereToLook: Record<Change, Advice> = {
   message: { text: 'unanswered_message' },
 };
 
-function adviceOn({ change, isGuest }: Doubt): Advice {
+function adviceOn({ change, isGuest, lookout }: Doubt): Advice {
   const advice = whereToLook[change];
+  if (lookout) return { ...advice, button: lookout };
   return isGuest && advice.needsSignIn ? { text: 'unanswered_guest' } : advice;
 }
 

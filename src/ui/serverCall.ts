@@ -6,6 +6,7 @@ import type { DeclaredOperation, Replies } from '../app/replies/Replies';
 import { Strings } from '../app/Strings';
 import { changeBy } from '../app/tables/changes';
 import type { CallKind } from '../app/tables/endpoints';
+import type { LookoutButton } from './UnansweredDialog';
 
 /** A text of the screen's own, or nothing when it has dealt with the failure itself. */
 type OwnWords = string | void;
@@ -49,6 +50,8 @@ export type ServerCall<Key extends DeclaredOperation = DeclaredOperation> = Fail
   latest?: string;
   /** Not while one is under way, which holds for every change anyway, or never again after a success. */
   repeat?: 'after reply' | 'after failure';
+  /** Where this change can be looked for after a lost answer, when only its screen knows the way. */
+  lookout?: LookoutButton;
   onSuccess?: (data: Replies[Key], reply: ApiResponse<Replies[Key]>) => void;
 };
 

@@ -10,7 +10,7 @@ import { PREPAID_SERVICE } from '../../ui/bills/accountLookup';
 import { formatBillDate } from '../../ui/bills/bill';
 import { maskName } from '../../ui/masks';
 import { NO_AMOUNT, shownAmount } from '../../ui/paying/AmountBox';
-import { Fact, Facts } from '../../ui/paying/Facts';
+import { Fact, Facts } from '../../ui/components/content/Facts';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 

@@ -1,27 +1,32 @@
-import { opens } from './opener';
+import type { BookingReceiptItem, BranchBookingItem, WetlandBookingItem } from '../../bookings/common/items';
+import type { AppointmentHistoryRow } from '../replies/bookings';
+import { opens, opensAnew } from './opener';
 
-const bookingStep = (item: object = {}, isEditMode = false) => ({ item, isEditMode });
+const picker = (item?: AppointmentHistoryRow, isEditMode = false) => ({ item, isEditMode });
 
-const booking = (item: object = {}) => ({ item });
+const receipt = (item: BookingReceiptItem = {}) => ({ item });
 
+// The history can open over a booking whose answer got lost, and begin another from there.
 export const bookings = {
-  goToNewAppointmentBookingHistory: opens(
+  goToNewAppointmentBookingHistory: opensAnew(
     'AppointmentBookingHistory',
-    (item = '', isEditMode = false, isWetLand = false, isExistingAppointment = false) => ({
+    (item: string = '', isEditMode = false, isWetLand = false, isExistingAppointment = false) => ({
       item,
       isEditMode,
       isWetLand,
       isExistingAppointment,
     }),
   ),
-  goToNewAppointmentBooking: opens('NewAppointmentBooking', bookingStep),
-  goToNewAppointmentDetailsScreen: opens('NewAppointmentDetailsScreen', bookingStep),
-  goToNewAppointmentBookingStatusScreen: opens('AppointmentBookingStatusScreen', booking),
+  goToNewAppointmentBooking: opensAnew('NewAppointmentBooking', picker),
+  goToNewAppointmentDetailsScreen: opensAnew('NewAppointmentDetailsScreen', (item: BranchBookingItem) => ({ item })),
+  goToNewAppointmentBookingStatusScreen: opens('AppointmentBookingStatusScreen', receipt),
 
-  goToWetLandAppointmentBooking: opens('WetLandAppointmentBooking', bookingStep),
-  goToWetLandAppointmentBookingDetails: opens('WetLandDetailsScreen', bookingStep),
-  goToNewWetlandBookingStatusScreen: opens('WetlandBookStatusScreen', booking),
-  goToWetLandAppointmentFeedbackScreen: opens('WetlandAppointmentFeedbackScreen', booking),
-  goToWetlandBookingSucessScreen: opens('WetlandFeebackSucess', booking),
-  goToWetLandFeedbackSuccessScreen: opens('WetlandFeebackSucess', booking),
+  goToWetLandAppointmentBooking: opensAnew('WetLandAppointmentBooking', picker),
+  goToWetLandAppointmentBookingDetails: opensAnew('WetLandDetailsScreen', (item: WetlandBookingItem) => ({ item })),
+  goToNewWetlandBookingStatusScreen: opens('WetlandBookStatusScreen', receipt),
+  goToWetLandAppointmentFeedbackScreen: opens('WetlandAppointmentFeedbackScreen', (item: AppointmentHistoryRow) => ({
+    item,
+  })),
+  goToWetlandBookingSucessScreen: opens('WetlandFeebackSucess'),
+  goToWetLandFeedbackSuccessScreen: opens('WetlandFeebackSucess'),
 };

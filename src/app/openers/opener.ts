@@ -38,6 +38,9 @@ export const opens = openerThat(({ navigation }, route, params) =>
   navigation.navigate(route, params, { pop: true, merge: true }),
 );
 
+/** Opens over the caller, also when the route lies further down in the stack. */
+export const opensAnew = openerThat(({ navigation }, route, params) => navigation.navigate(route, params));
+
 /** Takes the caller's own place, also when another screen has opened over it. */
 export const replacesWith = openerThat(({ navigation, route: own }, route, params) =>
   navigation.dispatch({ ...StackActions.replace(route, params), source: own?.key, target: navigation.getState().key }),

@@ -8,7 +8,7 @@ import { GlyphButton } from '../components/buttons/GlyphButton';
 import { RadioCheckRow } from '../components/fields/RadioCheckRow';
 import { colorbordergrey, colorErrorRed, colorMainApp } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
-import { Fact, Facts } from './Facts';
+import { Fact, Facts } from '../components/content/Facts';
 
 type BrandPicture = 'Visaimage' | 'MasterCardimage' | 'AmexCardImage';
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
-import { UserManager } from '../../app/UserManager';
-import { colorTextGreyDark } from '../theme/Colors';
-import { CommonStyles } from '../theme/CommonStyles';
-import { createStyles, rem } from '../theme/stylesheet';
+import { UserManager } from '../../../app/UserManager';
+import { colorTextGreyDark } from '../../theme/Colors';
+import { CommonStyles } from '../../theme/CommonStyles';
+import { createStyles, rem } from '../../theme/stylesheet';
 
 /** Facts side by side. */
 export const Facts = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;

@@ -1,0 +1,25 @@
+import type { Page } from '@playwright/test';
+
+import { press } from './page';
+import type { Texts } from './test';
+
+/** A Sunday. The seed's bookings lie around it. */
+export const TODAY = '2027-03-07T09:00:00';
+
+export const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name, exact: true }).last();
+
+/** The card of a booking in the history. */
+export const card = (page: Page, number: string) => page.getByRole('group', { name: number }).last();
+
+export async function pick(page: Page, label: string, row: string) {
+  await page.getByRole('combobox', { name: label, exact: true }).last().click();
+  await page.getByRole('dialog').getByText(row, { exact: true }).click();
+}
+
+/** From a tile of the home screen to a new booking, or to those found for a number. */
+export async function openFromTile(page: Page, texts: Texts, tile: string, number?: string) {
+  await press(page, tile);
+  await radio(page, number ? texts.existing_appointment : texts.new_appointment).click();
+  if (number) await page.getByRole('textbox', { name: texts.appoint_id_gsm }).fill(number);
+  await press(page, texts.submit);
+}

@@ -1,0 +1,23 @@
+import type { ComponentProps } from 'react';
+
+import type { Named } from '../../app/replies/bookings';
+import { SelectField } from '../../ui/components/fields/SelectField';
+import { nameKey, nameOf } from './records';
+
+type Props<Name extends string, Row> = Omit<ComponentProps<typeof SelectField>, 'items' | 'value' | 'onSelect'> & {
+  /** What the rows' fields in the two languages begin with. */
+  name: Name;
+  rows: Row[];
+  chosen?: Row;
+  onSelect: (row: Row) => void;
+};
+
+/** The choice of one row from a list of the server, which every booking needs. */
+export const NamedSelect = <Name extends string, Row extends Named<Name>>({
+  name,
+  rows,
+  chosen,
+  ...select
+}: Props<Name, Row>) => (
+  <SelectField isMandatory items={rows} keyString={nameKey(name)} value={nameOf(chosen, name)} {...select} />
+);

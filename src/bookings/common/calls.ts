@@ -1,0 +1,50 @@
+import { askForOtp } from '../../app/askForOtp';
+import type { SlotBlockReply } from '../../app/replies/bookings';
+import type { CallKind } from '../../app/tables/endpoints';
+import { UserManager } from '../../app/UserManager';
+import type { AnyScreen } from '../../ui/Screen';
+import { otpForm, sendOtp } from '../../ui/sendOtp';
+import type { FailurePolicy } from '../../ui/serverCall';
+import type { BookingKind } from './kinds';
+import { flagIs } from './records';
+
+/** For the calls on the way to a booking: only the server's refusal is told. */
+export const onTheWay = { failures: 'plain', offline: 'silent', failed: 'silent' } satisfies FailurePolicy;
+
+/** `SystemSourceTypeID` of the app. */
+export const FROM_APP = '2';
+
+export const hasData = (data: object | null) => Object.keys(data ?? {}).length > 0;
+
+/** Goes on when the slot can be had, and else tells why it can't. */
+export const whenFree = (screen: AnyScreen, goOn: () => void) => (reply: SlotBlockReply) => {
+  if (!hasData(reply)) return;
+  if (flagIs(reply.IsBlocked, 0)) goOn();
+  else screen._showErrorDialog(false, reply.BlockedReason);
+};
+
+export async function signedInUser() {
+  const user = await UserManager.getInstance().getUserModel();
+  return user?.userId ? user : undefined;
+}
+
+type OtpStep = {
+  kind: BookingKind;
+  /** A GSM number with its country code, or an e-mail address. */
+  contact: string;
+  isReschedule?: boolean;
+  call?: CallKind;
+  onVerified: (otp: string) => void;
+};
+
+/** The one-time password that guards a booking and a cancellation. */
+export const confirmByOtp = (screen: AnyScreen, { kind, contact, isReschedule, call, onVerified }: OtpStep) =>
+  sendOtp(
+    screen,
+    otpForm(contact, 'ApmtReq'),
+    () =>
+      askForOtp(screen.caller, contact, kind.otpMode, {}, ({ otpVerified, otp }) => otpVerified && onVerified(otp), {
+        isEditAppointmentEdit: isReschedule,
+      }),
+    call,
+  );

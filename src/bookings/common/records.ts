@@ -1,0 +1,45 @@
+import { getTodayDate, SERVER_DATE_FORMAT_2 } from '../../app/DateFormatter';
+import { textOf } from '../../app/JsonHelpers';
+import type { AppointmentHistoryRow, Named } from '../../app/replies/bookings';
+import type { TextKey } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { withCountryCode } from '../../app/withCountryCode';
+import type { PictureName } from '../../ui/art/Picture';
+import { dayOf } from './dates';
+
+/** Flags come as numbers or as texts. A missing one is neither 0 nor 1. */
+export const flagIs = (flag: unknown, value: 0 | 1) => textOf(flag) !== '' && Number(flag) === value;
+
+export const isSameId = (one: unknown, other: unknown) => String(one) === String(other);
+
+/** The field that holds a name in the language of the app. */
+export const nameKey = <Name extends string>(name: Name) => `${name}${UserManager.isLangRTL() ? 'Ar' : 'En'}` as const;
+
+export const nameOf = <Name extends string>(row: NoInfer<Named<Name>> | undefined, name: Name) =>
+  textOf(row?.[nameKey(name)] || row?.[`${name}En`]);
+
+/** On its day a wetland visit is neither cancelled nor moved. */
+export const isVisitDay = (row: AppointmentHistoryRow) =>
+  dayOf(row.AppointmentDate) === getTodayDate(SERVER_DATE_FORMAT_2);
+
+export const localGsmOf = (row?: { MobileNumber?: string | null }) =>
+  UserManager.getMobileNumberWithoutCountryCode(textOf(row?.MobileNumber));
+
+export const gsmOf = (row: AppointmentHistoryRow) => localGsmOf(row) && withCountryCode(localGsmOf(row));
+
+export const ratings: [text: TextKey, picture: PictureName][] = [
+  ['very_good', 'img_very_good'],
+  ['good', 'img_good'],
+  ['satisfactory', 'img_satisfactory'],
+  ['unsatisfactory', 'img_unsatisfactory'],
+];
+
+const VISITED = 3;
+
+export const awaitsFeedback = (row: AppointmentHistoryRow) => row.StatusID === VISITED && row.IsFeedBackCompleted === 0;
+
+/** An unknown code counts as the lowest. */
+export function ratingOf(row: AppointmentHistoryRow) {
+  if (row.StatusID !== VISITED || !flagIs(row.IsFeedBackCompleted, 1)) return undefined;
+  return ratings.find((_, index) => row.SurveyCode === `SCR01-${index + 1}`) ?? ratings.at(-1);
+}

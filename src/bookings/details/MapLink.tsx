@@ -1,0 +1,33 @@
+import { Text } from 'react-native';
+
+import { textOf } from '../../app/JsonHelpers';
+import type { BranchRow } from '../../app/replies/bookings';
+import { Strings } from '../../app/Strings';
+import { linkTo } from '../../platform/text';
+import { colorMainApp } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+
+/** Opens a place in the device's maps. A place without a web link has no button. */
+export function MapLink({ place }: { place: BranchRow }) {
+  const address = textOf(place.BranchGeoLocation).trim();
+  if (!/^https?:\/\//i.test(address)) return null;
+  return (
+    <Text {...linkTo(address)} style={[CommonStyles.semiBoldText, styles.link]}>
+      {Strings.view_map_location}
+    </Text>
+  );
+}
+
+const styles = createStyles(() => ({
+  link: {
+    alignSelf: 'flex-start',
+    marginTop: rem(12),
+    paddingHorizontal: rem(16),
+    paddingVertical: rem(11),
+    color: colorMainApp,
+    borderWidth: 1,
+    borderColor: colorMainApp,
+    borderRadius: rem(22),
+  },
+}));

@@ -1,0 +1,55 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+
+import { Strings } from '../../app/Strings';
+import { FieldLabel } from '../../ui/components/fields/FieldLabel';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { errorColorRed } from '../../ui/theme/Colors';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { RowButton } from '../common/ButtonPair';
+import { Note } from '../common/Note';
+import type { HoldFigures } from './VisitorHold';
+
+type Props = Pick<ComponentProps<typeof LabeledTextInput>, 'field' | 'value' | 'onTextChange'> &
+  HoldFigures & { onUpdate: () => void };
+
+/** The number of visitors, the button that holds their places, and how many places are left. */
+export const VisitorCount = ({ availableVisitors, lastBookedCount, onUpdate, ...input }: Props) => (
+  <>
+    <View style={styles.row}>
+      <View style={styles.asked}>
+        <FieldLabel text={Strings.no_of_visitores} isMandatory />
+        <View style={styles.entry}>
+          <View style={styles.count}>
+            <LabeledTextInput
+              {...input}
+              hidePlaceholder
+              isMandatory
+              placeholder={Strings.no_of_visitores}
+              differentHintPlaceholder="00"
+              keyboardType="number-pad"
+              maxLength={2}
+            />
+          </View>
+          <RowButton
+            text={Strings.update}
+            onPress={onUpdate}
+            isDisabled={!(Number(input.value) > 0) || input.value === lastBookedCount}
+          />
+        </View>
+      </View>
+      <View style={styles.available}>
+        <LabeledTextInput placeholder={Strings.avail_visitors} value={String(availableVisitors)} editable={false} />
+      </View>
+    </View>
+    <Note text={Strings.err_number_of_visitors} color={errorColorRed} />
+  </>
+);
+
+const styles = createStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: rem(15) },
+  asked: { flex: 3 },
+  available: { flex: 2 },
+  entry: { flexDirection: 'row', gap: rem(8) },
+  count: { width: rem(56) },
+}));

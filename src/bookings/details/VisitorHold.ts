@@ -1,0 +1,101 @@
+import { callServer } from '../../app/callServer';
+import { Form } from '../../app/Form';
+import { isRealText } from '../../app/JsonHelpers';
+import type { WetlandBlockReply } from '../../app/replies/bookings';
+import type { Numeric } from '../../app/replies/Replies';
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import type { AnyScreen } from '../../ui/Screen';
+import { hasData, onTheWay } from '../common/calls';
+import { plainDate } from '../common/dates';
+import type { WetlandBookingItem } from '../common/items';
+import { flagIs } from '../common/records';
+import { branchIdOf } from './wetlandEntries';
+
+type Teller = Pick<AnyScreen, 'callServer' | '_showError' | '_showSuccess'>;
+
+export type HoldFigures = {
+  availableVisitors: number;
+  /** The count that the server has answered last, with a yes or a no. */
+  lastBookedCount: string;
+};
+
+const releaseForm = (id: Numeric) => new Form().text('Pi_Id', id);
+
+/** The places that the server holds on a slot for the visitors of one details screen. */
+export class VisitorHold {
+  held?: { id: Numeric; count: string };
+  figures: HoldFigures;
+  private isClosed = false;
+
+  constructor(
+    private screen: Teller,
+    private item: WetlandBookingItem,
+    private onChange: (figures: HoldFigures) => void,
+  ) {
+    this.figures = { availableVisitors: Number(item.selectedTimeSlot.AppointmentBalance), lastBookedCount: '' };
+  }
+
+  /** The visitors' own places are freed first, so they count as available. */
+  hasRoomFor(count: string) {
+    return Number(count) <= this.room;
+  }
+
+  /** Holds places for this count in place of those before. */
+  async update(count: string) {
+    const { held } = this;
+    if (!held) return this._apiCallBookSlotBooking(count);
+    return this.screen.callServer({
+      ...onTheWay,
+      operation: 'WETLAND_UPDATE_APPOINTMENT_BLOCK',
+      form: releaseForm(held.id),
+      repeat: 'after reply',
+      onSuccess: () => {
+        this.show({ availableVisitors: this.room, lastBookedCount: '' });
+        this.held = undefined;
+        this._apiCallBookSlotBooking(count);
+      },
+    });
+  }
+
+  /** Frees what is held, and what a request under way may still bring. Nobody waits for it. */
+  close() {
+    this.isClosed = true;
+    if (this.held) callServer('WETLAND_UPDATE_APPOINTMENT_BLOCK', releaseForm(this.held.id));
+    this.held = undefined;
+  }
+
+  private get room() {
+    return this.figures.availableVisitors + Number(this.held?.count ?? 0);
+  }
+
+  private show(figures: HoldFigures) {
+    this.figures = figures;
+    this.onChange(figures);
+  }
+
+  private _apiCallBookSlotBooking(count: string) {
+    if (this.isClosed) return;
+    const slot = this.item.selectedTimeSlot;
+    return this.screen.callServer({
+      ...onTheWay,
+      operation: 'GET_WETLAND_BLOCK_SLOT',
+      form: new Form()
+        .text('AppointmentDate', plainDate(slot.AppointmentDate))
+        .text('BranchID', branchIdOf(this.item))
+        .text('BranchwiseTimeslotID', slot.BranchWiseSlotID)
+        .text('PreferredLang', UserManager.languageCode)
+        .text('NoOfVisitors', count),
+      repeat: 'after reply',
+      onSuccess: (reply) => hasData(reply) && this._onBlockAnswered(reply, count),
+    });
+  }
+
+  private _onBlockAnswered({ IsBlocked, Id, BlockedReason, AppointmentBalance }: WetlandBlockReply, count: string) {
+    this.held = flagIs(IsBlocked, 0) ? { id: Id, count } : undefined;
+    if (this.isClosed) return this.close();
+    this.show({ availableVisitors: Number(AppointmentBalance), lastBookedCount: count });
+    if (this.held) this.screen._showSuccess(Strings.updated_success);
+    else this.screen._showError(isRealText(BlockedReason) ? BlockedReason : Strings.err_msg_some_error_occurred);
+  }
+}

@@ -1,0 +1,67 @@
+import { Form } from '../../app/Form';
+import type { AppointmentHistoryRow, VisitTypeRow } from '../../app/replies/bookings';
+import { Strings } from '../../app/Strings';
+import { UserManager, type UserModel } from '../../app/UserManager';
+import { withCountryCode } from '../../app/withCountryCode';
+import { fieldsOf, isBlank, type Check } from '../../ui/checks';
+import { dayOf } from '../common/dates';
+import type { BranchBookingItem } from '../common/items';
+import { isSameId, localGsmOf } from '../common/records';
+import { emailCheck, gsmChecks } from './contactChecks';
+import { cipherOr, createForm } from './createForm';
+
+export type BranchEntries = {
+  /** As typed, or the label of a picked account. */
+  accountId: string;
+  selectedVisit?: VisitTypeRow;
+  fullName: string;
+  gsmNumber: string;
+  emailId: string;
+};
+
+const fields = fieldsOf<BranchEntries>();
+
+const isOwner = (user: UserModel | undefined, booking: AppointmentHistoryRow) =>
+  !!user && (isSameId(user.userId, booking.CreatedByID) || localGsmOf(user.userOtherData) === localGsmOf(booking));
+
+export function branchChecks(entries: BranchEntries, old?: AppointmentHistoryRow, user?: UserModel): Check[] {
+  // Anybody can look a booking up by its number. Only the password sent to its own phone shows whose it is.
+  const isStranger = !!old && !isOwner(user, old) && entries.gsmNumber !== localGsmOf(old);
+  return [
+    [!entries.selectedVisit, Strings.booking_err_service_type, fields.selectedVisit],
+    [isBlank(entries.fullName), Strings.err_msg_enter_full_name, fields.fullName],
+    ...gsmChecks(entries.gsmNumber, fields.gsmNumber),
+    [isStranger, Strings.booking_err_other_gsm, fields.gsmNumber],
+    emailCheck(entries.emailId, fields.emailId),
+  ];
+}
+
+export const branchCheckForm = (item: BranchBookingItem, { accountId, gsmNumber }: BranchEntries) =>
+  new Form()
+    .text('AppointmentReqNum', item.oldScheduleData?.AppointmentUniqueID)
+    .text('AppointmentDate', dayOf(item.selectedTimeSlot.AppointmentDate))
+    .text('BranchID', item.selectedBranch.BranchID)
+    .text('BranchwiseTimeslotID', item.selectedTimeSlot.BranchWiseSlotID)
+    .and(cipherOr('AccountNumber', accountId, ''))
+    .cipherUri('MobileNumber', withCountryCode(gsmNumber))
+    .text('PreferredLang', UserManager.languageCode);
+
+export function branchCreateForm(item: BranchBookingItem, entries: BranchEntries, otp?: string) {
+  const { selectedGovern, selectedWilayath, selectedBranch } = item;
+  return createForm(item, {
+    fullName: entries.fullName,
+    contacts: new Form()
+      .cipherUri('MobileNumber', withCountryCode(entries.gsmNumber))
+      .cipherUri('EmailID', entries.emailId)
+      .and(cipherOr('AccountNumber', entries.accountId, '')),
+    place: [
+      selectedGovern.GovernarateID || selectedGovern.GovernorateID,
+      selectedWilayath.WillayathID || selectedWilayath.VillayatID,
+      selectedBranch.BranchID,
+    ],
+    purpose: new Form().text('TypeofVisitID', entries.selectedVisit?.VisitTypeID),
+    notificationType: '1',
+    appointmentType: '',
+    otp,
+  });
+}

@@ -1,0 +1,45 @@
+import { Form } from '../../app/Form';
+import type { Numeric } from '../../app/replies/Replies';
+import { UserManager } from '../../app/UserManager';
+import { FROM_APP } from '../common/calls';
+import { dayOf } from '../common/dates';
+import type { BookingItem } from '../common/items';
+
+type Particulars = {
+  fullName: string;
+  /** `MobileNumber`, `EmailID` and `AccountNumber`. */
+  contacts: Form;
+  place: [governorate: Numeric | undefined, wilayat: Numeric | undefined, branch: Numeric];
+  purpose: Form;
+  notificationType: Numeric;
+  appointmentType: string;
+  otp?: string;
+};
+
+/** What the forms of both kinds of booking begin with. */
+export function createForm({ selectedTimeSlot: slot, oldScheduleData }: BookingItem, particulars: Particulars) {
+  const { fullName, contacts, place, purpose, notificationType, appointmentType, otp } = particulars;
+  return new Form()
+    .text('PreferredLang', UserManager.languageCode)
+    .cipherUri('FullName', fullName)
+    .and(contacts)
+    .text('GovernorateID', place[0])
+    .text('WilayatID', place[1])
+    .text('BranchID', place[2])
+    .text('BranchWiseTimeSlotID', slot.BranchWiseSlotID)
+    .and(purpose)
+    .text('NotificationTypeID', notificationType)
+    .text('AppointmentTypeID', appointmentType)
+    .text('SystemSourceTypeID', FROM_APP)
+    .text('TokenNumber', '')
+    .text('AppointmentDate', dayOf(slot.AppointmentDate))
+    .text('AgentID', '')
+    .text('OldAppointmentUniqueID', oldScheduleData?.AppointmentUniqueID)
+    .text('StartTime', slot.TimeSlotStart)
+    .text('EndTime', slot.EndTime)
+    .cipherUri('OTP', otp);
+}
+
+/** A value travels enciphered. What stands in for a missing one goes in clear. */
+export const cipherOr = (name: string, value: string, standIn: string) =>
+  value ? new Form().cipherUri(name, value) : new Form().text(name, standIn);

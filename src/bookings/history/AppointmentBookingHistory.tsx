@@ -1,0 +1,198 @@
+import { FlatList } from 'react-native';
+
+import { Form } from '../../app/Form';
+import { isRealText, isSet } from '../../app/JsonHelpers';
+import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
+import type { AppointmentHistoryRow, CancelReason } from '../../app/replies/bookings';
+import { Strings } from '../../app/Strings';
+import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
+import { dialogState, Screen, type DialogState } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { colorLightestGrey, colorMainApp, redshade } from '../../ui/theme/Colors';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { confirmByOtp, signedInUser } from '../common/calls';
+import type { BookingKind } from '../common/kinds';
+import { BookingCard } from './BookingCard';
+import { CancelSheet } from './CancelSheet';
+import {
+  branchHistory,
+  cancelForm,
+  cancelReceipt,
+  listsOf,
+  wetlandHistory,
+  type History,
+  type Lists,
+} from './histories';
+import { Tabs } from './Tabs';
+
+type State = {
+  shown: History;
+  modeSelect: keyof Lists;
+  lists: Partial<Record<BookingKind['name'], Lists | 'failed'>>;
+  cancelReasonarray: CancelReason[];
+  /** While the customer is asked whether to cancel it. */
+  selectedItem?: AppointmentHistoryRow;
+  cancelReason?: CancelReason;
+};
+
+const BEFORE_OTP = 50;
+
+/** The user's own bookings, or those found for a booking or GSM number. They are cancelled, moved and rated from here. */
+export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBookingHistory'>, State> {
+  state: State & DialogState = {
+    ...dialogState,
+    shown: this.histories[0],
+    modeSelect: 'upcoming',
+    lists: {},
+    cancelReasonarray: [],
+  };
+
+  get histories() {
+    const { isExistingAppointment, isWetLand } = this.params;
+    if (!isExistingAppointment) return [branchHistory, wetlandHistory];
+    return [isWetLand ? wetlandHistory : branchHistory];
+  }
+
+  componentDidMount() {
+    this._apiCallGetCancelReasons();
+    this._apiCallGetBookings(this.state.shown);
+  }
+
+  _onKindPressed = (shown: History) => {
+    this.setState({ shown, modeSelect: 'upcoming' });
+    this._apiCallGetBookings(shown);
+  };
+
+  _apiCallGetCancelReasons() {
+    this.callServer({
+      operation: 'GET_WET_LAND_CANCEL_REASON',
+      form: new Form().text('keyType', 'CancelType'),
+      failures: 'plain',
+      onSuccess: ({ Table }) => this.setState({ cancelReasonarray: Table ?? [] }),
+    });
+  }
+
+  async _apiCallGetBookings(history: History) {
+    const { item: search } = this.params;
+    const { name, operations } = history.kind;
+    const result = await this.callServer({
+      operation: operations.list,
+      form: new Form()
+        .text('TypeOfFilter', search ? 'AppointmentOrGSMNo' : 'AppointmentByUserId')
+        .text('Param1', search || ((await signedInUser())?.userId ?? '')),
+      failures: 'quiet',
+      offline: history.offline,
+      latest: name,
+      onSuccess: (rows) => {
+        const loaded = listsOf(history, rows);
+        this.setState(({ lists }) => ({ lists: { ...lists, [name]: loaded } }));
+      },
+    });
+    // Lists that never came are not empty ones.
+    if (result !== 'replaced') this.setState(({ lists }) => ({ lists: { [name]: 'failed', ...lists } }));
+  }
+
+  _onCancelPressed(row: AppointmentHistoryRow) {
+    if (this.state.shown.contactOf(row)) this.setState({ selectedItem: row });
+    else this._showErrorDialog(false, Strings.booking_err_no_contact);
+  }
+
+  _onCancelConfirmed = () => {
+    const { shown, selectedItem: row, cancelReason } = this.state;
+    if (!row) return;
+    this.setState({ selectedItem: undefined });
+    const onVerified = (otp: string) => this._apiCallCancel(shown, row, cancelForm(shown, row, otp, cancelReason));
+    setTimeout(
+      () => confirmByOtp(this, { kind: shown.kind, contact: shown.contactOf(row), call: 'formToken', onVerified }),
+      BEFORE_OTP,
+    );
+  };
+
+  _apiCallCancel(history: History, row: AppointmentHistoryRow, form: Form) {
+    this.callServer({
+      operation: history.kind.operations.cancel,
+      form,
+      failures: 'plain',
+      lookout: ['appointments', () => this._apiCallGetBookings(history)],
+      onSuccess: (reply) => {
+        if (isSet(reply?.IsSuccess)) history.kind.openReceipt(this.caller, cancelReceipt(history, row));
+        else if (isRealText(reply?.ErrorMessage)) this._showError(reply.ErrorMessage);
+        else this._showErrorDialog(false);
+      },
+    });
+  }
+
+  _renderList() {
+    const { shown, modeSelect } = this.state;
+    const lists = this.state.lists[shown.kind.name];
+    return (
+      <FlatList
+        key={shown.title + modeSelect}
+        tabIndex={0}
+        style={styles.list}
+        contentContainerStyle={styles.cards}
+        data={lists === 'failed' ? [] : lists?.[modeSelect]}
+        keyExtractor={(row, index) => `${row.AppointmentUniqueID} ${index}`}
+        ListEmptyComponent={
+          lists && (
+            <EmptyStateMessage msg={lists === 'failed' ? Strings.booking_list_not_loaded : Strings.no_data_found} />
+          )
+        }
+        renderItem={({ item: row }) => (
+          <BookingCard
+            history={shown}
+            row={row}
+            isUpcoming={modeSelect === 'upcoming'}
+            onCancel={() => this._onCancelPressed(row)}
+            onReschedule={() => shown.kind.openPicker(this.caller, row, true)}
+            onFeedback={() => MyNavigation.goToWetLandAppointmentFeedbackScreen(this.caller, row)}
+          />
+        )}
+      />
+    );
+  }
+
+  render() {
+    const { shown, modeSelect, selectedItem, cancelReasonarray, cancelReason } = this.state;
+    return (
+      <ScreenFrame
+        screen={this}
+        state={this.state}
+        title={Strings.appointment_booking_history}
+        scrolls={false}
+        dialogs={
+          <CancelSheet
+            isVisible={!!selectedItem}
+            reasons={shown.asksForReason ? cancelReasonarray : undefined}
+            reason={cancelReason}
+            onReason={(reason) => this.setState({ cancelReason: reason })}
+            onNo={() => this.setState({ selectedItem: undefined, cancelReason: undefined })}
+            onYes={this._onCancelConfirmed}
+          />
+        }
+      >
+        <Tabs
+          tabs={this.histories.map((history) => [history, Strings[history.title]])}
+          chosen={shown}
+          color={redshade}
+          onPress={this._onKindPressed}
+        />
+        <Tabs<keyof Lists>
+          tabs={[
+            ['upcoming', Strings.upcomming],
+            ['history', Strings.history],
+          ]}
+          chosen={modeSelect}
+          color={colorMainApp}
+          onPress={(mode) => this.setState({ modeSelect: mode })}
+        />
+        {this._renderList()}
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  list: { backgroundColor: colorLightestGrey },
+  cards: { gap: rem(12), padding: rem(12) },
+}));

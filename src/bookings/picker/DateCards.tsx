@@ -1,0 +1,74 @@
+import { Pressable, ScrollView, Text, View } from 'react-native';
+
+import type { AppointmentDateCard } from '../../app/replies/bookings';
+import { Strings } from '../../app/Strings';
+import { Glyph } from '../../ui/components/icons/Glyph';
+import { redshade } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { FontSizes } from '../../ui/theme/FontSizes';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { localDate, spokenDay, weekdayOf, written } from '../common/dates';
+import { flagIs } from '../common/records';
+import { Choice, choiceStyles } from './Choice';
+
+type Props = {
+  cards: AppointmentDateCard[];
+  selected?: AppointmentDateCard;
+  isDisabled?: boolean;
+  onSelect: (card: AppointmentDateCard) => void;
+  /** Adds the card that opens the calendar. It stays in sight while the days scroll. */
+  onCalendar?: () => void;
+};
+
+export function DateCards({ cards, selected, isDisabled, onSelect, onCalendar }: Props) {
+  if (cards.length === 0) return null;
+  return (
+    <View style={styles.row}>
+      <ScrollView
+        horizontal
+        tabIndex={0}
+        role="radiogroup"
+        aria-label={Strings.date}
+        style={styles.days}
+        contentContainerStyle={styles.row}
+      >
+        {cards.map((card) => (
+          <Choice
+            key={card.Dates}
+            label={spokenDay(card.Dates)}
+            isSelected={card === selected}
+            isActive={!isDisabled && flagIs(card.IsActive, 1)}
+            onPress={() => onSelect(card)}
+            style={styles.card}
+          >
+            {(color) => (
+              <>
+                <Text style={[FontSizes.fontSize12, { color }]}>{weekdayOf(card.Dates)}</Text>
+                <Text style={[CommonStyles.boldText, FontSizes.fontSize18, { color }]}>
+                  {written(card.Dates, 'DD')}
+                </Text>
+                <Text style={[FontSizes.fontSize12, { color }]}>{localDate(card.Dates, 'MMM')}</Text>
+              </>
+            )}
+          </Choice>
+        ))}
+      </ScrollView>
+      {onCalendar && (
+        <Pressable
+          role="button"
+          aria-label={Strings.select_date}
+          onPress={onCalendar}
+          style={({ pressed }) => [choiceStyles.box, styles.card, pressed && choiceStyles.faded]}
+        >
+          <Glyph name="calendar-month-outline" size={rem(28)} color={redshade} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  row: { flexDirection: 'row', gap: rem(8) },
+  days: { flexGrow: 0, flexShrink: 1 },
+  card: { minWidth: rem(60) },
+}));

@@ -1,0 +1,217 @@
+import { Form } from '../../app/Form';
+import { MyNavigation } from '../../app/MyNavigation';
+import type { AccountRow } from '../../app/replies/accounts';
+import type {
+  AppointmentHistoryRow,
+  AppointmentMasterData,
+  BranchRow,
+  BranchTimeSlot,
+  GovernorateRow,
+  WilayatRow,
+} from '../../app/replies/bookings';
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { ownAccountsCall } from '../../ui/accountCalls';
+import type { Check } from '../../ui/checks';
+import type { DialogState } from '../../ui/Screen';
+import { FactRow, Place, When } from '../common/BookingFacts';
+import { hasData, onTheWay, signedInUser, whenFree } from '../common/calls';
+import { dayOf } from '../common/dates';
+import { branch } from '../common/kinds';
+import { NamedSelect } from '../common/NamedSelect';
+import { isSameId, nameOf } from '../common/records';
+import { DateCards } from './DateCards';
+import { pickerState, SlotPicker, type PickerState } from './SlotPicker';
+import { SlotGrid } from './Slots';
+
+type Places = { selectedGovern?: GovernorateRow; selectedWilayath?: WilayatRow; selectedBranch?: BranchRow };
+
+type State = Places & { lists: AppointmentMasterData; arrayAccounts: AccountRow[] };
+
+/** Finds a branch and a free slot there, and has the server hold it. */
+export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
+  readonly kind = branch;
+
+  state: State & PickerState<BranchTimeSlot> & DialogState = {
+    ...pickerState,
+    lists: { Governorate: [], Wilayat: [], Branch: [], 'Visit Type': [] },
+    arrayAccounts: [],
+  };
+
+  get hint() {
+    return Strings.msg_select_govt_wilayat_for_booking_slot;
+  }
+
+  get branchId() {
+    return this.state.selectedBranch?.BranchID;
+  }
+
+  async componentDidMount() {
+    const user = await signedInUser();
+    if (!user) return this._loadChoices();
+    this.callServer(
+      ownAccountsCall(user.userId, (arrayAccounts) => {
+        this.setState({ arrayAccounts });
+        this._loadChoices();
+      }),
+    );
+  }
+
+  async _loadChoices() {
+    await Promise.all([this._apiCallGetMasterData(), this._apiCallGetDatesOfAppointment()]);
+    const { oldBooking } = this;
+    if (oldBooking)
+      this.setState(
+        ({ lists }) => placesOf(oldBooking, lists),
+        () => this._chooseBookedSlot(oldBooking),
+      );
+  }
+
+  _chooseBookedSlot({ AppointmentDate, StartTime }: AppointmentHistoryRow) {
+    const { selectedBranch, arrayOfAllDates } = this.state;
+    const card = selectedBranch && arrayOfAllDates.find(({ Dates }) => Dates === AppointmentDate);
+    this._chooseDate(card, () => this._apiCallGetTimeSlot(({ TimeSlotStart }) => TimeSlotStart === StartTime));
+  }
+
+  _apiCallGetMasterData = () =>
+    this.callServer({
+      ...onTheWay,
+      operation: 'GET_MASTER_DATA_APPOINTMENT',
+      onSuccess: (lists) => hasData(lists) && this.setState((state) => ({ lists: { ...state.lists, ...lists } })),
+    });
+
+  _apiCallGetDatesOfAppointment = () =>
+    this.callServer({
+      ...onTheWay,
+      operation: 'GET_DATES_APPOINTMENT',
+      onSuccess: (cards) => this.setState({ arrayOfAllDates: [...cards] }),
+    });
+
+  _fetchSlots(form: Form, onSuccess: (slots: BranchTimeSlot[]) => void) {
+    return this.callServer({
+      ...onTheWay,
+      operation: 'GET_TIME_SLOT_FOR_APPOINTMENT',
+      form,
+      latest: 'slots',
+      onSuccess,
+    });
+  }
+
+  /** Empties the levels that are left out, the day and the slot. */
+  _choosePlaces(selectedGovern?: GovernorateRow, selectedWilayath?: WilayatRow, selectedBranch?: BranchRow) {
+    this.setState({ selectedGovern, selectedWilayath, selectedBranch });
+    this._chooseDate(undefined);
+  }
+
+  get placeChecks(): Check[] {
+    const { state, fields } = this;
+    return [
+      [!state.selectedGovern, Strings.err_msg_select_governorate, fields.selectedGovern],
+      [!state.selectedWilayath, Strings.err_msg_select_wilayath, fields.selectedWilayath],
+      [!state.selectedBranch, Strings.err_select_branch_type, fields.selectedBranch],
+    ];
+  }
+
+  _checkValidationsAndRedirect() {
+    const { selectedDateObj: card, selectedTimeSlot: slot } = this.state;
+    const old = this.oldBooking;
+    const isUnchanged = !!old && card?.Dates === old.AppointmentDate && slot?.TimeSlotStart === old.StartTime;
+    if (this.passes([[isUnchanged, Strings.select_slot], ...this.placeChecks, [!slot, Strings.err_madnatory_field]]))
+      this._apiCallBookAppointmentSlot();
+  }
+
+  _apiCallBookAppointmentSlot() {
+    const { selectedGovern, selectedWilayath, selectedBranch, selectedDateObj, selectedTimeSlot } = this.state;
+    if (!selectedGovern || !selectedWilayath || !selectedBranch || !selectedDateObj || !selectedTimeSlot) return;
+    this.callServer({
+      ...onTheWay,
+      operation: 'BLOCK_APPOINTMENT_SLOT',
+      form: new Form()
+        .text('BranchID', selectedBranch.BranchID)
+        .text('AppointmentDate', dayOf(selectedDateObj.Dates))
+        .text('BranchwiseTimeslotID', selectedTimeSlot.BranchWiseSlotID)
+        .text('PreferredLang', UserManager.languageCode),
+      repeat: 'after reply',
+      onSuccess: whenFree(this, () =>
+        MyNavigation.goToNewAppointmentDetailsScreen(this.caller, {
+          selectedGovern,
+          selectedWilayath,
+          selectedBranch,
+          selectedTimeSlot,
+          arrayAccounts: this.state.arrayAccounts,
+          arrayOfVisits: this.state.lists['Visit Type'],
+          oldScheduleData: this.oldBooking,
+        }),
+      ),
+    });
+  }
+
+  _renderCurrentBooking(booking: AppointmentHistoryRow) {
+    return (
+      <>
+        <Place place={booking} />
+        <FactRow facts={[[Strings.type_Visit, nameOf(booking, 'VisitType')]]} />
+        <When kind={branch} of={booking} />
+      </>
+    );
+  }
+
+  _renderChoices() {
+    const { lists, selectedGovern, selectedWilayath, selectedBranch, arrayOfAllDates, selectedDateObj } = this.state;
+    const [hasGovernorate, hasWilayat] = this.placeChecks;
+    return (
+      <>
+        <NamedSelect
+          field={this.fields.selectedGovern}
+          label={Strings.governorate}
+          title={Strings.select_governorate}
+          hint={Strings.select_governorate}
+          name="Governorate"
+          rows={lists.Governorate}
+          chosen={selectedGovern}
+          onSelect={(row) => this._choosePlaces(row)}
+        />
+        <NamedSelect
+          field={this.fields.selectedWilayath}
+          label={Strings.wilayath}
+          title={Strings.select_wilayat}
+          hint={Strings.select_wilayat}
+          name="Villayat"
+          rows={lists.Wilayat.filter((row) => isSameId(row.GovernarateCode, selectedGovern?.GovernarateCode))}
+          chosen={selectedWilayath}
+          mayOpen={() => this.passes([hasGovernorate])}
+          onSelect={(row) => this._choosePlaces(selectedGovern, row)}
+        />
+        <NamedSelect
+          field={this.fields.selectedBranch}
+          label={Strings.branch}
+          title={Strings.select_branch}
+          hint={Strings.select_branch}
+          name="BranchName"
+          rows={lists.Branch.filter((row) => isSameId(row.WilayatID, selectedWilayath?.WillayathID))}
+          chosen={selectedBranch}
+          mayOpen={() => this.passes([hasWilayat])}
+          onSelect={(row) => this._choosePlaces(selectedGovern, selectedWilayath, row)}
+        />
+        <DateCards
+          cards={arrayOfAllDates}
+          selected={selectedDateObj}
+          isDisabled={!selectedBranch}
+          onSelect={this._onDatePressed}
+        />
+      </>
+    );
+  }
+
+  _renderSlots(slots: BranchTimeSlot[]) {
+    return <SlotGrid slots={slots} selected={this.state.selectedTimeSlot} onSelect={this._onSlotPressed} />;
+  }
+}
+
+/** From a place that the lists no longer hold, the customer chooses anew. */
+function placesOf(booking: AppointmentHistoryRow, lists: AppointmentMasterData): Places {
+  const selectedGovern = lists.Governorate.find((row) => isSameId(row.GovernarateID, booking.GovernorateID));
+  const selectedWilayath = selectedGovern && lists.Wilayat.find((row) => isSameId(row.WillayathID, booking.VillayatID));
+  const selectedBranch = selectedWilayath && lists.Branch.find((row) => isSameId(row.BranchID, booking.BranchID));
+  return { selectedGovern, selectedWilayath, selectedBranch };
+}

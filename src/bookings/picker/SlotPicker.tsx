@@ -1,0 +1,113 @@
+import type { ReactNode } from 'react';
+
+import { Form } from '../../app/Form';
+import type { ParamsOf } from '../../app/MyNavigation';
+import type { AppointmentDateCard, AppointmentHistoryRow, BranchTimeSlot } from '../../app/replies/bookings';
+import type { Numeric } from '../../app/replies/Replies';
+import { Strings } from '../../app/Strings';
+import { Section } from '../../requests/common/Section';
+import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { colorTextGreyDark, redThemeColor } from '../../ui/theme/Colors';
+import { Block } from '../common/Block';
+import { dayOf } from '../common/dates';
+import type { BookingKind } from '../common/kinds';
+import { Note } from '../common/Note';
+
+export type PickerState<Slot> = {
+  arrayOfAllDates: AppointmentDateCard[];
+  selectedDateObj?: AppointmentDateCard;
+  arrayOfTimeSlot: Slot[] | 'loading' | 'failed';
+  selectedTimeSlot?: Slot;
+};
+
+export const pickerState = { ...dialogState, arrayOfAllDates: [], arrayOfTimeSlot: [] };
+
+/** The first screen of a booking: a day, then one of its slots. */
+export abstract class SlotPicker<Slot extends BranchTimeSlot, State extends object> extends Screen<
+  ParamsOf<'NewAppointmentBooking'>,
+  State & PickerState<Slot>
+> {
+  abstract readonly kind: BookingKind;
+  /** Stands in place of the slots until a day is chosen. */
+  abstract get hint(): string;
+  abstract get branchId(): Numeric | undefined;
+
+  abstract _fetchSlots(form: Form, onSlots: (slots: Slot[]) => void): Promise<unknown>;
+  abstract _checkValidationsAndRedirect(): void;
+  abstract _renderCurrentBooking(booking: AppointmentHistoryRow): ReactNode;
+  /** Everything down to the date cards. */
+  abstract _renderChoices(): ReactNode;
+  abstract _renderSlots(slots: Slot[]): ReactNode;
+
+  private slotRequests = 0;
+
+  /** The booking that is being moved. */
+  get oldBooking() {
+    const { item, isEditMode } = this.params;
+    return isEditMode ? item : undefined;
+  }
+
+  get canGoOn() {
+    return true;
+  }
+
+  private change(change: Partial<PickerState<Slot>>, then?: () => void) {
+    this.setState((state) => ({ ...state, ...change }), then);
+  }
+
+  /** The slots of the day before can't be chosen any more, nor those that are still on their way. */
+  _chooseDate(selectedDateObj: AppointmentDateCard | undefined, then?: () => void) {
+    this.slotRequests++;
+    this.change({ selectedDateObj, selectedTimeSlot: undefined, arrayOfTimeSlot: 'loading' }, then);
+  }
+
+  _onDatePressed = (card: AppointmentDateCard) => this._chooseDate(card, () => this._apiCallGetTimeSlot());
+
+  _onSlotPressed = (selectedTimeSlot: Slot) => this.change({ selectedTimeSlot });
+
+  async _apiCallGetTimeSlot(isChosen: (slot: Slot) => boolean = () => false) {
+    const { selectedDateObj } = this.state;
+    if (!selectedDateObj) return;
+    const request = ++this.slotRequests;
+    let slots: Slot[] | undefined;
+    const form = new Form().text('branchID', this.branchId).text('selectedDate', dayOf(selectedDateObj.Dates));
+    await this._fetchSlots(form, (rows) => (slots = [...rows]));
+    if (request === this.slotRequests)
+      this.change({ arrayOfTimeSlot: slots ?? 'failed', selectedTimeSlot: slots?.find(isChosen) });
+  }
+
+  _renderAvailableSlots() {
+    const { selectedDateObj, arrayOfTimeSlot: slots }: PickerState<Slot> = this.state;
+    if (selectedDateObj && slots === 'loading') return null;
+    if (selectedDateObj && Array.isArray(slots) && slots.length > 0)
+      return <Section title={Strings.book_your_slot_now}>{this._renderSlots(slots)}</Section>;
+    const complaint = slots === 'failed' ? Strings.booking_slots_not_loaded : Strings.slots_not_available;
+    return (
+      <Section>{selectedDateObj ? <Note text={complaint} color={redThemeColor} /> : <Note text={this.hint} />}</Section>
+    );
+  }
+
+  render() {
+    const { oldBooking, canGoOn } = this;
+    return (
+      <ScreenFrame
+        screen={this}
+        state={this.state}
+        title={oldBooking ? Strings.appointment_rescedule : Strings[this.kind.title]}
+      >
+        {oldBooking && <Block title={Strings.current_Booking_details}>{this._renderCurrentBooking(oldBooking)}</Block>}
+        <Section>{this._renderChoices()}</Section>
+        {this._renderAvailableSlots()}
+        <RippleButton
+          btnText={oldBooking ? Strings.reschedule : Strings.book_now}
+          btnClickEvent={() => this._checkValidationsAndRedirect()}
+          isClickDisabled={!canGoOn}
+          backgroundColor={canGoOn ? undefined : colorTextGreyDark}
+          marginTop="20rem"
+        />
+      </ScreenFrame>
+    );
+  }
+}

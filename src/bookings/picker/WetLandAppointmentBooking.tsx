@@ -1,0 +1,182 @@
+import { AttachmentsTemps } from '../../app/AttachmentsTemps';
+import { Form } from '../../app/Form';
+import { MyNavigation } from '../../app/MyNavigation';
+import type { AppointmentHistoryRow, WetlandMasterData, WetlandTimeSlot } from '../../app/replies/bookings';
+import type { Numeric } from '../../app/replies/Replies';
+import { Strings } from '../../app/Strings';
+import type { DialogState } from '../../ui/Screen';
+import { Place, Rule, VisitFacts, When } from '../common/BookingFacts';
+import { onTheWay } from '../common/calls';
+import { dayOf } from '../common/dates';
+import { wetland } from '../common/kinds';
+import { Note } from '../common/Note';
+import { flagIs, isSameId } from '../common/records';
+import { openDaysOf, type OpenDays } from './calendar';
+import { CalendarSheet } from './CalendarSheet';
+import { DateCards } from './DateCards';
+import { pickerState, SlotPicker, type PickerState } from './SlotPicker';
+import { SlotRows } from './Slots';
+
+type State = { lists?: WetlandMasterData; openDays: OpenDays; isDatePickerVisible: boolean };
+
+/** Time for the calendar to close, or for the server to free the places that the details screen held. */
+const BEFORE_SLOTS = 500;
+
+/** Finds a day and a slot at the wetland. It holds nothing: the details screen does. */
+export class WetLandAppointmentBooking extends SlotPicker<WetlandTimeSlot, State> {
+  readonly kind = wetland;
+
+  state: State & PickerState<WetlandTimeSlot> & DialogState = {
+    ...pickerState,
+    openDays: { closed: [] },
+    isDatePickerVisible: false,
+  };
+
+  private slotTimer?: ReturnType<typeof setTimeout>;
+
+  get hint() {
+    return Strings.select_date_appt;
+  }
+
+  get branchId() {
+    return this.state.lists?.Branch[0].BranchID;
+  }
+
+  get canGoOn() {
+    return !!this.state.selectedTimeSlot;
+  }
+
+  componentDidMount() {
+    AttachmentsTemps.resetAllData();
+    this._onFocus(this.handleFocus);
+    this._apiCallGetMasterData();
+  }
+
+  componentWillUnmount() {
+    super.componentWillUnmount();
+    clearTimeout(this.slotTimer);
+  }
+
+  handleFocus = () => {
+    this.setState({ arrayOfTimeSlot: 'loading' });
+    this._getSlotsSoon();
+  };
+
+  /** The chosen slot stays chosen while the server offers it. */
+  _getSlotsSoon() {
+    const isChosen = (slot: WetlandTimeSlot) =>
+      flagIs(slot.IsActive, 1) && isSameId(slot.BranchWiseSlotID, this.state.selectedTimeSlot?.BranchWiseSlotID);
+    clearTimeout(this.slotTimer);
+    this.slotTimer = setTimeout(() => this._apiCallGetTimeSlot(isChosen), BEFORE_SLOTS);
+  }
+
+  _apiCallGetMasterData = () =>
+    this.callServer({
+      ...onTheWay,
+      operation: 'WET_LAND_GET_MASTER_DATA',
+      onSuccess: (lists) => {
+        if (Array.isArray(lists)) return;
+        this._apiCallGetDatesOfAppointment(lists.Branch[0].BranchID);
+        this.setState({ lists });
+      },
+    });
+
+  _apiCallGetDatesOfAppointment = (branchId: Numeric) =>
+    this.callServer({
+      ...onTheWay,
+      operation: 'GET_WET_LAND_APPT_DATES',
+      form: new Form().text('BranchId', branchId),
+      onSuccess: (cards) => {
+        if (cards.length === 0) return;
+        this.setState({ arrayOfAllDates: [...cards] });
+        this._apiCallGetDatesForCalendar(branchId, dayOf(cards[0].Dates));
+      },
+    });
+
+  _apiCallGetDatesForCalendar = (branchId: Numeric, fromDate: string) =>
+    this.callServer({
+      ...onTheWay,
+      operation: 'GET_WET_LAND_APPT_CALENDAR_DATES',
+      form: new Form()
+        .text('branchID', branchId)
+        .text('fromDate', fromDate)
+        .text('type', 'GetWetlandDisplayDatesCalender'),
+      onSuccess: ({ Table }) => {
+        this.setState({ openDays: openDaysOf(Table) });
+        if (this.oldBooking) this._showOnly(this.oldBooking.AppointmentDate, () => this._apiCallGetTimeSlot());
+      },
+    });
+
+  _fetchSlots(form: Form, onSuccess: (slots: WetlandTimeSlot[]) => void) {
+    return this.callServer({ ...onTheWay, operation: 'GET_WET_LANDTIME_SLOT', form, latest: 'slots', onSuccess });
+  }
+
+  /** This day takes the place of the server's cards. */
+  _showOnly(Dates: string, then: () => void) {
+    const card = { Dates, IsActive: 1 };
+    this.setState({ arrayOfAllDates: [card], isDatePickerVisible: false });
+    this._chooseDate(card, then);
+  }
+
+  _checkValidationsAndRedirect() {
+    const { lists, selectedDateObj: card, selectedTimeSlot: slot } = this.state;
+    if (!lists || !card || !slot) return;
+    const old = this.oldBooking;
+    const isUnchanged =
+      !!old &&
+      dayOf(card.Dates) === dayOf(old.AppointmentDate) &&
+      slot.TimeSlotStart === old.StartTime &&
+      slot.EndTime === old.EndTime;
+    if (!this.passes([[isUnchanged, Strings.booking_same_slot]])) return;
+    clearTimeout(this.slotTimer);
+    MyNavigation.goToWetLandAppointmentBookingDetails(this.caller, {
+      selectedTimeSlot: slot,
+      oldScheduleData: old,
+      selectedBranch: lists.Branch[0],
+      arrayOfVisitReasons: lists['Visit Type'] ?? [],
+      arrayOfNotificaitonType: lists['Notification Type'] ?? [],
+      arrayOfStudentAge: lists['Student Age'] ?? [],
+    });
+  }
+
+  _renderCurrentBooking(booking: AppointmentHistoryRow) {
+    return (
+      <>
+        <Place place={booking} />
+        <Rule />
+        <When kind={wetland} of={booking} />
+        <Rule />
+        <VisitFacts row={booking} />
+      </>
+    );
+  }
+
+  _renderChoices() {
+    const { arrayOfAllDates, selectedDateObj, openDays, isDatePickerVisible } = this.state;
+    return (
+      <>
+        <DateCards
+          cards={arrayOfAllDates}
+          selected={selectedDateObj}
+          onSelect={this._onDatePressed}
+          onCalendar={() => this.setState({ isDatePickerVisible: true })}
+        />
+        <CalendarSheet
+          isVisible={isDatePickerVisible}
+          days={openDays}
+          onCancel={() => this.setState({ isDatePickerVisible: false })}
+          onContinue={(day) => this._showOnly(day, () => this._getSlotsSoon())}
+        />
+      </>
+    );
+  }
+
+  _renderSlots(slots: WetlandTimeSlot[]) {
+    return (
+      <>
+        <SlotRows slots={slots} selected={this.state.selectedTimeSlot} onSelect={this._onSlotPressed} />
+        <Note text={Strings.max_25} />
+      </>
+    );
+  }
+}

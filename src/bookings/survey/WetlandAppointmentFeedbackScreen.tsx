@@ -1,0 +1,117 @@
+import { Text } from 'react-native';
+
+import { Form } from '../../app/Form';
+import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
+import type { SurveyLists } from '../../app/replies/bookings';
+import { Strings } from '../../app/Strings';
+import { Section } from '../../requests/common/Section';
+import { FieldGroup } from '../../ui/components/fields/FieldGroup';
+import { dialogState, Screen, type DialogState } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Block } from '../common/Block';
+import { FactRow, Rule, VisitFacts, When } from '../common/BookingFacts';
+import { ButtonPair } from '../common/ButtonPair';
+import { hasData } from '../common/calls';
+import { wetland } from '../common/kinds';
+import { flagIs, nameOf } from '../common/records';
+import { noAnswers, surveyForm, type Answers } from './answers';
+import { SurveyStepHeader } from './SurveyStepHeader';
+import { CommentsStep, OptionsStep, RatingStep } from './SurveySteps';
+
+const steps = [1, 2, 3, 4, 5] as const;
+const LAST = 5;
+
+type State = { currentQuestion: (typeof steps)[number]; answers: Answers; wetLandSurvey: Partial<SurveyLists> };
+
+/** Five questions about a visit that has taken place. */
+export class WetlandAppointmentFeedbackScreen extends Screen<ParamsOf<'WetlandAppointmentFeedbackScreen'>, State> {
+  state: State & DialogState = { ...dialogState, currentQuestion: 1, answers: noAnswers, wetLandSurvey: {} };
+
+  componentDidMount() {
+    this.callServer({
+      operation: 'GET_WET_LAND_CANCEL_REASON',
+      call: 'form',
+      form: new Form().text('keyType', ''),
+      failures: 'plain',
+      onSuccess: (lists) =>
+        lists.SurveyScreen0 ? this.setState({ wetLandSurvey: lists }) : this._showErrorDialog(false),
+    });
+  }
+
+  _onPreviousPressed = () => {
+    const before = steps.findLast((step) => step < this.state.currentQuestion);
+    if (before) this.setState({ currentQuestion: before, fault: undefined });
+    else MyNavigation.goBack(this.caller);
+  };
+
+  _onContinuePressed = () => {
+    const { currentQuestion: step, answers } = this.state;
+    if (step === LAST) this._apiCallSubmitFeedback();
+    else if (
+      this.passes([[answers.chosen[step].length === 0, Strings.err_select_any_one_checkbox, this.fields.answers]])
+    )
+      this.setState({ currentQuestion: steps[step] });
+  };
+
+  _apiCallSubmitFeedback() {
+    this.callServer({
+      operation: 'SUBMIT_WETLAND_FEEDBACK',
+      form: surveyForm(this.params.item, this.state.answers),
+      failures: 'plain',
+      onSuccess: (reply) => {
+        if (!hasData(reply) || flagIs(reply.IsSuccess, 0)) this._showErrorDialog(false, reply?.ResponseMessage);
+        else MyNavigation.goToWetLandFeedbackSuccessScreen(this.caller);
+      },
+    });
+  }
+
+  _renderStep() {
+    const { currentQuestion: step, answers, wetLandSurvey } = this.state;
+    const rows = wetLandSurvey[`SurveyScreen${step}`];
+    if (!rows?.length) return null;
+    const props = { rows, answers, onChange: (changed: Answers) => this.setState({ answers: changed }) };
+    if (step === LAST) return <CommentsStep {...props} />;
+    return (
+      <FieldGroup field={this.fields.answers} value={answers.chosen[step].join()} style={styles.step}>
+        {step === 1 ? <RatingStep {...props} /> : <OptionsStep step={step} {...props} />}
+      </FieldGroup>
+    );
+  }
+
+  render() {
+    const { item } = this.params;
+    const { currentQuestion, wetLandSurvey } = this.state;
+    const introduction = nameOf(wetLandSurvey.SurveyScreen0?.[0], 'ScreenField');
+    return (
+      <ScreenFrame screen={this} state={this.state} title={Strings.al_tormel_feedback}>
+        <Block title={`${Strings.booking_details}:`}>
+          <FactRow
+            facts={[
+              [Strings.person_org_name, item.FullName],
+              [Strings.booking_id, item.AppointmentUniqueID],
+            ]}
+          />
+          <VisitFacts row={item} />
+          <Rule />
+          <When kind={wetland} of={item} />
+        </Block>
+        <Section>
+          {!!introduction && <Text style={[CommonStyles.normalText, styles.introduction]}>{introduction}</Text>}
+          <SurveyStepHeader serialNo={currentQuestion} outOf={LAST} />
+          {this._renderStep()}
+        </Section>
+        <ButtonPair
+          back={{ text: Strings.previous, onPress: this._onPreviousPressed }}
+          on={{ text: currentQuestion === LAST ? Strings.submit : Strings.continue, onPress: this._onContinuePressed }}
+        />
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  introduction: { textAlign: 'center' },
+  step: { gap: rem(12) },
+}));
