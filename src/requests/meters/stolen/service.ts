@@ -8,5 +8,9 @@ export const stolenMeter: Service = {
   picture: 'ic_dash_option_stolen_meter',
   start: (caller, { menuItem }) => MyNavigation.goToStolenOrMissingMeterMainDetailsScreen(caller, menuItem),
   reopen: (caller, task) => MyNavigation.goToStolenOrMissingMeterMainDetailsScreen(caller, task, true),
-  screens: {},
+  screens: {
+StolenOrMissingMeterMainDetailsScreen: () => import('./StolenOrMissingMeterMainDetailsScreen'),
+StolenOrMissingMeterPremiseDetailsScreen: () => import('./StolenOrMissingMeterPremiseDetailsScreen'),
+StolenOrMissingMeterAttachmentsScreen: () => import('./StolenOrMissingMeterAttachmentsScreen'),
+},
 };

@@ -8,5 +8,9 @@ export const meterRelocation: Service = {
   picture: 'ic_dash_option_relocation_water_meter',
   start: (caller, { menuItem }) => MyNavigation.goToRelocationExistingMeterMainDetailsScreen(caller, menuItem),
   reopen: (caller, task) => MyNavigation.goToRelocationExistingMeterMainDetailsScreen(caller, task, true),
-  screens: {},
+  screens: {
+RelocationExistingMeterMainDetailsScreen: () => import('./RelocationExistingMeterMainDetailsScreen'),
+RelocationExistingMeterPremiseDetailsScreen: () => import('./RelocationExistingMeterPremiseDetailsScreen'),
+RelocationExistingMeterAttachmentsScreen: () => import('./RelocationExistingMeterAttachmentsScreen'),
+},
 };

@@ -1,6 +1,7 @@
 import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { MyNavigation } from '../../../app/MyNavigation';
 import type { AccountEntries } from '../../common/AccountStep';
+import { holderAndPlace } from '../../common/accountValues';
 import type { RemarksEntries } from '../../common/DocumentsStep';
 import { noSlots } from '../../common/keepIn';
 import type { ReadingEntries } from '../../common/ReadingStep';
@@ -52,17 +53,7 @@ export const permanentDisconnection: Wizard<Entries> = {
       MeterNumber: customer.meterNumber,
       AccountNumber: customer.accountId,
       LegacyID: customer.legacyId,
-      CustomerName: customer.personName,
-      CustomerNameArabic: entries.customerNameArabic || customer.personNameArabic,
-      GSMNumber: customer.gsmNumber,
-      EmailID: customer.emailId,
-      CRNumber: customer.crNumber,
-      NationalID: customer.civilId,
-      Governorate: customer.governorate,
-      GovernorateID: customer.governorate,
-      Villayath: customer.willayat,
-      VillayathID: customer.willayat,
-      Area: customer.area,
+      ...holderAndPlace(customer, entries),
       SubArea: customer.area,
       SubAreaID: customer.areaCode,
       AreaCode: customer.areaCode,

@@ -1,0 +1,62 @@
+import type { Numeric } from '../../../app/replies/Replies';
+import { Strings } from '../../../app/Strings';
+import type { Check } from '../../../ui/checks';
+import { AccountStep, accountStepState } from '../../common/AccountStep';
+import { findRow, rowName } from '../../common/listRows';
+import { RadioQuestion } from '../../common/RadioQuestion';
+import type { Row } from '../../common/wizard';
+import { stolenMeter, type Entries } from './wizard';
+
+const REASONS = 'Reason type';
+
+const start = { ...accountStepState, reasonCode: undefined as Numeric | undefined };
+
+export class StolenOrMissingMeterMainDetailsScreen extends AccountStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = stolenMeter;
+  readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
+  readonly needsLists = true;
+
+  get reasons(): Row[] {
+    return this.request.lists[REASONS] ?? [];
+  }
+
+  /** A new report begins with the first one, an edit with the saved one as long as that is listed. */
+  get reason() {
+    const { task, saved } = this.request;
+    return findRow(this.reasons, this.state.reasonCode ?? (task ? saved.ReasonType : this.reasons[0]?.Code));
+  }
+
+  areListsWhole(lists: Row) {
+    return !!lists[REASONS];
+  }
+
+  checks(): Check[] {
+    return [
+      ...this.numberChecks(),
+      [!this.reason, Strings.err_msg_select_reason_type, this.fields.reasonCode],
+      ...this.accountChecks(),
+    ];
+  }
+
+  entries() {
+    return this.enter({ ReasonType: this.reason?.Code });
+  }
+
+  renderAccount() {
+    return (
+      <>
+        <RadioQuestion
+          field={this.fields.reasonCode}
+          label={Strings.reason_type}
+          isMandatory
+          answers={this.reasons.map((row) => [row.Code, rowName(row) ?? ''])}
+          value={this.reason?.Code}
+          onChange={(reasonCode) => this.setState({ reasonCode })}
+        />
+        {super.renderAccount()}
+      </>
+    );
+  }
+}
