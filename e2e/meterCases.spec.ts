@@ -96,7 +96,11 @@ test.beforeEach(async ({ signIn, sandbox }) => {
   await signIn();
 });
 
-test('a stolen meter is reported, comes back with a reason that is not listed, and goes out again', async ({ page, texts, sandbox }) => {
+test('a stolen meter is reported, comes back with a reason that is not listed, and goes out again', async ({
+  page,
+  texts,
+  sandbox,
+}) => {
   await toPremise(page, texts, 'Stolen or Missing Meter');
   await expect(page.getByRole('listitem')).toHaveCount(6);
   await press(page, `${texts.view_bill} February - 2026`);
@@ -147,7 +151,11 @@ test('a stolen meter is reported, comes back with a reason that is not listed, a
 test.describe('in Arabic', () => {
   test.use({ language: 'ar' });
 
-  test('a relocation goes out without its bill history, comes back, and goes out again', async ({ page, texts, sandbox }) => {
+  test('a relocation goes out without its bill history, comes back, and goes out again', async ({
+    page,
+    texts,
+    sandbox,
+  }) => {
     await sandbox.fault({ operation: 'GET_ACCOUNT_BILL_INFO_V1_LOGGED_IN_USER', data: { Accountexist: false } });
     await toPremise(page, texts, 'Meter Relocation');
     await expect(page.getByRole('dialog')).toContainText(texts.err_msg_account_info);

@@ -11,6 +11,12 @@ export const field = (page: Page, label: string) => page.getByRole('textbox', { 
 /** A field that only shows its value. */
 export const value = (page: Page, label: string) => page.getByRole('group', { name: label, exact: true }).last();
 
+/** Picks a row of the list behind a select box. */
+export async function select(page: Page, label: string, row: string) {
+  await page.getByRole('combobox', { name: label, exact: true }).last().click();
+  await press(page, row);
+}
+
 export const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
 export const isAt = (page: Page, screen: RouteName) =>

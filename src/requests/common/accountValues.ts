@@ -19,7 +19,10 @@ export const holderAndPlace = (customer: WizardRequest['customer'], entries: Par
 });
 
 /** How a request about a meter goes out again: mostly as it was saved. Only a missing meter has a reason to change. */
-export const meterCaseEdit: Omit<Submission<AccountEntries & RemarksEntries & { ReasonType?: unknown }>, 'successMsg'> = {
+export const meterCaseEdit: Omit<
+  Submission<AccountEntries & RemarksEntries & { ReasonType?: unknown }>,
+  'successMsg'
+> = {
   operation: 'UPDATE_PANEL_DATA',
   parts: [...SERVICE_PARTS, ...PROCESS_PARTS, 'files'],
   processData: ({ saved, entries }) => ({

@@ -1,5 +1,6 @@
 import { Strings } from '../../app/Strings';
 import { PREPAID } from '../../app/tables/accountCodes';
+import { MODES } from '../../app/tables/modes';
 import { prepaidRegionCall } from '../../ui/accountCalls';
 import type { Check } from '../../ui/checks';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
@@ -23,6 +24,8 @@ export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof s
   state = start;
 
   readonly wizard = connectionWizard(this.params);
+  /** The early form of a meter replacement borrows this step for the map and the plot, and ends here. */
+  readonly isDraft = this.params.mode === MODES.MODE_METER_REPLACEMENT;
   readonly fileRules = { isAllowFiveMbDoc: true };
   readonly kept = keepIn(NewConnectionDataStore.buildingPremiseDetails, {
     texts: {
@@ -52,6 +55,7 @@ export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof s
   }
 
   goOn() {
+    if (this.isDraft) return;
     if (this.request.entries.ServiceType == PREPAID) this._apiCallIsRegionPrepaidEnabled();
     else this.openNext();
   }
@@ -104,18 +108,26 @@ export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof s
             onChange={(place) => this._onSiteChange({ ...site, place })}
             onPick={(place) => this._onSiteChange(withPickedPlace(site, place))}
           />
-          <LabeledTextInput placeholder={Strings.way_number1} maxLength={60} {...this.input('wayNumber')} />
-          <LabeledTextInput
-            placeholder={Strings.plot_serial_number}
-            maxLength={60}
-            {...this.input('PlotSerialNumber')}
-          />
-          <LabeledTextInput placeholder={Strings.landmark} maxLength={60} {...this.input('landmarkValue')} />
+          {!this.isDraft && (
+            <>
+              <LabeledTextInput placeholder={Strings.way_number1} maxLength={60} {...this.input('wayNumber')} />
+              <LabeledTextInput
+                placeholder={Strings.plot_serial_number}
+                maxLength={60}
+                {...this.input('PlotSerialNumber')}
+              />
+              <LabeledTextInput placeholder={Strings.landmark} maxLength={60} {...this.input('landmarkValue')} />
+            </>
+          )}
           <PlotInput name="plotNumber" {...plan} />
           <PlotInput name="plotArea" {...plan} />
-          <PlotInput name="krookiNumber" {...plan} />
-          <PlotInput name="xCoordinate" {...plan} />
-          <PlotInput name="yCoordinate" {...plan} />
+          {!this.isDraft && (
+            <>
+              <PlotInput name="krookiNumber" {...plan} />
+              <PlotInput name="xCoordinate" {...plan} />
+              <PlotInput name="yCoordinate" {...plan} />
+            </>
+          )}
         </Section>
       </>
     );

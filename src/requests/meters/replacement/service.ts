@@ -15,5 +15,15 @@ export const meterReplacement: Service = {
       task.ServiceReferenceNumber,
       task,
     ),
-  screens: {},
+  screens: {
+    RequestForMeterReplacementStoppedMeterScreen: () => import('./RequestForMeterReplacementStoppedMeterScreen'),
+    RequestForMeterReplacementPremiseDetailsScreen: () => import('./RequestForMeterReplacementPremiseDetailsScreen'),
+    RequestForMeterReplacementStoppedMeterAttachment: () =>
+      import('./RequestForMeterReplacementStoppedMeterAttachment'),
+    MeterReplacementInstallmentScreen: () => import('./MeterReplacementInstallmentScreen'),
+    // Early forms, which nothing opens.
+    MeterReplacementScreen: () => import('../drafts/MeterReplacementScreen'),
+    PermanentWaterDisconnectionScreen: () => import('../drafts/PermanentWaterDisconnectionScreen'),
+    ComplaintMeterReconnectionScreen: () => import('../drafts/ComplaintMeterReconnectionScreen'),
+  },
 };

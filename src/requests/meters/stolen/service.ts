@@ -9,8 +9,8 @@ export const stolenMeter: Service = {
   start: (caller, { menuItem }) => MyNavigation.goToStolenOrMissingMeterMainDetailsScreen(caller, menuItem),
   reopen: (caller, task) => MyNavigation.goToStolenOrMissingMeterMainDetailsScreen(caller, task, true),
   screens: {
-StolenOrMissingMeterMainDetailsScreen: () => import('./StolenOrMissingMeterMainDetailsScreen'),
-StolenOrMissingMeterPremiseDetailsScreen: () => import('./StolenOrMissingMeterPremiseDetailsScreen'),
-StolenOrMissingMeterAttachmentsScreen: () => import('./StolenOrMissingMeterAttachmentsScreen'),
-},
+    StolenOrMissingMeterMainDetailsScreen: () => import('./StolenOrMissingMeterMainDetailsScreen'),
+    StolenOrMissingMeterPremiseDetailsScreen: () => import('./StolenOrMissingMeterPremiseDetailsScreen'),
+    StolenOrMissingMeterAttachmentsScreen: () => import('./StolenOrMissingMeterAttachmentsScreen'),
+  },
 };

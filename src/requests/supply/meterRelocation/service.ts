@@ -9,8 +9,8 @@ export const meterRelocation: Service = {
   start: (caller, { menuItem }) => MyNavigation.goToRelocationExistingMeterMainDetailsScreen(caller, menuItem),
   reopen: (caller, task) => MyNavigation.goToRelocationExistingMeterMainDetailsScreen(caller, task, true),
   screens: {
-RelocationExistingMeterMainDetailsScreen: () => import('./RelocationExistingMeterMainDetailsScreen'),
-RelocationExistingMeterPremiseDetailsScreen: () => import('./RelocationExistingMeterPremiseDetailsScreen'),
-RelocationExistingMeterAttachmentsScreen: () => import('./RelocationExistingMeterAttachmentsScreen'),
-},
+    RelocationExistingMeterMainDetailsScreen: () => import('./RelocationExistingMeterMainDetailsScreen'),
+    RelocationExistingMeterPremiseDetailsScreen: () => import('./RelocationExistingMeterPremiseDetailsScreen'),
+    RelocationExistingMeterAttachmentsScreen: () => import('./RelocationExistingMeterAttachmentsScreen'),
+  },
 };

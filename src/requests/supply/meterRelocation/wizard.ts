@@ -11,7 +11,10 @@ import { withRequestFirst, type Wizard } from '../../common/wizard';
 
 export type Entries = AccountEntries & RemarksEntries;
 
-export const meterRelocationAttachments = AttachmentsTemps.section(() => ({ remarks: '', arrayAttachments: noSlots() }));
+export const meterRelocationAttachments = AttachmentsTemps.section(() => ({
+  remarks: '',
+  arrayAttachments: noSlots(),
+}));
 
 export const meterRelocation: Wizard<Entries> = {
   serviceCode: 'CMSPR',
@@ -50,7 +53,8 @@ export const meterRelocation: Wizard<Entries> = {
       premiseId: customer.premiseType,
       Servicepoint: customer.servicePointId,
       CustomerClass:
-        findRow(lists['Customer Class'], customer.customerClass)?.Code ?? giveEmptyIfNullOrEmpty(customer.customerClass),
+        findRow(lists['Customer Class'], customer.customerClass)?.Code ??
+        giveEmptyIfNullOrEmpty(customer.customerClass),
       SubmittedBy: String(userId),
       Xcordinate: customer.xCoordinate,
       Ycordinate: customer.yCoordinate,

@@ -1,0 +1,30 @@
+import { View } from 'react-native';
+
+import { textOf } from '../../../app/JsonHelpers';
+import { Strings } from '../../../app/Strings';
+import { TitleValueCard } from '../../../ui/components/content/TitleValueCard';
+import { rem } from '../../../ui/theme/stylesheet';
+import { Section } from '../../common/Section';
+import { DraftScreen, SamplePremise } from './DraftScreen';
+
+export class ComplaintMeterReconnectionScreen extends DraftScreen {
+  readonly title = 'complaint_meter_reconnection';
+
+  renderContent() {
+    const { UserName, NationalID, MobileNumber, EmailID } = this.state.profile;
+    const customer = [
+      { title: Strings.customer_name, value: textOf(UserName) },
+      { title: Strings.national_id, value: textOf(NationalID) },
+      { title: Strings.gsm_number, value: textOf(MobileNumber) },
+      { title: Strings.email_id, value: textOf(EmailID) },
+      { title: Strings.last_meter_reading, value: '1' },
+    ];
+    return (
+      <View style={{ gap: rem(12) }}>
+        <Section>{this.renderTexts('legacy_account_number', 'meter_number')}</Section>
+        <TitleValueCard title={Strings.customer_details} arrayData={customer} isCustomerDetails />
+        <SamplePremise />
+      </View>
+    );
+  }
+}

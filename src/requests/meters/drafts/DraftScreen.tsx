@@ -1,0 +1,106 @@
+import type { ReactNode } from 'react';
+
+import { textOf } from '../../../app/JsonHelpers';
+import { Strings, type TextKey } from '../../../app/Strings';
+import { UserManager } from '../../../app/UserManager';
+import { RippleButton } from '../../../ui/components/buttons/RippleButton';
+import { TitleValueCard } from '../../../ui/components/content/TitleValueCard';
+import { DropdownTextInput } from '../../../ui/components/fields/DropdownTextInput';
+import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { dialogState, Screen } from '../../../ui/Screen';
+import { ScreenFrame } from '../../../ui/ScreenFrame';
+import type { Row } from '../../common/wizard';
+
+const start = { ...dialogState, profile: {} as Row, typed: {} as Partial<Record<TextKey, string>> };
+
+const longerThan = (length: number, text: string) => (text.length > length ? text : '');
+
+/** What the profile knows can't be changed. */
+const known = ({ UserName, EmailID, MobileNumber, NationalID }: Row): Partial<Record<TextKey, string>> => ({
+  customer_name: textOf(UserName),
+  email_id: longerThan(4, textOf(EmailID)),
+  gsm_number: longerThan(6, UserManager.getMobileNumberWithoutCountryCode(MobileNumber)),
+  national_id: textOf(NationalID),
+});
+
+const boxes: Partial<Record<TextKey, object>> = {
+  email_id: { isEmail: true },
+  national_id: { keyboardType: 'numeric' },
+  remarks: { isMultiline: true, lines: 4, maxLength: 200 },
+};
+
+const premiseRows = [
+  'governorate',
+  'wilayath',
+  'town_sub_area',
+  'plot_number',
+  'way_number',
+  'plot_area',
+  'building_number',
+] as const;
+
+export const SamplePremise = () => (
+  <TitleValueCard
+    title={Strings.premise_details}
+    arrayData={premiseRows.map((key) => ({ title: Strings[key], value: 'XYZ' }))}
+  />
+);
+
+/** The early form of a request. Nothing opens one, and nothing of it is checked or sent. */
+export abstract class DraftScreen extends Screen<object, typeof start> {
+  abstract readonly title: TextKey;
+  readonly steps: number = 2;
+
+  state = start;
+
+  async componentDidMount() {
+    this.setState({ profile: (await UserManager.getInstance().getUserModel())?.userOtherData ?? {} });
+  }
+
+  /** Only one of them has a next step. */
+  _onContinue() {}
+
+  private entry(label: TextKey, isLocked = false) {
+    const settled = known(this.state.profile)[label];
+    return {
+      placeholder: Strings[label],
+      isMandatory: true,
+      editable: !settled && !isLocked,
+      value: settled || (this.state.typed[label] ?? ''),
+      onTextChange: (text: string) => this.setState(({ typed }) => ({ typed: { ...typed, [label]: text } })),
+    };
+  }
+
+  renderText(label: TextKey, isLocked?: boolean) {
+    if (label === 'gsm_number') return <GsmNumberInput key={label} {...this.entry(label)} />;
+    return <LabeledTextInput key={label} maxLength={60} {...boxes[label]} {...this.entry(label, isLocked)} />;
+  }
+
+  renderTexts(...labels: TextKey[]) {
+    return labels.map((label) => this.renderText(label));
+  }
+
+  /** There is no list behind it. */
+  renderChoice(label: TextKey) {
+    return <DropdownTextInput maxLength={80} {...this.entry(label)} />;
+  }
+
+  abstract renderContent(): ReactNode;
+
+  render() {
+    return (
+      <ScreenFrame
+        screen={this}
+        state={this.state}
+        title={Strings[this.title]}
+        stepTitle={Strings.main_details}
+        step={1}
+        of={this.steps}
+      >
+        {this.renderContent()}
+        <RippleButton btnText={Strings.continue} btnClickEvent={() => this._onContinue()} marginTop="20rem" />
+      </ScreenFrame>
+    );
+  }
+}

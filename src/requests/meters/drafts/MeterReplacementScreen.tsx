@@ -1,0 +1,34 @@
+import { MyNavigation } from '../../../app/MyNavigation';
+import { Strings } from '../../../app/Strings';
+import { MODES } from '../../../app/tables/modes';
+import { Section } from '../../common/Section';
+import { emptyRequest } from '../../common/wizard';
+import { DraftScreen } from './DraftScreen';
+
+/** Among the steps of a new connection. */
+const PREMISE_STEP = 3;
+
+export class MeterReplacementScreen extends DraftScreen {
+  readonly title = 'meter_replacement';
+  readonly steps = 3;
+
+  _onContinue() {
+    const request = { ...emptyRequest(), step: PREMISE_STEP };
+    MyNavigation.goToConnectionPremiseScreen(this.caller, MODES.MODE_METER_REPLACEMENT, undefined, undefined, request);
+  }
+
+  renderContent() {
+    return (
+      <>
+        <Section>
+          {this.renderChoice('select_customer_type')}
+          {this.renderChoice('select_reason_type')}
+        </Section>
+        <Section title={Strings.customer_details}>
+          {this.renderTexts('customer_name', 'email_id', 'gsm_number', 'national_id')}
+          {this.renderTexts('meter_number', 'legacy_account_number', 'remarks')}
+        </Section>
+      </>
+    );
+  }
+}

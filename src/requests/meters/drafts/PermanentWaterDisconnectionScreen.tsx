@@ -1,0 +1,28 @@
+import { Text } from 'react-native';
+
+import { Strings } from '../../../app/Strings';
+import { CommonStyles } from '../../../ui/theme/CommonStyles';
+import { Section } from '../../common/Section';
+import { DraftScreen, SamplePremise } from './DraftScreen';
+
+export class PermanentWaterDisconnectionScreen extends DraftScreen {
+  readonly title = 'permanent_water_disconnection';
+
+  renderContent() {
+    return (
+      <>
+        <Section>
+          {this.renderText('customer_name', true)}
+          <Text style={CommonStyles.normalText}>{`${Strings.request_type_colon} ${Strings.permanent}`}</Text>
+        </Section>
+        <Section title={Strings.customer_details}>
+          {this.renderTexts('legacy_account_number', 'meter_number', 'national_id', 'gsm_number', 'email_id')}
+          {this.renderText('last_meter_reading', true)}
+          {this.renderChoice('reason_for_disconnection')}
+          {this.renderText('remarks')}
+        </Section>
+        <SamplePremise />
+      </>
+    );
+  }
+}

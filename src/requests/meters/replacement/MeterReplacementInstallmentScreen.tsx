@@ -1,0 +1,220 @@
+import { isAmount, roundTothirdDecimalWithoutRoundOff } from '../../../app/CommonUtils';
+import { Form } from '../../../app/Form';
+import { MyNavigation } from '../../../app/MyNavigation';
+import type { CaseBalance, InstalmentPeriod } from '../../../app/replies/meters';
+import type { Numeric } from '../../../app/replies/Replies';
+import { Strings } from '../../../app/Strings';
+import { UserManager } from '../../../app/UserManager';
+import type { Check } from '../../../ui/checks';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { SelectField } from '../../../ui/components/fields/SelectField';
+import { NO_AMOUNT } from '../../../ui/paying/AmountBox';
+import { keepIn } from '../../common/keepIn';
+import { ListField } from '../../common/ListField';
+import { findRow } from '../../common/listRows';
+import { Section } from '../../common/Section';
+import type { Row } from '../../common/wizard';
+import { stepState, WizardStep } from '../../common/WizardStep';
+import { INSTALMENTS, isPaymentMode, type Entries } from './entries';
+import { InstalmentConditionsDialog } from './InstalmentConditionsDialog';
+import { InstalmentTable } from './InstalmentTable';
+import { lastBillOf } from './processData';
+import { meterReplacement, meterReplacementAttachmentScreen as section } from './wizard';
+
+const METHODS = 'Bill Payment Method';
+
+const lookupFailures = { failures: 'plain', offline: 'silent', failed: 'silent' } as const;
+
+const start = {
+  ...stepState,
+  selectedPaymentMethodObj: undefined as Row | undefined,
+  selectedInstallmentDurationObj: undefined as InstalmentPeriod | undefined,
+  arrayOfInstallmentDurations: [] as InstalmentPeriod[],
+  /** Whether the period was chosen at this visit. */
+  isPeriodNew: false,
+  showsConditions: false,
+  /** Of a case that waits for its payment, once it has arrived. */
+  balance: undefined as CaseBalance | undefined,
+};
+
+const Amount = ({ label, value }: { label: string; value?: Numeric }) => (
+  <LabeledTextInput
+    placeholder={label}
+    value={isAmount(value) ? roundTothirdDecimalWithoutRoundOff(value) : NO_AMOUNT}
+    editable={false}
+  />
+);
+
+/** How the last postpaid bill is paid: at once, or month by month. */
+export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = meterReplacement;
+  readonly kept = keepIn(section, { values: ['selectedPaymentMethodObj', 'selectedInstallmentDurationObj'] });
+
+  componentDidMount() {
+    const outstandingAmt = lastBillOf(this.request);
+    // A period that was chosen for another amount may not be on offer for this one.
+    if (section.outstandingAmt !== outstandingAmt)
+      Object.assign(section, { outstandingAmt, selectedInstallmentDurationObj: undefined });
+    super.componentDidMount();
+    if (isPaymentMode(this.request)) this._apiCallGetCaseBalance();
+    else this._apiCallGetInstalments(this.currentBill);
+  }
+
+  _setAlreadySavedValuesForEditMode({ BillPaymentMethod }: Row) {
+    this.setState({ selectedPaymentMethodObj: findRow(this.request.lists[METHODS], BillPaymentMethod) });
+  }
+
+  /** For which the periods are asked, and which is paid. */
+  get currentBill(): Numeric | undefined {
+    const { request } = this;
+    if (isPaymentMode(request)) return this.state.balance?.totalBalanceAmt;
+    return request.task ? request.saved.LastOutstandingBill : lastBillOf(request);
+  }
+
+  get paysInInstalments() {
+    return Number(this.state.selectedPaymentMethodObj?.Code) === INSTALMENTS;
+  }
+
+  _apiCallGetCaseBalance() {
+    const { CaseID, LegacyID } = this.request.saved;
+    this.callServer({
+      operation: 'RETRIVE_ACT_BALW_PARTIAL_PAY',
+      form: new Form().text('todoCaseId', CaseID).text('legacyAccountId', LegacyID),
+      ...lookupFailures,
+      onSuccess: (balance) => {
+        if (!balance.isSuccess) return this._showErrorDialog(false);
+        this.setState({ balance });
+        this._apiCallGetInstalments(balance.totalBalanceAmt);
+      },
+    });
+  }
+
+  _apiCallGetInstalments(amount?: Numeric) {
+    this.callServer({
+      operation: 'GET_INSTALMENT',
+      form: new Form().text('outstandingAmount', amount),
+      ...lookupFailures,
+      onSuccess: (periods) => this.setState({ arrayOfInstallmentDurations: [...periods] }, this._chooseSavedPeriod),
+    });
+  }
+
+  _chooseSavedPeriod = () => {
+    const { BillPaymentMethod, InstallmentPeriodMonths } = this.request.saved;
+    const { selectedInstallmentDurationObj: chosen, arrayOfInstallmentDurations: periods } = this.state;
+    if (chosen || !this.paysInInstalments || Number(BillPaymentMethod) !== INSTALMENTS) return;
+    const saved = periods.find(
+      ({ SimpleSelectionId }) => Number(SimpleSelectionId) === Number(InstallmentPeriodMonths),
+    );
+    if (saved) this.setState({ selectedInstallmentDurationObj: saved });
+    else if (Number(InstallmentPeriodMonths) !== 0) this._showErrorDialog(false);
+  };
+
+  _chooseMethod(method?: Row) {
+    this.setState({
+      selectedPaymentMethodObj: method,
+      selectedInstallmentDurationObj: undefined,
+      showsConditions: Number(method?.Code) === INSTALMENTS,
+    });
+  }
+
+  /** An empty list is of no use: it is asked for again instead. */
+  _mayOpenPeriods = () => {
+    const hasPeriods = this.state.arrayOfInstallmentDurations.length > 0;
+    if (!hasPeriods) this._apiCallGetInstalments(this.currentBill);
+    return hasPeriods;
+  };
+
+  checks(): Check[] {
+    const lacksPeriod = this.paysInInstalments && !this.state.selectedInstallmentDurationObj;
+    return [[lacksPeriod, Strings.err_select_instalment_period, this.fields.selectedInstallmentDurationObj]];
+  }
+
+  entries() {
+    const { selectedPaymentMethodObj: method, selectedInstallmentDurationObj: period } = this.state;
+    return this.enter({ BillPaymentMethod: method?.Code, period });
+  }
+
+  _onSubmit() {
+    if (isPaymentMode(this.request)) this.pay();
+    else super._onSubmit();
+  }
+
+  /** Without a balance the payment screen asks for one itself. */
+  pay() {
+    const { task, saved } = this.request;
+    const {
+      totalBalanceAmt,
+      minimumThresholdPayAmount: minimumThreashold,
+      approvedInstallments,
+    } = this.state.balance ?? {};
+    const isApproved = !!Number(approvedInstallments);
+    MyNavigation.goToMyNewPaymentScreen(
+      this.caller,
+      saved.CaseID,
+      isApproved ? { ...task, minimumThreashold, approvedInstallments } : task,
+      roundTothirdDecimalWithoutRoundOff(totalBalanceAmt),
+      saved.AccountId,
+      isApproved ? 'MeterReplacementInstalment' : '',
+    );
+  }
+
+  submitText() {
+    if (isPaymentMode(this.request)) return Strings.pay_now;
+    return this.request.task ? Strings.update : Strings.submit;
+  }
+
+  _renderPeriod() {
+    const { selectedInstallmentDurationObj: period, arrayOfInstallmentDurations, isPeriodNew } = this.state;
+    const name = UserManager.isLangRTL() ? 'DescriptionAR' : 'DescriptionEn';
+    const amount = (isPeriodNew ? lastBillOf(this.request) : undefined) ?? this.currentBill;
+    return (
+      <>
+        <SelectField
+          field={this.fields.selectedInstallmentDurationObj}
+          label={Strings.installment_period}
+          title={Strings.select_installment_period}
+          isMandatory
+          disabled={isPaymentMode(this.request)}
+          items={arrayOfInstallmentDurations}
+          keyString={name}
+          value={period?.[name]}
+          mayOpen={this._mayOpenPeriods}
+          onSelect={(row) => this.setState({ selectedInstallmentDurationObj: row, isPeriodNew: true })}
+        />
+        {period && isAmount(amount) && <InstalmentTable amount={amount} count={period.Installments} />}
+      </>
+    );
+  }
+
+  renderContent() {
+    const { request, state } = this;
+    return (
+      <Section>
+        <Amount label={Strings.last_outstanding_bill_omr} value={lastBillOf(request)} />
+        {request.task && <Amount label={Strings.current_outstanding_bill_omr} value={this.currentBill} />}
+        <ListField
+          label={Strings.final_bill_payment_method}
+          title={Strings.select_Payment_Mode}
+          isMandatory
+          disabled={isPaymentMode(request)}
+          rows={request.lists[METHODS]}
+          code={state.selectedPaymentMethodObj?.Code}
+          onChange={(_, method) => this._chooseMethod(method)}
+        />
+        {this.paysInInstalments && !state.showsConditions && this._renderPeriod()}
+      </Section>
+    );
+  }
+
+  renderDialogs() {
+    return (
+      <InstalmentConditionsDialog
+        isVisible={this.state.showsConditions}
+        onYesClick={() => this.setState({ showsConditions: false })}
+        onNoClick={() => this._chooseMethod(undefined)}
+      />
+    );
+  }
+}

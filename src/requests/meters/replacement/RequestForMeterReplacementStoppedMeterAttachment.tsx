@@ -1,0 +1,69 @@
+import { Form } from '../../../app/Form';
+import type { Numeric } from '../../../app/replies/Replies';
+import { Strings } from '../../../app/Strings';
+import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
+import { Disclaimer } from '../../common/Disclaimer';
+import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
+import { keepIn } from '../../common/keepIn';
+import { endingOf, qualifiesForInstalments } from './ending';
+import { isPaymentMode, type Entries } from './entries';
+import { meterReplacement, meterReplacementAttachmentScreen } from './wizard';
+
+const start = { ...documentsStepState, totalOutstandingAmt: null as Numeric | null };
+
+/** The documents. What the account owes decides whether the request is sent, paid, or goes on to its instalments. */
+export class RequestForMeterReplacementStoppedMeterAttachment extends DocumentsStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = meterReplacement;
+  readonly kept = keepIn(meterReplacementAttachmentScreen, {
+    texts: { remarks: ['remarks', 'Remarks'] },
+    slots: 'arrayAttachments',
+  });
+
+  componentDidMount() {
+    super.componentDidMount();
+    if (!this.request.task && qualifiesForInstalments(this.request)) this._apiCallCheckOutstanding();
+  }
+
+  /** When it fails, the request can still be sent, without instalments. */
+  _apiCallCheckOutstanding() {
+    this.callServer({
+      operation: 'GET_OUTSTANDING_AMOUNT',
+      form: new Form().cipher('accountNum', this.request.customer.accountId),
+      failures: 'plain',
+      onSuccess: ({ totalBalance }) => this.setState({ totalOutstandingAmt: totalBalance }),
+    });
+  }
+
+  get leadsToPayment() {
+    return endingOf(this.request) === 'payment';
+  }
+
+  documentChecks() {
+    return isPaymentMode(this.request) ? [] : super.documentChecks();
+  }
+
+  _onSubmit() {
+    if (this.leadsToPayment) this.pay();
+    else super._onSubmit();
+  }
+
+  submitText() {
+    return this.leadsToPayment ? Strings.pay_now : super.submitText();
+  }
+
+  entries() {
+    const { arrayAttachments, totalOutstandingAmt } = this.state;
+    return this.enter({ arrayAttachments, totalOutstandingAmt });
+  }
+
+  renderDocuments() {
+    if (!isPaymentMode(this.request)) return super.renderDocuments();
+    return <DocumentSlots {...this.slots} showCamera={false} showDeleteBtn={false} />;
+  }
+
+  renderDisclaimer() {
+    return <Disclaimer row={this.request.lists.Disclimer?.at(-1)} />;
+  }
+}

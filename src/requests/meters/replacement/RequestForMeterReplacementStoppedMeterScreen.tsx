@@ -1,0 +1,234 @@
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
+import { isAmount } from '../../../app/CommonUtils';
+import {
+  convertDateFromSpecificFormat,
+  DATE_TIME_FORMAT_DISPLAY_ABOVE_BAR_CHART,
+  DATE_TIME_FORMAT_With_T,
+} from '../../../app/DateFormatter';
+import { isSet } from '../../../app/JsonHelpers';
+import type { AccountRow } from '../../../app/replies/accounts';
+import type { Numeric } from '../../../app/replies/Replies';
+import { fillIn, Strings } from '../../../app/Strings';
+import { POSTPAID, PREPAID, serviceTypeName } from '../../../app/tables/accountCodes';
+import { prepaidRegionCall } from '../../../ui/accountCalls';
+import { lacksNewNumber } from '../../../ui/accounts';
+import type { Check } from '../../../ui/checks';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { SelectField } from '../../../ui/components/fields/SelectField';
+import { AFTER_DIALOG } from '../../../ui/Screen';
+import { AccountStep, accountStepState, holder } from '../../common/AccountStep';
+import { Details, detailValue, type Detail } from '../../common/Details';
+import { AlternateNumberField } from '../../common/fields/ContactFields';
+import { ListField } from '../../common/ListField';
+import { findRow } from '../../common/listRows';
+import { premise } from '../../common/premise';
+import type { Row, WizardRequest } from '../../common/wizard';
+import { isChangeOfService, isPaymentMode, type Entries } from './entries';
+import { savedRecord } from './processData';
+import { meterReplacement } from './wizard';
+
+const CUSTOMER_TYPES = 'Select Customer Type';
+const REASONS = 'Select Reason Type';
+
+const email: Detail = ['email_id', 'emailId', (_, request) => savedRecord(request).emailId];
+const gsmNumber: Detail = ['gsm_number', 'gsmNumber', (_, request) => savedRecord(request).gsmNumber, 'gsm'];
+
+const meter: Detail[] = [
+  premise.meterNumber,
+  ['meter_type', 'meterType', 'MeterType'],
+  ['krooky_number', 'krookiNumber', 'KrookyNumber'],
+  premise.customerClass,
+];
+
+const prepaidSince: Detail = [
+  'prepaid_activation_date',
+  ({ serviceTypeFlg, prepaidEffectiveDate: date }) =>
+    serviceTypeFlg !== 'POSTPAID' && date
+      ? convertDateFromSpecificFormat(date, DATE_TIME_FORMAT_With_T, DATE_TIME_FORMAT_DISPLAY_ABOVE_BAR_CHART)
+      : '',
+  null,
+];
+
+const start = {
+  ...accountStepState,
+  customerType: '' as Numeric,
+  reason: '' as Numeric,
+  currentServiceType: '' as Numeric,
+  requestedServiceType: '' as Numeric,
+};
+
+/** The account and the reason: its meter is to be replaced, or it changes between prepaid and postpaid. */
+export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<Entries, typeof start> {
+  state = start;
+
+  readonly wizard = meterReplacement;
+  readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
+  readonly needsLists = true;
+  readonly offersAccountsAtOnce = false;
+
+  isLegacy(row: AccountRow) {
+    return lacksNewNumber(row);
+  }
+
+  chooseAccount(row?: AccountRow, customer: WizardRequest['customer'] = {}) {
+    super.chooseAccount(row, customer);
+    this.setState(({ reason }) => ({
+      reason: row ? '' : reason,
+      currentServiceType: customer.serviceTypeId ?? '',
+      requestedServiceType: '',
+    }));
+    if (isSet(this.request.profile.IsPrepaidActive) && Number(customer.serviceTypeId) === POSTPAID)
+      this._apiCallIsPrepaidEnabled(customer);
+  }
+
+  /** Only warns. */
+  _apiCallIsPrepaidEnabled({ xCoordinate, yCoordinate }: WizardRequest['customer']) {
+    this.callServer({
+      ...prepaidRegionCall(xCoordinate, yCoordinate),
+      latest: 'account',
+      onSuccess: ({ status, ErrorMsg }) => Number(status) !== 1 && this._showErrorDialog(false, ErrorMsg),
+    });
+  }
+
+  /** Without the customer's accounts nobody can tell whether the saved one is among them. */
+  mayReopen() {
+    return this.state.arrayAccounts.length > 0;
+  }
+
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    super._setAlreadySavedValuesForEditMode(saved);
+    const codeIn = (list: string, code?: Numeric) => findRow(this.request.lists[list], code)?.Code ?? code ?? '';
+    this.setState({
+      customerType: codeIn(CUSTOMER_TYPES, saved.CustomerType),
+      reason: codeIn(REASONS, saved.ReasonType),
+      currentServiceType: saved.CurrentServiceType === 'PREPAID' ? PREPAID : POSTPAID,
+      requestedServiceType: Number(saved.ServiceType) || '',
+    });
+    if (!this.holdsAccountOf(saved)) this.setState({ accountId: '' });
+  }
+
+  isArabicNameSettled(known: string) {
+    return !!this.task || !!known;
+  }
+
+  checks(): Check[] {
+    const { accountId, customerType, reason, requestedServiceType } = this.state;
+    if (this.task)
+      return [
+        [!accountId, Strings.err_enter_account_id_valid],
+        ...(isPaymentMode(this.request) ? [] : this.numberChecks()),
+      ];
+    const lacksServiceType = isChangeOfService(reason) && !requestedServiceType;
+    return [
+      ...this.accountChecks(),
+      ...this.numberChecks(),
+      [customerType === '', Strings.err_msg_select_custmer_type, this.fields.customerType],
+      [reason === '', Strings.err_msg_select_reason, this.fields.reason],
+      [lacksServiceType, Strings.err_select_service_type, this.fields.requestedServiceType],
+      ...this.arabicNameChecks(),
+    ];
+  }
+
+  /** An account stays prepaid for a time that the server sets. */
+  isTooEarlyFor(requested: Numeric) {
+    const { serviceTypeFlg, prepaidEffectiveDays: days } = this.request.customer;
+    const period = Number(AttachmentsTemps.preToPostEligibilityPeriod);
+    return requested === POSTPAID && serviceTypeFlg !== 'POSTPAID' && isAmount(days) && Number(days) < period;
+  }
+
+  _showNonEligiblePeriod = () =>
+    this._showErrorDialog(
+      false,
+      fillIn(Strings.meter_replacement_too_early, { days: AttachmentsTemps.preToPostEligibilityPeriod }),
+    );
+
+  goOn() {
+    if (this.isTooEarlyFor(this.state.requestedServiceType)) this._showNonEligiblePeriod();
+    else super.goOn();
+  }
+
+  entries() {
+    const { customerType, reason, currentServiceType, requestedServiceType } = this.state;
+    return this.enter({ CustomerType: customerType, ReasonType: reason, currentServiceType, requestedServiceType });
+  }
+
+  _renderRequestedServiceType() {
+    const { selectedAccountObj, currentServiceType, requestedServiceType } = this.state;
+    const other = Number(currentServiceType) === POSTPAID ? PREPAID : POSTPAID;
+    return (
+      <SelectField
+        field={this.fields.requestedServiceType}
+        label={Strings.req_service_type}
+        title={Strings.select_req_service_type}
+        isMandatory
+        disabled={!!this.task}
+        items={[{ title: serviceTypeName(other) }]}
+        keyString="title"
+        value={requestedServiceType ? serviceTypeName(requestedServiceType) : ''}
+        mayOpen={() =>
+          this.passes([[!selectedAccountObj, Strings.err_msg_select_account_number, this.fields.accountId]])
+        }
+        onSelect={() => {
+          this.setState({ requestedServiceType: other });
+          if (this.isTooEarlyFor(other)) setTimeout(this._showNonEligiblePeriod, AFTER_DIALOG);
+        }}
+      />
+    );
+  }
+
+  renderAccount() {
+    const { customerType, reason, currentServiceType } = this.state;
+    const { lists } = this.request;
+    return (
+      <>
+        {super.renderAccount()}
+        <ListField
+          field={this.fields.customerType}
+          label={Strings.select_customer_type}
+          isMandatory
+          disabled={!!this.task}
+          rows={lists[CUSTOMER_TYPES]}
+          code={customerType}
+          onChange={(_, { Code }) => this.setState({ customerType: Code })}
+        />
+        <ListField
+          field={this.fields.reason}
+          label={Strings.select_reason}
+          title={Strings.select_reason_type}
+          isMandatory
+          disabled={!!this.task}
+          rows={lists[REASONS]}
+          code={reason}
+          onChange={(_, { Code }) => this.setState({ reason: Code, requestedServiceType: '' })}
+        />
+        {!!currentServiceType && (
+          <LabeledTextInput
+            placeholder={Strings.current_service_type}
+            value={serviceTypeName(currentServiceType)}
+            editable={false}
+          />
+        )}
+        {isChangeOfService(reason) && this._renderRequestedServiceType()}
+      </>
+    );
+  }
+
+  holderDetails() {
+    const others = super.holderDetails().filter((detail) => detail !== holder.email && detail !== holder.gsmNumber);
+    return [...others, email, gsmNumber];
+  }
+
+  renderAlternateNumber() {
+    const { request } = this;
+    return (
+      <>
+        <AlternateNumberField
+          value={this.state.alternateContactNumber}
+          locked={isPaymentMode(request)}
+          onChange={(alternateContactNumber) => this.setState({ alternateContactNumber })}
+        />
+        <Details request={request} details={detailValue(request, prepaidSince) ? [...meter, prepaidSince] : meter} />
+      </>
+    );
+  }
+}

@@ -1,0 +1,34 @@
+import type { AttachmentSlot } from '../../../app/attachments';
+import type { InstalmentPeriod } from '../../../app/replies/meters';
+import type { Numeric } from '../../../app/replies/Replies';
+import type { AccountEntries } from '../../common/AccountStep';
+import type { RemarksEntries } from '../../common/DocumentsStep';
+import { hasStatus, type WizardRequest } from '../../common/wizard';
+
+/** The reason that asks for another service type, and not for another meter. */
+export const CHANGE_OF_SERVICE = 1240;
+
+// How the last postpaid bill is paid.
+export const FULL_PAYMENT = 2449;
+export const INSTALMENTS = 2450;
+
+export type Entries = AccountEntries &
+  RemarksEntries & {
+    CustomerType: Numeric;
+    ReasonType: Numeric;
+    currentServiceType: Numeric;
+    /** Of a change of service. */
+    requestedServiceType: Numeric;
+    arrayAttachments: AttachmentSlot[];
+    /** What the account owes, where that was asked. */
+    totalOutstandingAmt: Numeric | null;
+    BillPaymentMethod: Numeric;
+    period: InstalmentPeriod;
+  };
+
+export type ReplacementRequest = WizardRequest<Entries>;
+
+export const isChangeOfService = (reason: unknown) => Number(reason) === CHANGE_OF_SERVICE;
+
+/** Then nothing but the remarks can be changed. */
+export const isPaymentMode = (request: WizardRequest) => hasStatus(request, '330');

@@ -1,0 +1,77 @@
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
+import { MyNavigation } from '../../../app/MyNavigation';
+import type { InstalmentPeriod } from '../../../app/replies/meters';
+import type { Numeric } from '../../../app/replies/Replies';
+import { documentParts } from '../../common/documents';
+import { noSlots, unset } from '../../common/keepIn';
+import { PROCESS_PARTS, SERVICE_PARTS } from '../../common/submission';
+import { TaskBox } from '../../common/TaskSummary';
+import type { Row, Submission, Wizard } from '../../common/wizard';
+import { endingOf } from './ending';
+import type { Entries, ReplacementRequest } from './entries';
+import { withInstalments, withoutInstalments } from './processData';
+
+export const meterReplacementAttachmentScreen = AttachmentsTemps.section(() => ({
+  remarks: '',
+  arrayAttachments: noSlots(),
+  selectedPaymentMethodObj: unset<Row>(),
+  selectedInstallmentDurationObj: unset<InstalmentPeriod>(),
+  /** For which the period was chosen. */
+  outstandingAmt: unset<Numeric>(),
+}));
+
+const hasInstalments = (request: ReplacementRequest) => endingOf(request) === 'instalments';
+
+const isAtInstalments = ({ step }: ReplacementRequest) => step === 4;
+
+const form = (request: ReplacementRequest): Pick<Submission<Entries>, 'parts' | 'processData' | 'files'> => ({
+  parts: [...PROCESS_PARTS, ...SERVICE_PARTS, ['Highbillprocess', '1372'], 'files'],
+  processData: isAtInstalments(request) ? withInstalments : withoutInstalments,
+  files: (_, { entries }) => documentParts(entries.arrayAttachments ?? []),
+});
+
+export const meterReplacement: Wizard<Entries> = {
+  serviceCode: 'CMMTRREP',
+  title: 'request_for_meter_replacement_stopped_meter',
+  steps: [
+    { title: 'main_details', progress: [1, 3] },
+    {
+      title: 'premise_details',
+      progress: [2, 3],
+      open: MyNavigation.goToRequestForMeterReplacementPremiseDetailsScreen,
+    },
+    {
+      title: 'attachments',
+      progress: (request) => [3, hasInstalments(request) ? 4 : 3],
+      open: MyNavigation.goToRequestForMeterReplacementStoppedMeterAttachment,
+      documents: [
+        { part: 'PhotoMeternumb', title: 'photo_of_the_meter_with_serial_number_and_reading', mandatory: true },
+        { part: 'NationalIDCR', title: 'cr_number_national_id', mandatory: false },
+        { part: 'InstantBill', title: 'latest_paid_bill', mandatory: false },
+      ],
+    },
+    {
+      title: 'installment_method',
+      when: hasInstalments,
+      open: (caller, request) => MyNavigation.gotoMeterReplacementInstallmentScreen(caller, request, !!request.task),
+    },
+  ],
+  summary: TaskBox,
+  hasCommentsPanel: true,
+  payment: { amount: ({ saved }) => saved.LastOutstandingBill, account: ({ saved }) => saved.AccountId },
+
+  question(request) {
+    if (isAtInstalments(request)) return request.task ? 'sure_resubmit_address' : 'sure_to_submit_request';
+  },
+  new: (request) => ({
+    ...form(request),
+    operation: 'NC_SINGLE_SUBMISSION',
+    successMsg: isAtInstalments(request) ? 'your_request_sucess' : 'request_complete_msg',
+  }),
+  edit: (request) => ({
+    ...form(request),
+    operation: 'UPDATE_PANEL_DATA',
+    successMsg: 'request_re_submited_complete_msg',
+  }),
+  requestNoTitle: 'your_request_number_is',
+};
