@@ -26,11 +26,7 @@ const shapes = {
     [`${VEMO} MapLocation Latitude Longitude ${COMPANY_DATES} Wilayat VATRegistration`, 'cipherUri'],
     [`${EFFLUENT} ServiceCode Latitude Longitude MapLocation ${SUPPLY}`, 'cipher', phone],
     [`${EFFLUENT} ServiceCode Latitude Longitude MapLocation VATRegistration ${SUPPLY}`, 'cipher', phone],
-    [
-      `${LABORATORY} Latitude Longitude MapLocation PostalCode VATRegistration`,
-      'cipher',
-      { ...phone, VATRegistration: 'cipher or empty' },
-    ],
+    [`${LABORATORY} Latitude Longitude MapLocation PostalCode VATRegistration`, 'cipher', phone],
   ],
   UPDATE_USER: [
     ['CustomerName Email Country DeliveryContactNo PhoneNumber CustomerNumber Company VATNumber', 'cipherUri'],

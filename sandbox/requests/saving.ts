@@ -73,7 +73,7 @@ export function saveDocuments(
   { documents }: Pick<ServiceRequest, 'documents'>,
   { fields, files }: Call,
 ) {
-  const deleted = (fields.DeleteFiles ?? '').split(',');
+  const deleted = (fields.DeleteFiles ?? '').split(/, ?/);
   for (const key of Object.keys(documents)) {
     documents[key] = documents[key].filter(({ Token }) => !deleted.includes(Token));
   }

@@ -27,6 +27,7 @@ export const isContactNameValid = matches(CONTACT_NAME_REGEX);
 export const isArabic = matches(IS_ARABIC);
 export const isItArabic = matches(/[\u0600-\u06FF]/);
 export const isStringHasNumber = matches(hasNumber);
+export const isVatNumberValid = matches(/^[\p{L}0-9]*$/u);
 export const isNumeric = matches(/^\d+$/);
 
 export const isEmailValid = (value: unknown) => EMAIL_REGEX.test(asText(value).toLowerCase());

@@ -3,10 +3,8 @@ import { KeyboardAvoidingView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { MyNavigation } from '../app/MyNavigation';
-import { Strings } from '../app/Strings';
-import { openSettings } from '../platform/permissions';
 import { AppStatusBar } from './components/frame/AppStatusBar';
-import { ConfirmDialog } from './components/dialogs/ConfirmDialog';
+import { PermissionPrompt } from './components/dialogs/PermissionPrompt';
 import { FormArea } from './components/fields/FormArea';
 import { FormScrollView } from './components/fields/FormScrollView';
 import { HeaderBar, type HeaderBarProps } from './components/frame/HeaderBar';
@@ -92,16 +90,10 @@ export function ScreenFrame({
         </KeyboardAvoidingView>
         {footerHidesUnderKeyboard && foot}
         {dialogs}
-        <ConfirmDialog
+        <PermissionPrompt
           isVisible={state.isPermissionSettingsDialogVisible}
-          titleMsg={state.errPermissionTextTitle}
-          yesText={Strings.ok}
-          cancelText={Strings.cancel}
-          onCancelClick={screen._hidePermissionPrompt}
-          onYesClick={() => {
-            screen._hidePermissionPrompt();
-            openSettings();
-          }}
+          text={state.errPermissionTextTitle}
+          onClose={screen._hidePermissionPrompt}
         />
         <ScreenErrorDialog screen={screen} state={state} />
         <LoadingDialog isVisible={state.isLoading} />

@@ -93,18 +93,18 @@ export const effluentCustomerForm = (user: UserOtherData, entries: Applicant & S
   ]);
 
 /** `CREATE_USER`. */
-export const laboratoryCustomerForm = (user: UserOtherData, entries: Applicant & { gsmNumber: string }) =>
+export const laboratoryCustomerForm = (user: UserOtherData, entries: Applicant) =>
   erpForm('cipher', [
     ['RequestingPerson', user.UserName],
     ['AlternateEmail', user.EmailID],
     ['Address', entries.place.curAddress],
-    ['DeliveryContactNo', entries.gsmNumber],
+    ['DeliveryContactNo', UserManager.getMobileNumberWithoutCountryCode(user.MobileNumber)],
     enciphersUnlessEmpty('PhoneNumber', entries.contactNumber),
     ['Country', 'OM'],
     ...pointRows(entries.place),
     ['MapLocation', entries.place.curAddress],
     ['PostalCode', entries.postalCode],
-    enciphersUnlessEmpty('VATRegistration', entries.vatNumber),
+    ['VATRegistration', entries.vatNumber],
   ]);
 
 /** `UPDATE_USER`. */

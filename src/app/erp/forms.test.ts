@@ -85,9 +85,9 @@ test.each<[string, Form, string]>([
   ],
   [
     'a customer of the laboratory',
-    customer.laboratoryCustomerForm(user, { place, gsmNumber: '95556666', postalCode: '121' }),
-    'RequestingPerson#Salim|AlternateEmail#s@x.om|Address# Seeb |DeliveryContactNo#95556666|PhoneNumber=|Country#OM|' +
-      'Latitude#23.5|Longitude#58.4|MapLocation# Seeb |PostalCode#121|VATRegistration=',
+    customer.laboratoryCustomerForm(user, { place, postalCode: '121' }),
+    'RequestingPerson#Salim|AlternateEmail#s@x.om|Address# Seeb |DeliveryContactNo#99123456|PhoneNumber=|Country#OM|' +
+      'Latitude#23.5|Longitude#58.4|MapLocation# Seeb |PostalCode#121|VATRegistration#',
   ],
   [
     'new contact data',

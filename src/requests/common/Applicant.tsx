@@ -1,9 +1,10 @@
 import { textOf } from '../../app/JsonHelpers';
 import { Strings, type TextKey } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { isPerson, type WizardRequest } from './wizard';
 
-type Line = 'name' | 'id' | 'gsm' | 'email';
+type Line = 'name' | 'id' | 'gsm' | 'localGsm' | 'email';
 
 type Props = { request: WizardRequest; order?: Line[] };
 
@@ -14,6 +15,7 @@ export function Applicant({ request, order = ['name', 'id', 'gsm', 'email'] }: P
     name: ['customer_name', UserName],
     id: isPerson(request) ? ['national_id', NationalID] : ['cr_number', CRNumber],
     gsm: ['gsm_number', MobileNumber],
+    localGsm: ['gsm_number', UserManager.getMobileNumberWithoutCountryCode(MobileNumber)],
     email: ['email_id', EmailID],
   };
   return order.map((line) => {

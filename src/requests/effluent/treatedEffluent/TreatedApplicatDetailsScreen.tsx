@@ -4,7 +4,7 @@ import { customerOf, namesNoCustomer } from '../../../app/erp/verdicts';
 import { textOf } from '../../../app/JsonHelpers';
 import type { UserOtherData } from '../../../app/replies/users';
 import { Strings, type TextKey } from '../../../app/Strings';
-import { isItArabic } from '../../../app/Validators';
+import { isItArabic, isVatNumberValid } from '../../../app/Validators';
 import type { Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { Details, type Detail } from '../../common/Details';
@@ -31,8 +31,6 @@ const applicant = (isIndividual: boolean) => [
   detail('gsm_number', 'MobileNumber', 'Newgsmnumber', 'gsm'),
   detail('email_id', 'EmailID', 'newemailid'),
 ];
-
-const VAT_NUMBER = /^[\p{L}0-9]*$/u;
 
 const start = {
   ...stepState,
@@ -123,7 +121,7 @@ export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof sta
       ];
     }
     const isNameWrong = contactNameAr ? !isItArabic(contactNameAr) : this.needsArabicName;
-    const isVatWrong = isSupply && this.mayTypeVatNumber && !VAT_NUMBER.test(customerVatNumber);
+    const isVatWrong = isSupply && this.mayTypeVatNumber && !isVatNumberValid(customerVatNumber);
     return [
       [isNameWrong, Strings.err_msg_contact_name_in_arabic, fields.contactNameAr],
       ...this.contactChecks,

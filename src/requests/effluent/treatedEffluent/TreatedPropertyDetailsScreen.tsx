@@ -5,7 +5,7 @@ import { MyNavigation } from '../../../app/MyNavigation';
 import { Strings } from '../../../app/Strings';
 import type { Check } from '../../../ui/checks';
 import { ConfirmDialog } from '../../../ui/components/dialogs/ConfirmDialog';
-import { SuccessDialog } from '../../../ui/components/dialogs/SuccessDialog';
+import { CustomerCreatedDialog } from '../../common/CustomerCreatedDialog';
 import { checkForDuplicate } from '../../common/duplicates';
 import { insideOmanCheck, type Place } from '../../common/fields/place';
 import { PlaceField } from '../../common/fields/PlaceField';
@@ -157,13 +157,9 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
           onNewCustomer={this._apiCallCreateUser}
           onLeave={() => MyNavigation.gobacktoMaHome(this.caller, 4)}
         />
-        <SuccessDialog
+        <CustomerCreatedDialog
           isVisible={dialog === 'customer created'}
-          topTitle={Strings.thank_you.toUpperCase()}
-          successMsg={Strings.user_registered_success_alert}
-          showRequestNoBox
-          requestNoTitle={Strings.your_registration_number_is}
-          requestNo={treatedAttachment.createdCustomer}
+          registrationId={treatedAttachment.createdCustomer}
           onOkClick={() => {
             this.closeDialog();
             MyNavigation.goToTreatedRequestDetailsScreen(this.caller);

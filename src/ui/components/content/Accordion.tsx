@@ -25,28 +25,35 @@ type Props = {
 export function Accordion({ entries, openEntries, onChange }: Props) {
   return (
     <View style={styles.list}>
-      {entries.map(({ title, before, renderBody }, position) => {
+      {entries.map((entry, position) => {
         const isOpen = openEntries.includes(position);
         return (
-          <View key={position} style={styles.card}>
-            <Pressable
-              role="button"
-              aria-expanded={isOpen}
-              aria-label={title}
-              onPress={() => onChange(isOpen ? [] : [position])}
-              {...rippling({ color: colorRippleBlue }, styles.header, styles.pressed)}
-            >
-              {before}
-              <Text style={styles.title}>{title}</Text>
-              <Glyph name={`keyboard-arrow-${isOpen ? 'up' : 'down'}`} size={rem(22)} color={colorMainBlue} />
-            </Pressable>
-            {isOpen && <View style={styles.body}>{renderBody()}</View>}
-          </View>
+          <AccordionCard key={position} {...entry} isOpen={isOpen} onPress={() => onChange(isOpen ? [] : [position])} />
         );
       })}
     </View>
   );
 }
+
+type CardProps = AccordionEntry & { isOpen: boolean; onPress: () => void };
+
+/** One of them, for a list in which several can be open. */
+export const AccordionCard = ({ title, before, renderBody, isOpen, onPress }: CardProps) => (
+  <View style={styles.card}>
+    <Pressable
+      role="button"
+      aria-expanded={isOpen}
+      aria-label={title}
+      onPress={onPress}
+      {...rippling({ color: colorRippleBlue }, styles.header, styles.pressed)}
+    >
+      {before}
+      <Text style={styles.title}>{title}</Text>
+      <Glyph name={`keyboard-arrow-${isOpen ? 'up' : 'down'}`} size={rem(22)} color={colorMainBlue} />
+    </Pressable>
+    {isOpen && <View style={styles.body}>{renderBody()}</View>}
+  </View>
+);
 
 const styles = createStyles(({ fontSemiBold }) => ({
   list: { gap: rem(10) },

@@ -4,18 +4,24 @@ import { isAndroid } from '../../../app/CommonUtils';
 import { logError } from '../../../app/log';
 import { PermissionHelper } from '../../../app/PermissionHelper';
 import { Strings } from '../../../app/Strings';
+import { discardFile } from '../../../platform/files';
 import { CameraRefused } from '../../../platform/pickers';
-import { pickFile } from '../../attachments/pickFile';
+import { refusalOf, type FileRules } from '../../attachments/fileRules';
+import { allFiles, pickFile, type FileSource } from '../../attachments/pickFile';
+import { isPdf } from '../../attachments/slots';
 import type { AnyScreen } from '../../Screen';
 import { MediaSourceDialog } from '../dialogs/MediaSourceDialog';
 import { PhotoTilePicker } from './PhotoTilePicker';
 
-export type ReportPhoto = { imageUri: string; type: string; fileName: string };
+/** Only one that the server keeps has a `Token`. */
+export type ReportPhoto = { imageUri: string; type: string; fileName: string; isPDF?: boolean; Token?: string };
 
 type Props = {
   /** Shows what goes wrong. */
   screen: Pick<AnyScreen, '_showPermissionPrompt' | '_showErrorDialog'>;
   maxImageCount: number;
+  /** Lets documents in too, by these rules. Pictures are taken as they are. */
+  documents?: FileRules;
   value: ReportPhoto[];
   onChange: (photos: ReportPhoto[]) => void;
 };
@@ -34,16 +40,23 @@ export class PhotoStrip extends Component<Props> {
 
   _onCancelClick = () => this.setState({ isDialogCameraGalleryVisible: false });
 
-  private async pickFrom(source: 'camera' | 'gallery') {
+  private async pickFrom(source: FileSource) {
+    const { screen, documents } = this.props;
+    const rules = source === 'document' ? documents : undefined;
     this._onCancelClick();
     try {
-      const file = await pickFile(source);
-      if (file) this._onImagePicked({ imageUri: file.uri, type: file.fileType, fileName: file.fileName });
+      const file = await pickFile(source, rules && allFiles);
+      if (!file) return;
+      const refusal = rules && refusalOf(file, rules);
+      if (refusal) {
+        discardFile(file.uri);
+        return screen._showErrorDialog(false, refusal);
+      }
+      this._onImagePicked({ imageUri: file.uri, type: file.fileType, fileName: file.fileName, isPDF: isPdf(file) });
     } catch (error) {
-      if (error instanceof CameraRefused)
-        return this.props.screen._showPermissionPrompt(Strings.err_msg_camera_permission_ios);
+      if (error instanceof CameraRefused) return screen._showPermissionPrompt(Strings.err_msg_camera_permission_ios);
       logError('The photo could not be taken', error);
-      this.props.screen._showErrorDialog(false);
+      screen._showErrorDialog(false);
     }
   }
 
@@ -53,7 +66,7 @@ export class PhotoStrip extends Component<Props> {
   }
 
   render() {
-    const { value, maxImageCount, onChange } = this.props;
+    const { value, maxImageCount, documents, onChange } = this.props;
     return (
       <>
         <PhotoTilePicker
@@ -64,6 +77,8 @@ export class PhotoStrip extends Component<Props> {
         />
         <MediaSourceDialog
           isVisible={this.state.isDialogCameraGalleryVisible}
+          showDocumentOption={!!documents}
+          onDocumentClick={() => this.pickFrom('document')}
           onCameraClick={() => this.pickFrom('camera')}
           onGalleryClick={() => this.pickFrom('gallery')}
           onCancelClick={this._onCancelClick}
