@@ -16,12 +16,16 @@ export const placed = (page: Page, texts: Texts) =>
 export async function choosePlace(page: Page, texts: Texts, name: string) {
   const search = { name: texts.search_location.trim() };
   await page.getByRole('button', search).last().click();
-  await expect(page.getByRole('button', { name: texts.confirm })).toBeEnabled();
+  const confirm = page.getByRole('button', { name: texts.confirm });
+  await expect(confirm).toBeEnabled();
   await page.getByRole('textbox', search).fill(name);
   await page.getByRole('button', { name }).last().click();
   await expect(page.getByRole('textbox', search)).toHaveValue(new RegExp(`^${name} - `));
-  await press(page, texts.confirm);
-  await expect(placed(page, texts)).toHaveAccessibleName(new RegExp(name));
+  // The button takes no press while the map is on its way there.
+  await expect(async () => {
+    if (await confirm.isVisible()) await confirm.click({ timeout: 3000 });
+    await expect(placed(page, texts)).toHaveAccessibleName(new RegExp(name), { timeout: 3000 });
+  }).toPass();
 }
 
 /** Adds one from the gallery to the strip. */
