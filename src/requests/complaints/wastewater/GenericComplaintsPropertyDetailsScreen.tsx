@@ -26,7 +26,9 @@ export class GenericComplaintsPropertyDetailsScreen extends WizardStep<Entries, 
   }
 
   checks() {
-    return [addressCheck(this.state.place), insideOmanCheck(this.state.place)];
+    const { place } = this.state;
+    // The saved place has passed once, and doesn't wait for its country to be looked up.
+    return place.needsLookUp ? [addressCheck(place)] : [addressCheck(place), insideOmanCheck(place)];
   }
 
   entries() {
@@ -38,8 +40,8 @@ export class GenericComplaintsPropertyDetailsScreen extends WizardStep<Entries, 
     return (
       <Section>
         <FieldPair>
-          <LabeledTextInput {...this.input('houseNumber')} placeholder={Strings.house_number} maxLength={60} />
-          <LabeledTextInput {...this.input('wayNumber')} placeholder={Strings.way_number} maxLength={60} />
+          <LabeledTextInput {...this.input('houseNumber')} placeholder={Strings.house_number} differentHintPlaceholder="" maxLength={60} />
+          <LabeledTextInput {...this.input('wayNumber')} placeholder={Strings.way_number} differentHintPlaceholder="" maxLength={60} />
         </FieldPair>
         <PlaceField
           screen={this}
