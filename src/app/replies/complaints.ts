@@ -5,8 +5,6 @@ declare module './Replies' {
     REPORT_WATER_LEAKAGE: RequestNumber;
     REPORT_WATER_LEAKAGE_GUEST_USER: RequestNumber;
     REPORT_WASTWATER_SUBMIT_DETAILS: RequestNumber;
-    SUBMIT_NEW_CONNECTION_SEWAGE: RequestNumber;
-    UPDATE_NEW_CONNECTION_SEWAGE: RequestNumber;
     SUBMIT_OPERATIONAL_ISSUES: RequestNumber;
     SUBMIT_REPORT_WATER_QUALITY: RequestNumber;
   }

@@ -67,7 +67,10 @@ const reporters: Cases<Reporter> = [
 ];
 
 test.each(reporters)('a reporter with %j is told %s', (change, fault) =>
-  expectFault(reporterChecks({ name: 'Amal', gsmNumber: '71234567', email: '', ...change }, 'err_msg_enter_name'), fault),
+  expectFault(
+    reporterChecks({ name: 'Amal', gsmNumber: '71234567', email: '', ...change }, 'err_msg_enter_name'),
+    fault,
+  ),
 );
 
 test("a guest's account number has 5 to 12 characters", () =>

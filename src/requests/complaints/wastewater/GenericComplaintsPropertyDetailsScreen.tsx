@@ -40,8 +40,18 @@ export class GenericComplaintsPropertyDetailsScreen extends WizardStep<Entries, 
     return (
       <Section>
         <FieldPair>
-          <LabeledTextInput {...this.input('houseNumber')} placeholder={Strings.house_number} differentHintPlaceholder="" maxLength={60} />
-          <LabeledTextInput {...this.input('wayNumber')} placeholder={Strings.way_number} differentHintPlaceholder="" maxLength={60} />
+          <LabeledTextInput
+            {...this.input('houseNumber')}
+            placeholder={Strings.house_number}
+            differentHintPlaceholder=""
+            maxLength={60}
+          />
+          <LabeledTextInput
+            {...this.input('wayNumber')}
+            placeholder={Strings.way_number}
+            differentHintPlaceholder=""
+            maxLength={60}
+          />
         </FieldPair>
         <PlaceField
           screen={this}

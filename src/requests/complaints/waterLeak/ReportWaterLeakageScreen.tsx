@@ -68,8 +68,18 @@ export class ReportWaterLeakageScreen extends Screen<object, typeof start> {
           />
           <LabeledTextInput {...this.input('accountId')} placeholder={Strings.account_id_account_no} maxLength={60} />
           <FieldPair>
-            <LabeledTextInput {...this.input('wayNumber')} placeholder={Strings.way_number} differentHintPlaceholder="" maxLength={12} />
-            <LabeledTextInput {...this.input('buildingNumber')} placeholder={Strings.building_number} differentHintPlaceholder="" maxLength={8} />
+            <LabeledTextInput
+              {...this.input('wayNumber')}
+              placeholder={Strings.way_number}
+              differentHintPlaceholder=""
+              maxLength={12}
+            />
+            <LabeledTextInput
+              {...this.input('buildingNumber')}
+              placeholder={Strings.building_number}
+              differentHintPlaceholder=""
+              maxLength={8}
+            />
           </FieldPair>
         </Section>
         <Section title={Strings.capture_leakage_photo.toUpperCase()}>
