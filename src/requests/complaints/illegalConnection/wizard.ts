@@ -2,6 +2,7 @@ import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { textOf } from '../../../app/JsonHelpers';
 import { MyNavigation } from '../../../app/MyNavigation';
 import type { AccountEntries } from '../../common/AccountStep';
+import { holderAndPlace } from '../../common/accountValues';
 import type { RemarksEntries } from '../../common/DocumentsStep';
 import { noSlots } from '../../common/keepIn';
 import { PROCESS_PARTS, SERVICE_PARTS } from '../../common/submission';
@@ -47,17 +48,7 @@ export const illegalConnection: Wizard<Entries> = {
       AccountNumber: customer.accountId,
       LegacyID: customer.legacyId,
       AlternateContactNumber: entries.alternateContactNumber,
-      CustomerName: customer.personName,
-      CustomerNameArabic: entries.customerNameArabic || customer.personNameArabic,
-      GSMNumber: customer.gsmNumber,
-      EmailID: customer.emailId,
-      CRNumber: customer.crNumber,
-      NationalID: customer.civilId,
-      Governorate: customer.governorate,
-      GovernorateID: customer.governorate,
-      Villayath: customer.willayat,
-      VillayathID: customer.willayat,
-      Area: customer.area,
+      ...holderAndPlace(customer, entries),
       AreaCode: customer.areaCode,
       WayNumber: customer.wayNumber,
       BuildingNumber: '',
