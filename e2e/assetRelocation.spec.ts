@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { closeDialog, field, press, value } from './support/page';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { beginSignedIn, choose, DEVICE, isLocated, named, processData, radio } from './support/wastewater';
-import { ACCOUNT, attach, confirm, goOn, received, reopen, startService } from './support/wizard';
+import { beginSignedIn, choose, DEVICE, isLocated, named, processData, radio, send } from './support/wastewater';
+import { ACCOUNT, attach, goOn, received, reopen, startService } from './support/wizard';
 
 beginSignedIn();
 
@@ -41,12 +41,6 @@ async function toLastStep(page: Page, texts: Texts) {
   await goOn(page, texts, texts.application_details);
   await goOn(page, texts, texts.property_details);
   await goOn(page, texts, texts.attachments);
-}
-
-async function send(page: Page, texts: Texts, message: string) {
-  await press(page, texts.submit);
-  await press(page, texts.yes);
-  return confirm(page, texts, message);
 }
 
 inEachLanguage(() => {

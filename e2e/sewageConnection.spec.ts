@@ -4,7 +4,19 @@ import { simplePdf } from '../sandbox/pdf';
 import { closeDialog, field, isAt, press, value } from './support/page';
 import { payFee } from './support/payment';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { beginSignedIn, choose, DEVICE, isLocated, list, named, processData, sender, tick } from './support/wastewater';
+import {
+  beginSignedIn,
+  choose,
+  DEVICE,
+  isLocated,
+  list,
+  named,
+  pickOnMap,
+  processData,
+  send,
+  sender,
+  tick,
+} from './support/wastewater';
 import { ACCOUNT, attach, confirm, goOn, received, reopen, startService } from './support/wizard';
 
 beginSignedIn();
@@ -13,12 +25,6 @@ async function confirmPlace(page: Page, texts: Texts) {
   await press(page, texts.continue);
   await press(page, texts.confirm);
   await isAt(page, 'NewConnectionSewageCalculateDischargeFlow');
-}
-
-async function send(page: Page, texts: Texts, message: string) {
-  await press(page, texts.submit);
-  await press(page, texts.yes);
-  return confirm(page, texts, message);
 }
 
 const connection = {
@@ -200,4 +206,32 @@ test('a disconnection gets its contractor, is declared complete and is paid', as
   await press(page, texts.pay_now);
   await expect(value(page, texts.amount_to_pay)).toContainText('75');
   await payFee(page, texts);
+});
+
+test('a plot abroad is refused, and a plan that is not read is typed', async ({ page, texts }) => {
+  const isRefused = async (message: string) => {
+    await press(page, texts.continue);
+    await expect(page.getByText(message)).toBeVisible();
+  };
+  await startService(page, texts, 'Sewage Connection');
+  await choose(page, texts.service_type, 'New Connection');
+  await goOn(page, texts, texts.property_details);
+  await choose(page, texts.property_type, 'Residential');
+  await attach(page, texts, texts.upload_krookiDoc, 'abroad.pdf', simplePdf('Krooki 9-00-000-00-001'));
+  await isRefused(texts.upload_first);
+  await press(page, texts.upload);
+  await expect(page.getByRole('button', { name: `${texts.search_location.trim()}: ` })).toBeVisible();
+  await isRefused(texts.err_msg_please_select_a_region_inside_oman_vehichle);
+
+  await press(page, `${texts.delete} attachment_1.pdf`);
+  await attach(page, texts, texts.upload_krookiDoc, 'blurred.jpg');
+  await press(page, texts.upload);
+  await closeDialog(page, texts);
+  await isRefused(texts.err_msg_location);
+  await pickOnMap(page, texts, 'Muttrah Souq');
+  await expect(field(page, texts.krooky_xcordinate)).toHaveValue(/^23\./);
+  await isRefused(texts.err_msg_fileds_madnatory);
+  await field(page, texts.krooky_number).fill('1-2-3');
+  await choose(page, texts.account_number, ACCOUNT);
+  await confirmPlace(page, texts);
 });

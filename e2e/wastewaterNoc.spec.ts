@@ -112,6 +112,7 @@ test('any other request leads on to its payment, again for whoever comes back', 
   await expect(value(page, texts.amount_to_pay)).toContainText('20OMR');
   await payFee(page, texts);
   expect(await sandbox.journal('NC_SINGLE_SUBMISSION')).toHaveLength(1);
+  expect(await sandbox.journal('UPDATE_PANEL_DATA')).toMatchObject([{ statusCode: 605 }]);
 });
 
 test('a fee that comes late is paid from my tasks', async ({ page, texts, sandbox }) => {

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { isAt, press } from './page';
-import { test, textsIn, type Texts } from './test';
+import { field, isAt, press } from './page';
+import { expect, test, textsIn, type Texts } from './test';
+import { confirm } from './wizard';
 
 /** In the capital. */
 export const DEVICE = { latitude: 23.6, longitude: 58.4 };
@@ -22,6 +23,8 @@ export const list = (page: Page, label: string) => page.getByRole('combobox', { 
 export async function choose(page: Page, label: string, row: string) {
   await list(page, label).click();
   await press(page, row);
+  // The list keeps the focus to itself until it has gone.
+  await expect(page.getByRole('dialog').getByRole('button', { name: row, exact: true })).toBeHidden();
 }
 
 export const tick = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).last();
@@ -44,3 +47,20 @@ export const sender = (serviceCode: string): unknown[][] => [
 
 /** A request as `received` shows it, in the order of these keys. */
 export const processData = (values: object) => ['ProcessData', Object.entries(values)];
+
+/** Through the full map and its search. */
+export async function pickOnMap(page: Page, texts: Texts, place: string) {
+  const search = texts.search_location.trim();
+  await page.getByRole('button', { name: search }).last().click();
+  await field(page, search).fill(place);
+  await page.getByRole('button', { name: place }).click();
+  await expect(field(page, search)).toHaveValue(new RegExp(`^${place} - `));
+  await page.getByRole('button', { name: texts.confirm }).click();
+}
+
+/** Submit, its question and the success dialog. */
+export async function send(page: Page, texts: Texts, message: string) {
+  await press(page, texts.submit);
+  await press(page, texts.yes);
+  return confirm(page, texts, message);
+}

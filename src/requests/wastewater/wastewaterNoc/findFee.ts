@@ -9,7 +9,7 @@ const PAYMENT_DUE = '330';
 const silently = { offline: 'silent', failures: 'quiet' } as const;
 
 /** The task and the fee of a request that was just sent. Nothing while the server can't name both. */
-export async function findFee(screen: AnyScreen, userGuid: string, requestNumber: string) {
+export async function findFee(screen: Pick<AnyScreen, 'callServer'>, userGuid: string, requestNumber: string) {
   let found: NewTask | undefined;
   await screen.callServer({
     operation: 'GET_TASK_ID',
@@ -19,7 +19,14 @@ export async function findFee(screen: AnyScreen, userGuid: string, requestNumber
     onSuccess: (task) => (found = task),
   });
   if (!found?.ProcessId || String(found.InternalStatusID) !== PAYMENT_DUE) return undefined;
-  const task: Partial<TaskItem> = { ServiceReferenceNumber: requestNumber, ...found, ProcessId: found.ProcessId };
+  const task: Partial<TaskItem> = {
+    // The report of the payment names these too.
+    ServiceCode: wastewaterNoc.serviceCode,
+    ServiceReferenceNumber: requestNumber,
+    TaskID: found.TaskId ?? undefined,
+    ...found,
+    ProcessId: found.ProcessId,
+  };
 
   let fee = 0;
   await screen.callServer({
