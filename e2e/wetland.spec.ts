@@ -206,3 +206,28 @@ test('a customer rates a visit, and the history shows the rating', async ({ page
   await press(page, texts.back);
   await isAt(page, 'DashboardDrawerScreen');
 });
+
+test('the slots of a day that is no longer chosen are dropped, and the way home frees the places', async ({
+  page,
+  sandbox,
+  signIn,
+  texts,
+}) => {
+  await signIn('company@example.com');
+  await openTab(page, texts.home);
+  await press(page, texts.more);
+  await openFromTile(page, texts, 'Wetland Visit');
+  await sandbox.fault({ operation: 'GET_WET_LANDTIME_SLOT', delayMs: 3000 });
+  await radio(page, 'Mon 08 Mar 2027').click();
+  await expect.poll(() => sandbox.journal('GET_WET_LANDTIME_SLOT')).toHaveLength(1);
+  // As a tap that came before the loading dialog.
+  await page.getByLabel('Tue 09 Mar 2027').dispatchEvent('click');
+  await radio(page, NOON).click();
+  await press(page, texts.book_now);
+
+  await expect(value(page, texts.booking_visitor_name)).toContainText('Green Valley Trading');
+  await holdPlaces(page, texts, '5', '20');
+  expect((await sandbox.received('GET_WETLAND_BLOCK_SLOT'))[0]).toEqual(['AppointmentDate', '09 Mar 2027']);
+  await page.getByRole('button', { name: texts.home }).last().dispatchEvent('click');
+  await expect.poll(() => sandbox.received('WETLAND_UPDATE_APPOINTMENT_BLOCK')).toEqual([['Pi_Id', '7001']]);
+});

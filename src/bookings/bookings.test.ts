@@ -6,7 +6,7 @@ import { setLanguage, Strings, type TextKey } from '../app/Strings';
 import { emptyUser, UserManager } from '../app/UserManager';
 import { firstFault } from '../ui/checks';
 import type { ServerCall } from '../ui/serverCall';
-import { localDate, SHOWN_DATE, spokenDay } from './common/dates';
+import { localDate, SHOWN_DATE, wholeDay } from './common/dates';
 import type { WetlandBookingItem } from './common/items';
 import { awaitsFeedback, ratingOf } from './common/records';
 import { branchChecks } from './details/branchEntries';
@@ -63,7 +63,7 @@ describe('days', () => {
   test('are read in English and shown in Arabic', async () => {
     const isArabic = jest.spyOn(UserManager, 'isLangRTL').mockReturnValue(true);
     await setLanguage('ar');
-    expect(spokenDay('2027-10-04T00:00:00')).toBe(`${Strings.weekday_Mon} 04 ${Strings.month_October} 2027`);
+    expect(wholeDay('2027-10-04T00:00:00')).toBe(`${Strings.weekday_Mon} 04 ${Strings.month_October} 2027`);
     expect(localDate('09 May 2027', SHOWN_DATE, SHOWN_DATE)).toBe(`09 ${Strings.month_May} 2027`);
     isArabic.mockRestore();
     await setLanguage('en');

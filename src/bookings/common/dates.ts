@@ -28,5 +28,4 @@ export function weekdayOf(date: string) {
   return weekday ? Strings[`weekday_${weekday}`] : '';
 }
 
-/** What a screen reader says for a day. */
-export const spokenDay = (date: string) => `${weekdayOf(date)} ${localDate(date)}`;
+export const wholeDay = (date: string) => `${weekdayOf(date)} ${localDate(date)}`;

@@ -143,7 +143,6 @@ export class NewAppointmentDetailsScreen extends BookingDetailsScreen<BranchBook
             placeholder={Strings.full_name}
             isMandatory
             isMultiline
-            lines={1}
             keyboardType="default"
             maxLength={200}
           />

@@ -10,7 +10,7 @@ import { ModalCard } from '../../ui/components/dialogs/ModalCard';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { ButtonPair } from '../common/ButtonPair';
-import { localDate, spokenDay, weekdays, written } from '../common/dates';
+import { localDate, wholeDay, weekdays, written } from '../common/dates';
 import { isOpen, monthOf, weeksOf, type OpenDays } from './calendar';
 import { Choice } from './Choice';
 
@@ -72,7 +72,7 @@ function Month({ days, selectedDay, onDayPress }: MonthProps) {
               <View key={weekday} style={styles.cell}>
                 {!!day && (
                   <Choice
-                    label={spokenDay(day)}
+                    label={wholeDay(day)}
                     isSelected={day === selectedDay}
                     isActive={isOpen(day, days)}
                     onPress={() => onDayPress(day)}

@@ -7,7 +7,7 @@ import { redshade } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { FontSizes } from '../../ui/theme/FontSizes';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { localDate, spokenDay, weekdayOf, written } from '../common/dates';
+import { localDate, wholeDay, weekdayOf, written } from '../common/dates';
 import { flagIs } from '../common/records';
 import { Choice, choiceStyles } from './Choice';
 
@@ -35,7 +35,7 @@ export function DateCards({ cards, selected, isDisabled, onSelect, onCalendar }:
         {cards.map((card) => (
           <Choice
             key={card.Dates}
-            label={spokenDay(card.Dates)}
+            label={wholeDay(card.Dates)}
             isSelected={card === selected}
             isActive={!isDisabled && flagIs(card.IsActive, 1)}
             onPress={() => onSelect(card)}

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { Text } from 'react-native';
 
 import { Form } from '../../app/Form';
 import type { ParamsOf } from '../../app/MyNavigation';
@@ -10,8 +11,9 @@ import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorTextGreyDark, redThemeColor } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { Block } from '../common/Block';
-import { dayOf } from '../common/dates';
+import { dayOf, wholeDay } from '../common/dates';
 import type { BookingKind } from '../common/kinds';
 import { Note } from '../common/Note';
 
@@ -82,7 +84,12 @@ export abstract class SlotPicker<Slot extends BranchTimeSlot, State extends obje
     const { selectedDateObj, arrayOfTimeSlot: slots }: PickerState<Slot> = this.state;
     if (selectedDateObj && slots === 'loading') return null;
     if (selectedDateObj && Array.isArray(slots) && slots.length > 0)
-      return <Section title={Strings.book_your_slot_now}>{this._renderSlots(slots)}</Section>;
+      return (
+        <Section title={Strings.book_your_slot_now}>
+          <Text style={CommonStyles.normalText}>{wholeDay(selectedDateObj.Dates)}</Text>
+          {this._renderSlots(slots)}
+        </Section>
+      );
     const complaint = slots === 'failed' ? Strings.booking_slots_not_loaded : Strings.slots_not_available;
     return (
       <Section>{selectedDateObj ? <Note text={complaint} color={redThemeColor} /> : <Note text={this.hint} />}</Section>
