@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, field, press, value } from './support/page';
+import { closeDialog, field, press, select, value } from './support/page';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { beginSignedIn, choose, DEVICE, isLocated, named, processData, radio, send } from './support/wastewater';
+import { beginSignedIn, DEVICE, isLocated, named, processData, radio, send } from './support/wastewater';
 import { ACCOUNT, attach, goOn, received, reopen, startService } from './support/wizard';
 
 beginSignedIn();
@@ -50,7 +50,7 @@ inEachLanguage(() => {
     sandbox,
   }) => {
     await startService(page, texts, 'Asset Relocation');
-    await choose(page, texts.asset_relocation_reason, named(texts, 'Blocks an Entrance', 'يعيق مدخلاً'));
+    await select(page, texts.asset_relocation_reason, named(texts, 'Blocks an Entrance', 'يعيق مدخلاً'));
     await field(page, texts.account_number).fill('h04512');
     await press(page, ACCOUNT);
     await radio(page, named(texts, 'Inside the plot', 'داخل القطعة')).click();
@@ -59,8 +59,8 @@ inEachLanguage(() => {
     await field(page, texts.contact_name).fill('Ali');
     await field(page, texts.contact_number).fill('91234567');
     await goOn(page, texts, texts.property_details);
-    await choose(page, texts.property_type, named(texts, 'Residential', 'سكني'));
-    await choose(page, texts.building_type, named(texts, 'Villa', 'فيلا'));
+    await select(page, texts.property_type, named(texts, 'Residential', 'سكني'));
+    await select(page, texts.building_type, named(texts, 'Villa', 'فيلا'));
     await field(page, texts.plot_number).fill('214');
     await field(page, texts.asset_wayNumber).fill('4512');
     await isLocated(page);
@@ -91,7 +91,7 @@ inEachLanguage(() => {
     await expect(page.getByText('Quotation.pdf')).toBeVisible();
     await press(page, texts.continue);
     await expect(page.getByText(texts.err_msg_select_contractor)).toBeVisible();
-    await choose(page, texts.select_contractor, 'Al Wadi Pipeworks');
+    await select(page, texts.select_contractor, 'Al Wadi Pipeworks');
     await toLastStep(page, texts);
     await send(page, texts, texts.request_re_submited_complete_msg);
     const edit = (AccountNumberSearch: string, DoyouAcceptThePayment: unknown, ARContractorId: unknown) =>

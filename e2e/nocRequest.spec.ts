@@ -1,6 +1,6 @@
-import { field, press } from './support/page';
+import { field, press, select } from './support/page';
 import { expect, inEachLanguage, test } from './support/test';
-import { beginSignedIn, choose, list, named, processData, sender, tick } from './support/wastewater';
+import { beginSignedIn, list, named, processData, sender, tick } from './support/wastewater';
 import { attach, confirm, goOn, received, reopen, startService } from './support/wizard';
 
 beginSignedIn();
@@ -33,18 +33,18 @@ inEachLanguage(() => {
     sandbox,
   }) => {
     await startService(page, texts, 'NOC Request');
-    await choose(page, texts.request_type, named(texts, 'Excavation', 'أعمال حفر'));
+    await select(page, texts.request_type, named(texts, 'Excavation', 'أعمال حفر'));
     await field(page, texts.alternate_contact_number).fill('91234567');
     await field(page, texts.contact_person_name).fill(' Ali ');
     await field(page, texts.project_name).fill('Fibre');
     await field(page, texts.reference_letter).fill('L-7');
-    await choose(page, texts.select_noc_type, named(texts, 'Cable Laying', 'تمديد كابلات'));
+    await select(page, texts.select_noc_type, named(texts, 'Cable Laying', 'تمديد كابلات'));
     await expect(tick(page, named(texts, 'Internal Memo', 'مذكرة داخلية'))).toBeHidden();
     await tick(page, named(texts, 'Method Statement', 'بيان طريقة العمل')).click();
     await tick(page, named(texts, 'Drawings', 'المخططات')).click();
     await goOn(page, texts, texts.location_details);
-    await choose(page, texts.governorate, named(texts, 'Muscat', 'مسقط'));
-    await choose(page, texts.wilayath, named(texts, 'Seeb', 'السيب'));
+    await select(page, texts.governorate, named(texts, 'Muscat', 'مسقط'));
+    await select(page, texts.wilayath, named(texts, 'Seeb', 'السيب'));
     await goOn(page, texts, texts.attachments);
     await press(page, texts.submit);
     await expect(page.getByText(texts.err_msg_upload_documents)).toBeVisible();
@@ -70,11 +70,11 @@ inEachLanguage(() => {
     ];
     const task = await reopen(page, texts, sandbox, { requestNumber });
     await expect(field(page, texts.project_name)).toHaveValue('Fibre');
-    await choose(page, texts.request_type, named(texts, 'Others', 'أخرى'));
+    await select(page, texts.request_type, named(texts, 'Others', 'أخرى'));
     await field(page, texts.enter_noc_type).fill('A mast');
     await goOn(page, texts, texts.location_details);
     await expect(list(page, texts.wilayath)).toContainText(named(texts, 'Seeb', 'السيب'));
-    await choose(page, texts.wilayath, named(texts, 'Muttrah', 'مطرح'));
+    await select(page, texts.wilayath, named(texts, 'Muttrah', 'مطرح'));
     // The list comes again, and the choice stays.
     await press(page, texts.previous);
     const reload = page.waitForResponse(/GetVillayat/);

@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
 
 import { simplePdf } from '../sandbox/pdf';
-import { closeDialog, field, isAt, press, value } from './support/page';
+import { closeDialog, field, isAt, press, select, value } from './support/page';
 import { payFee } from './support/payment';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
 import {
   beginSignedIn,
-  choose,
   DEVICE,
   isLocated,
   list,
@@ -65,16 +64,16 @@ inEachLanguage(() => {
     sandbox,
   }) => {
     await startService(page, texts, 'Sewage Connection');
-    await choose(page, texts.service_type, named(texts, 'New Connection', 'توصيلة جديدة'));
+    await select(page, texts.service_type, named(texts, 'New Connection', 'توصيلة جديدة'));
     await expect(page.getByText(texts.request_for_new_connection_sewage)).toBeVisible();
     await field(page, texts.contact_name).fill('Ali');
     await field(page, texts.contact_number).fill('91234567');
     await goOn(page, texts, texts.property_details);
 
-    await choose(page, texts.property_type, named(texts, 'Commercial', 'تجاري'));
+    await select(page, texts.property_type, named(texts, 'Commercial', 'تجاري'));
     await expect(page.getByText(named(texts, 'Laundries', 'مغاسل الملابس'))).toBeVisible();
     await press(page, texts.accept);
-    await choose(page, texts.property_sub_type, named(texts, 'Restaurant', 'مطعم'));
+    await select(page, texts.property_sub_type, named(texts, 'Restaurant', 'مطعم'));
     await attach(page, texts, texts.upload_krookiDoc, 'plan.pdf', simplePdf('Krooki'));
     await press(page, texts.upload);
     await isLocated(page);
@@ -147,16 +146,16 @@ test('a disconnection gets its contractor, is declared complete and is paid', as
     return { ...parts, ...JSON.parse(parts.ProcessData) };
   };
   await startService(page, texts, 'Sewage Connection');
-  await choose(page, texts.service_type, 'Disconnection');
+  await select(page, texts.service_type, 'Disconnection');
   await field(page, texts.reason_for_disconnection).fill('Demolition');
   await goOn(page, texts, texts.property_details);
-  await choose(page, texts.property_type, 'Commercial');
+  await select(page, texts.property_type, 'Commercial');
   await press(page, texts.cancel);
-  await choose(page, texts.property_sub_type, 'Offices');
-  await choose(page, texts.property_type, 'Residential');
+  await select(page, texts.property_sub_type, 'Offices');
+  await select(page, texts.property_type, 'Residential');
   await isLocated(page);
   await field(page, texts.plot_number).fill('7');
-  await choose(page, texts.account_number, ACCOUNT);
+  await select(page, texts.account_number, ACCOUNT);
   await confirmPlace(page, texts);
   for (const slot of ['plot_owner_id_card', 'plot_licenses', 'site_plan_krooky'] as const)
     await attach(page, texts, texts[slot], `${slot}.jpg`);
@@ -175,7 +174,7 @@ test('a disconnection gets its contractor, is declared complete and is paid', as
   });
 
   await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 937 });
-  await choose(page, texts.select_contractor, 'Coastal Drainage');
+  await select(page, texts.select_contractor, 'Coastal Drainage');
   await expect(page.getByText('92110072')).toBeVisible();
   await sandbox.fault({ operation: 'GET_WATER_ACCOUNT_NUMBER', statusCode: 606 });
   await goOn(page, texts, texts.property_details);
@@ -214,9 +213,9 @@ test('a plot abroad is refused, and a plan that is not read is typed', async ({ 
     await expect(page.getByText(message)).toBeVisible();
   };
   await startService(page, texts, 'Sewage Connection');
-  await choose(page, texts.service_type, 'New Connection');
+  await select(page, texts.service_type, 'New Connection');
   await goOn(page, texts, texts.property_details);
-  await choose(page, texts.property_type, 'Residential');
+  await select(page, texts.property_type, 'Residential');
   await attach(page, texts, texts.upload_krookiDoc, 'abroad.pdf', simplePdf('Krooki 9-00-000-00-001'));
   await isRefused(texts.upload_first);
   await press(page, texts.upload);
@@ -232,6 +231,6 @@ test('a plot abroad is refused, and a plan that is not read is typed', async ({ 
   await expect(field(page, texts.krooky_xcordinate)).toHaveValue(/^23\./);
   await isRefused(texts.err_msg_fileds_madnatory);
   await field(page, texts.krooky_number).fill('1-2-3');
-  await choose(page, texts.account_number, ACCOUNT);
+  await select(page, texts.account_number, ACCOUNT);
   await confirmPlace(page, texts);
 });

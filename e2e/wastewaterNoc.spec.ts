@@ -1,18 +1,18 @@
 import type { Page } from '@playwright/test';
 
-import { field, isAt, press, value } from './support/page';
+import { field, isAt, press, select, value } from './support/page';
 import { payFee } from './support/payment';
 import type { Sandbox } from './support/sandbox';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { beginSignedIn, choose, DEVICE, isLocated, named, processData, radio, sender } from './support/wastewater';
+import { beginSignedIn, DEVICE, isLocated, named, processData, radio, sender } from './support/wastewater';
 import { attach, confirm, goOn, received, reopen, startService } from './support/wizard';
 
 beginSignedIn();
 
 async function fillInAndSend(page: Page, texts: Texts, isForMosque: boolean) {
   await startService(page, texts, 'Wastewater NOC');
-  await choose(page, texts.request_type, named(texts, 'Building Permit', 'إباحة بناء'));
-  await choose(page, texts.request_sub_type, named(texts, 'New Building', 'مبنى جديد'));
+  await select(page, texts.request_type, named(texts, 'Building Permit', 'إباحة بناء'));
+  await select(page, texts.request_sub_type, named(texts, 'New Building', 'مبنى جديد'));
   await field(page, texts.project_name).fill('Al Noor');
   await goOn(page, texts, texts.applicant_details);
   await field(page, texts.contact_number).fill('91234567');

@@ -15,6 +15,8 @@ export const value = (page: Page, label: string) => page.getByRole('group', { na
 export async function select(page: Page, label: string, row: string) {
   await page.getByRole('combobox', { name: label, exact: true }).last().click();
   await press(page, row);
+  // The list keeps the focus to itself until it has gone.
+  await expect(page.getByRole('dialog').getByRole('button', { name: row, exact: true })).toBeHidden();
 }
 
 export const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();

@@ -20,13 +20,6 @@ export const named = (texts: Texts, en: string, ar: string) => (texts === textsI
 
 export const list = (page: Page, label: string) => page.getByRole('combobox', { name: label, exact: true }).last();
 
-export async function choose(page: Page, label: string, row: string) {
-  await list(page, label).click();
-  await press(page, row);
-  // The list keeps the focus to itself until it has gone.
-  await expect(page.getByRole('dialog').getByRole('button', { name: row, exact: true })).toBeHidden();
-}
-
 export const tick = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).last();
 export const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).last();
 

@@ -2,12 +2,12 @@ import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
+import { Note } from '../../ui/components/content/Note';
 import { FieldLabel } from '../../ui/components/fields/FieldLabel';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { errorColorRed } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { RowButton } from '../common/ButtonPair';
-import { Note } from '../common/Note';
 import type { HoldFigures } from './VisitorHold';
 
 type Props = Pick<ComponentProps<typeof LabeledTextInput>, 'field' | 'value' | 'onTextChange'> &

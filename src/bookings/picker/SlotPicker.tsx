@@ -8,6 +8,7 @@ import type { Numeric } from '../../app/replies/Replies';
 import { Strings } from '../../app/Strings';
 import { Section } from '../../requests/common/Section';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { Note } from '../../ui/components/content/Note';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorTextGreyDark, redThemeColor } from '../../ui/theme/Colors';
@@ -15,7 +16,6 @@ import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { Block } from '../common/Block';
 import { dayOf, wholeDay } from '../common/dates';
 import type { BookingKind } from '../common/kinds';
-import { Note } from '../common/Note';
 
 export type PickerState<Slot> = {
   arrayOfAllDates: AppointmentDateCard[];

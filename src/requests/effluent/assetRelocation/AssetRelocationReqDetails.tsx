@@ -6,14 +6,15 @@ import { Strings } from '../../../app/Strings';
 import { ownAccountsCall } from '../../../ui/accountCalls';
 import { accountLabel } from '../../../ui/accounts';
 import { isBlank, type Check } from '../../../ui/checks';
+import { Note } from '../../../ui/components/content/Note';
 import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
 import { AccountSearchField } from '../../../ui/components/fields/AccountSearchField';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { colorErrorRed } from '../../../ui/theme/Colors';
 import { contractorCheck, ContractorField } from '../../common/fields/ContractorField';
 import { FirstStep, firstStepState } from '../../common/FirstStep';
 import { ListField } from '../../common/ListField';
 import { findRow, rowName, type Code } from '../../common/listRows';
-import { Note } from '../../common/Note';
 import { RadioQuestion } from '../../common/RadioQuestion';
 import { Section } from '../../common/Section';
 import type { CallPolicy, Row } from '../../common/wizard';
@@ -184,7 +185,7 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
           value={acceptsPayment}
           onChange={(isYes) => this.setState({ acceptsPayment: isYes, contractor: isYes ? contractor : undefined })}
         />
-        <Note text={Strings.asset_relocation_payment_note} />
+        <Note text={Strings.asset_relocation_payment_note} color={colorErrorRed} />
         {acceptsPayment && (
           <ContractorField
             title={Strings.asset_relocation_contractor_type}

@@ -1,11 +1,12 @@
 import { MyNavigation } from '../../../app/MyNavigation';
 import { Strings } from '../../../app/Strings';
 import type { Check } from '../../../ui/checks';
+import { Note } from '../../../ui/components/content/Note';
 import { SuccessDialog } from '../../../ui/components/dialogs/SuccessDialog';
+import { colorErrorRed } from '../../../ui/theme/Colors';
 import { Disclaimer } from '../../common/Disclaimer';
 import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
 import { keepIn } from '../../common/keepIn';
-import { Note } from '../../common/Note';
 import { requestNumberOf, submissionOf } from '../../common/submission';
 import { AttachmentUrlField } from '../common/AttachmentUrlField';
 import { findFee } from './findFee';
@@ -94,7 +95,7 @@ export class NocWasteWaterAttachmentsScreen extends DocumentsStep<Entries, typeo
   renderDocuments() {
     return (
       <>
-        <Note text={Strings.provide_autocad_krooki_file} />
+        <Note text={Strings.provide_autocad_krooki_file} color={colorErrorRed} />
         {super.renderDocuments()}
         <AttachmentUrlField isMandatory editable={!this.isReadOnly()} {...this.input('attachmentUrlInput')} />
       </>

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { colorMainApp } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Glyph } from '../icons/Glyph';
+import { colorMainApp } from '../../theme/Colors';
+import { CommonStyles } from '../../theme/CommonStyles';
+import { createStyles, rem } from '../../theme/stylesheet';
 
 /** A hint beside its icon. */
 export const Note = ({ text, color = colorMainApp }: { text: string; color?: string }) => (
