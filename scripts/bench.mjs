@@ -58,6 +58,33 @@ const openFullestStep = async (page) => {
   await page.getByRole('textbox', { name: 'Way Number' }).focus();
 };
 
+/** Its daily bars are those of a whole year. */
+const openConsumption = async (page) => {
+  await signIn(page, '99123456');
+  const year = page.waitForResponse('**/GetActConsumptionDataForNoOfDays');
+  await page.getByRole('button', { name: 'Understand Your Usage' }).click();
+  const json = await (await year).json();
+  await page.route('**/GetActConsumptionData', (route) => route.fulfill({ json }));
+};
+
+const choosePeriod = (name) => async (page) => {
+  await page.getByRole('combobox', { name: 'Select', exact: true }).last().click();
+  await page.getByRole('button', { name, exact: true }).click();
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+};
+
+const drawYear = async (page) => {
+  await choosePeriod('Daily')(page);
+  await page.locator('[role=img][aria-label*="-20"]').nth(364).waitFor({ state: 'attached' });
+};
+
+const awaitPeriod = async (page) => {
+  await openConsumption(page);
+  await page.route('**/GetActConsumptionData', () => {});
+  await choosePeriod('Hourly')(page);
+  await page.getByRole('textbox', { name: 'Select Account Number' }).last().click();
+};
+
 const type = (keys) =>
   [...keys, ...Array(keys.length).fill('Backspace')].map((key) => (page) => page.keyboard.press(key));
 const scroll = Array(10).fill((page) => page.mouse.wheel(0, 300));
@@ -73,6 +100,8 @@ const steps = [
   },
   { name: "A key press in the dashboard's search over 1,000 accounts", open: openAccountList, acts: type('H0710') },
   { name: 'A turn of the wheel over those accounts', open: openAccountList, acts: scroll },
+  { name: 'Choosing and drawing a year of daily figures', open: openConsumption, before: choosePeriod('Monthly'), acts: [drawYear] },
+  { name: 'A key press while another period is on its way', open: awaitPeriod, acts: type('H0460') },
 ];
 
 const bare = { project: 'scripts/bench/bare', sources: ['scripts/bench/bare', 'package-lock.json'] };
@@ -136,7 +165,7 @@ async function measureStart() {
   return apps;
 }
 
-async function measureStep(address, { name, open, acts }) {
+async function measureStep(address, { name, open, before, acts }) {
   const context = await openPhone(address);
   const page = await context.newPage();
   await open(page);
@@ -150,9 +179,10 @@ async function measureStep(address, { name, open, acts }) {
   const times = [];
   for (let run = 0; run < RUNS; run++) {
     for (const act of acts) {
-      const before = await scriptTime();
+      await before?.(page);
+      const earlier = await scriptTime();
       await act(page);
-      times.push((await scriptTime()) - before);
+      times.push((await scriptTime()) - earlier);
     }
   }
   console.log(`${name}: ${median(times).toFixed(1)} ms of script`);

@@ -36,4 +36,10 @@ export const PermissionHelper = {
       onDenied('Camera/Gallery Permission denied, please give permissions through settings'),
     );
   },
+
+  /** All of them are needed, and a refusal is not remarked on. */
+  requestPictureSaving(onGranted: () => void) {
+    const permissions = hasMediaPermissions() ? media : storage;
+    return request(permissions, permissions, onGranted, () => {});
+  },
 };

@@ -10,5 +10,8 @@ export const selfMeterReading: Service = {
   picture: 'ic_self_meter_read_icon',
   start: (caller) => MyNavigation.goToEnterAccountNo(caller, MODES.MODE_SELECT_ACCOUNT_NO),
   reopen: (caller, task) => MyNavigation.goToEnterAccountNo(caller, MODES.MODE_SELECT_ACCOUNT_NO, task, true),
-  screens: {},
+  screens: {
+    SelfMeterReadingInfoScreen: () => import('./selfReading/SelfMeterReadingInfoScreen'),
+    SelfMeterReadAddScreen: () => import('./selfReading/SelfMeterReadAddScreen'),
+  },
 };

@@ -1,10 +1,13 @@
+import type { AccountRow } from '../replies/accounts';
+import type { SmrHistoryRow } from '../replies/readings';
+import type { PanelData } from '../replies/requests';
 import type { TaskItem } from '../replies/tracking';
 import { opens } from './opener';
 
 export const readings = {
   goToSelfMeterReadingInfoScreen: opens(
     'SelfMeterReadingInfoScreen',
-    (selectedAccountObj: object = {}, isEditMode = false, item: object = {}, sendBackItem: Partial<TaskItem> = {}) => ({
+    (selectedAccountObj: AccountRow = {}, isEditMode = false, item: PanelData = {}, sendBackItem: Partial<TaskItem> = {}) => ({
       selectedAccountObj,
       isEditMode,
       item,
@@ -14,10 +17,10 @@ export const readings = {
   goToSelfMeterReadingAddScreen: opens(
     'SelfMeterReadAddScreen',
     (
-      selectedAccountObj: object = {},
-      lastMeterInfoObj: object = {},
+      selectedAccountObj: AccountRow = {},
+      lastMeterInfoObj: Partial<SmrHistoryRow> = {},
       isEditMode = false,
-      itemData: object = {},
+      itemData: PanelData = {},
       sendBackItem: Partial<TaskItem> = {},
     ) => ({ selectedAccountObj, lastMeterInfoObj, isEditMode, itemData, sendBackItem }),
   ),

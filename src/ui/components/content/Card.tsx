@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createContext, useContext, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
@@ -15,14 +15,18 @@ type Props = {
   children: ReactNode;
 };
 
+const InRow = createContext(false);
+
 /** Two side by side where the window has room for them. */
 export const Cards = ({ children }: { children: ReactNode }) => (
-  <View style={[CommonStyles.wideColumn, styles.cards]}>{children}</View>
+  <View style={[CommonStyles.wideColumn, styles.cards]}>
+    <InRow value>{children}</InRow>
+  </View>
 );
 
 /** One section of a page of figures. */
 export const Card = ({ title, onViewAll, action, children }: Props) => (
-  <View style={styles.card}>
+  <View style={[styles.card, useContext(InRow) && styles.inRow]}>
     <View style={styles.top}>
       <Text role="heading" aria-level={2} style={styles.title}>
         {title}
@@ -54,10 +58,8 @@ export const CardIsEmpty = ({ text = Strings.no_data_found }: { text?: string })
 
 const styles = createStyles(({ fontBold, fontRegular, fontSemiBold }) => ({
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: rem(16), paddingTop: rem(16), paddingHorizontal: rem(16) },
+  inRow: { flexGrow: 1, flexShrink: 1, flexBasis: rem(250) },
   card: {
-    flexGrow: 1,
-    flexShrink: 1,
-    flexBasis: rem(250),
     paddingHorizontal: rem(12),
     paddingBottom: rem(12),
     gap: rem(8),

@@ -1,4 +1,4 @@
-import { Fragment } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
@@ -10,38 +10,48 @@ import { ModalCard } from './ModalCard';
 
 type Props = { isVisible: boolean; onBackdropPress: () => void };
 
-/** Explains which digits of a meter count and which readings are accepted. */
-export function MeterNumberHelpDialog({ isVisible, onBackdropPress }: Props) {
-  const meterNumber = <Picture name="img_meter_number" width={rem(90)} height={rem(20)} />;
+const MeterNumber = () => <Picture name="img_meter_number" width={rem(90)} height={rem(20)} />;
+
+/** Which digits of a meter count, and which readings are accepted. Its children stand before the sample meter. */
+export function MeterReadingRules({ children }: { children?: ReactNode }) {
   const parts = [
     <Message key="1" text={Strings.SMR_message1} />,
     <Fragment key="2">
       <Message text={Strings.SMR_message2} />
-      {meterNumber}
+      <MeterNumber />
     </Fragment>,
     <Message key="3" text={Strings.SMR_message3} />,
     <Message key="4" text={Strings.SMR_message4} />,
-    meterNumber,
+    children,
     <Picture key="6" name="img_sample_meter_read" width={rem(140)} height={rem(140)} />,
   ];
   return (
-    <ModalCard isVisible={isVisible} label={Strings.self_meter_read} onBackdropPress={onBackdropPress}>
-      <ScrollView contentContainerStyle={styles.column}>
-        {parts.map((part, i) => (
-          <Fragment key={i}>
-            {i > 0 && <View style={styles.line} />}
-            {part}
-          </Fragment>
-        ))}
-      </ScrollView>
-    </ModalCard>
+    <View style={styles.rules}>
+      {parts.filter(Boolean).map((part, i) => (
+        <Fragment key={i}>
+          {i > 0 && <View style={styles.line} />}
+          {part}
+        </Fragment>
+      ))}
+    </View>
   );
 }
+
+export const MeterNumberHelpDialog = ({ isVisible, onBackdropPress }: Props) => (
+  <ModalCard isVisible={isVisible} label={Strings.self_meter_read} onBackdropPress={onBackdropPress}>
+    <ScrollView contentContainerStyle={styles.column}>
+      <MeterReadingRules>
+        <MeterNumber />
+      </MeterReadingRules>
+    </ScrollView>
+  </ModalCard>
+);
 
 const Message = ({ text }: { text: string }) => <Text style={[CommonStyles.normalText, styles.text]}>{text}</Text>;
 
 const styles = createStyles(() => ({
-  column: { alignItems: 'center', paddingVertical: rem(15) },
+  column: { paddingVertical: rem(15) },
+  rules: { alignItems: 'center' },
   line: { alignSelf: 'stretch', height: rem(1), marginVertical: rem(7), backgroundColor: colorTextBoxGrey },
   text: { paddingHorizontal: rem(15), paddingBottom: rem(4), color: colorTextHeavy, textAlign: 'center' },
 }));

@@ -1,4 +1,4 @@
-import { Fragment, useRef, useState } from 'react';
+import { Fragment, useRef, useState, type ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { UserManager } from '../../../app/UserManager';
@@ -24,6 +24,10 @@ export type SuggestionFieldProps<Row> = Omit<ListProps<Row>, 'onFocus' | 'onUnFo
   selectTextOnFocus?: boolean;
   isMandatory?: boolean;
   editable?: boolean;
+  /** Stands at the end of the field, over the list. */
+  beside?: ReactNode;
+  /** A row was picked, or the focus has left. */
+  onClose?: () => void;
 };
 
 /** A field in which one of many rows is found, with the matches under it. */
@@ -38,7 +42,11 @@ export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
   }
   const isDone = useRef(false);
 
-  const { stay, leave } = useLeaving(() => setOpen(false));
+  const close = () => {
+    setOpen(false);
+    props.onClose?.();
+  };
+  const { stay, leave } = useLeaving(close);
 
   const open = () => {
     stay();
@@ -53,22 +61,27 @@ export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
 
   return (
     <View>
-      <DashboardTextInput
-        field={props.field}
-        placeholder={label}
-        isMandatory={props.isMandatory}
-        maxLength={50}
-        editable={editable}
-        selectTextOnFocus={props.selectTextOnFocus}
-        value={value}
-        onTextChange={(text) => {
-          open();
-          onTextChange(text);
-        }}
-        onFocus={open}
-        onUnFocus={closeSoon}
-        onSubmit={() => (isDone.current = true)}
-      />
+      <View style={styles.bar}>
+        <View style={CommonStyles.container}>
+          <DashboardTextInput
+            field={props.field}
+            placeholder={label}
+            isMandatory={props.isMandatory}
+            maxLength={50}
+            editable={editable}
+            selectTextOnFocus={props.selectTextOnFocus}
+            value={value}
+            onTextChange={(text) => {
+              open();
+              onTextChange(text);
+            }}
+            onFocus={open}
+            onUnFocus={closeSoon}
+            onSubmit={() => (isDone.current = true)}
+          />
+        </View>
+        {props.beside}
+      </View>
       {isOpen && matches.length > 0 && (
         <Suggestions
           matches={matches}
@@ -79,7 +92,7 @@ export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
           onUnFocus={closeSoon}
           onSelect={(row) => {
             stay();
-            setOpen(false);
+            close();
             onSelect(row);
           }}
         />
@@ -145,6 +158,7 @@ export function Suggestions<Row>({
 }
 
 const styles = createStyles(() => ({
+  bar: { flexDirection: 'row', alignItems: 'flex-end', gap: rem(8) },
   list: {
     maxHeight: 330,
     marginTop: rem(4),

@@ -1,0 +1,32 @@
+import { Text, View } from 'react-native';
+
+import { textOf } from '../app/JsonHelpers';
+import { Strings, type TextKey } from '../app/Strings';
+import { UserManager } from '../app/UserManager';
+import { colorMainBlue } from '../ui/theme/Colors';
+import { CommonStyles } from '../ui/theme/CommonStyles';
+import { createStyles, rem } from '../ui/theme/stylesheet';
+
+export type Fact = [label: TextKey, value: unknown];
+
+/** Values under their labels, line by line in equal columns. */
+export function Facts({ facts, columns }: { facts: Fact[]; columns: number }) {
+  const aligned = { textAlign: UserManager.textAlignTextLabel };
+  return (
+    <View style={styles.facts}>
+      {facts.map(([label, value]) => (
+        <View key={label} style={[styles.fact, { width: `${100 / columns}%` }]}>
+          <Text style={[CommonStyles.normalText, styles.label, aligned]}>{Strings[label]}</Text>
+          <Text style={[CommonStyles.semiBoldText, styles.value, aligned]}>{textOf(value).trim()}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  facts: { flexDirection: 'row', flexWrap: 'wrap', rowGap: rem(10) },
+  fact: { gap: rem(2), paddingEnd: rem(6) },
+  label: { fontSize: rem(11) },
+  value: { fontSize: rem(12), color: colorMainBlue },
+}));

@@ -1,0 +1,137 @@
+import { isJsonEmpty } from '../../app/JsonHelpers';
+import type { LeakAlarmRow } from '../../app/replies/readings';
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { Section } from '../../requests/common/Section';
+import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { DateField } from '../../ui/components/fields/DateField';
+import { dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { ChoiceSearch } from '../ChoiceSearch';
+import {
+  dateChecks,
+  filterFields,
+  noFilters,
+  openFilters,
+  searchForm,
+  toOptions,
+  type Filters,
+  type ListName,
+  type Option,
+} from './alarmFilters';
+import { AlarmResults } from './AlarmResults';
+
+const PAGE = 10;
+
+const start = {
+  ...dialogState,
+  options: undefined as Record<ListName, Option[]> | undefined,
+  filters: noFilters,
+  /** Of the last reply. */
+  rows: undefined as LeakAlarmRow[] | undefined,
+  totalItemShown: PAGE,
+};
+
+/** The alarms that the customer's smart meters have raised. A guest sees the empty form. */
+export class WaterLeakAlarmDetailsSreen extends Screen<object, typeof start> {
+  state = start;
+
+  /** Those that the rows on show answer to. */
+  private answered = noFilters;
+
+  async componentDidMount() {
+    if (!(await UserManager.hasUserLoggedIn())) return;
+    this.callServer({
+      operation: 'GET_ALARM_ACCOUNTS',
+      failures: 'plain',
+      offline: 'silent',
+      failed: 'silent',
+      onSuccess: (lists) => {
+        this.answered = openFilters();
+        if (!lists || isJsonEmpty(lists)) return this.showRows([], this.answered);
+        this.setState({ options: toOptions(lists) });
+        this._resetFilter();
+      },
+    });
+  }
+
+  _resetFilter = () => this._apiCallWaterLeakAlarmDetilsList(openFilters());
+
+  _onDateChange(change: Pick<Filters, 'from' | 'to'>) {
+    const filters = { ...this.state.filters, ...change };
+    this.setState(
+      { filters },
+      () => this.passes(dateChecks(filters)) && this._apiCallWaterLeakAlarmDetilsList(filters),
+    );
+  }
+
+  async _apiCallWaterLeakAlarmDetilsList(filters: Filters) {
+    this.setState({ filters });
+    if (!(await UserManager.hasUserLoggedIn())) return;
+    const result = await this.callServer({
+      operation: 'GET_WATER_LEAK_ALARM_DETAILS',
+      form: searchForm(filters),
+      latest: 'search',
+      failures: 'plain',
+      offline: 'silent',
+      failed: 'silent',
+      onSuccess: (rows) => (Array.isArray(rows) ? this.showRows(rows, filters) : this._showErrorDialog(false)),
+    });
+    // After a failure the earlier rows stay, and so do their filters.
+    if (result !== 'replaced') this.setState({ filters: this.answered });
+  }
+
+  private showRows(rows: LeakAlarmRow[], filters: Filters) {
+    this.answered = rows.length ? filters : { ...filters, from: undefined, to: undefined };
+    this.setState({ rows, filters: this.answered, totalItemShown: PAGE });
+    if (!rows.length) this._showErrorDialog(false, Strings.no_data_found);
+  }
+
+  _onViewMore = () => this.setState(({ totalItemShown }) => ({ totalItemShown: totalItemShown + PAGE }));
+
+  renderList(name: ListName, label: string) {
+    const { options, filters } = this.state;
+    return (
+      <ChoiceSearch
+        label={label}
+        rows={options?.[name]}
+        chosen={filters[name]}
+        onSelect={(option) => this._apiCallWaterLeakAlarmDetilsList({ ...filters, [name]: option })}
+      />
+    );
+  }
+
+  render() {
+    const { filters, rows, totalItemShown } = this.state;
+    const dates = { lists: 'on iOS', startDate: new Date(), maximumDate: new Date() } as const;
+    return (
+      <ScreenFrame screen={this} state={this.state} title={Strings.alarm}>
+        <Section title={Strings.alarm}>
+          {this.renderList('account', Strings.select_account_number)}
+          {this.renderList('alertType', Strings.alarm_type)}
+          {this.renderList('serviceType', Strings.service_type)}
+          <DateField
+            {...dates}
+            field={filterFields.from}
+            label={Strings.from_date}
+            value={filters.from}
+            onSelect={(from) => this._onDateChange({ from })}
+          />
+          <DateField
+            {...dates}
+            field={filterFields.to}
+            label={Strings.to_date}
+            minimumDate={filters.from}
+            value={filters.to}
+            onSelect={(to) => this._onDateChange({ to })}
+          />
+          <RippleButton btnText={Strings.reset} btnClickEvent={this._resetFilter} />
+        </Section>
+        <AlarmResults rows={rows?.slice(0, totalItemShown)} />
+        {!!rows && rows.length > totalItemShown && (
+          <RippleButton btnText={Strings.view_more} btnClickEvent={this._onViewMore} marginTop={0} />
+        )}
+      </ScreenFrame>
+    );
+  }
+}

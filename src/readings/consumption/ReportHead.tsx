@@ -1,0 +1,40 @@
+import { Pressable, Text, View } from 'react-native';
+
+import { Strings } from '../../app/Strings';
+import { Glyph } from '../../ui/components/icons/Glyph';
+import { colorMainApp, colorMainWhite, redThemeColor } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+
+export const Disclaimer = () => (
+  <View style={[styles.box, styles.disclaimer]}>
+    <Glyph name="info-outline" size={rem(20)} color={redThemeColor} />
+    <Text style={[CommonStyles.normalText, styles.warning]}>{Strings.comparisons_generatedbills}</Text>
+  </View>
+);
+
+export const DownloadButton = ({ onPress }: { onPress: () => void }) => (
+  <Pressable
+    role="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.box, styles.button, pressed && styles.pressed]}
+  >
+    <Glyph name="download" size={rem(16)} color={colorMainApp} />
+    <Text style={[CommonStyles.semiBoldText, styles.action]}>{Strings.download_report}</Text>
+  </Pressable>
+);
+
+const styles = createStyles(() => ({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderRadius: rem(5),
+    backgroundColor: colorMainWhite,
+  },
+  disclaimer: { gap: rem(8), padding: rem(10), borderStyle: 'dotted', borderColor: redThemeColor },
+  warning: { flex: 1, fontSize: rem(12), color: redThemeColor },
+  button: { flexDirection: 'column', width: rem(58), minHeight: 44, justifyContent: 'center', borderColor: colorMainApp },
+  action: { fontSize: rem(9), lineHeight: rem(11), textAlign: 'center', color: colorMainApp },
+  pressed: { opacity: 0.6 },
+}));

@@ -1,0 +1,36 @@
+import { memo } from 'react';
+import { Text } from 'react-native';
+
+import { fillIn, Strings } from '../../app/Strings';
+import { toConsumptionChart } from '../../ui/charts/consumption';
+import { ConsumptionByPeriod, type PeriodProps } from '../../ui/charts/ConsumptionByPeriod';
+import { Card } from '../../ui/components/content/Card';
+import { colorErrorRed, colorMainApp, dotColorGraph } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { averageOf, type ConsumptionSeries } from './figures';
+
+type Props = Pick<PeriodProps, 'type' | 'onTypeChange'> & { series?: ConsumptionSeries | null };
+
+const colors = [dotColorGraph, colorMainApp];
+
+function chartOf(series: ConsumptionSeries, type: Props['type']) {
+  const chart = toConsumptionChart(series, type);
+  if (!chart.categories.length) return null;
+  return { ...chart, series: chart.series.map((meter, i) => ({ ...meter, color: colors[i % colors.length] })) };
+}
+
+/** The bars of each month, day or hour. Those of the months have their average across them. */
+export const UnitConsumed = memo(function UnitConsumed({ series, ...period }: Props) {
+  const chart = series && chartOf(series, period.type);
+  const level = series && chart && period.type === 1 ? { value: averageOf(series), color: '#FF0000' } : undefined;
+  return (
+    <Card title={Strings.unit_consumed}>
+      <ConsumptionByPeriod {...period} chart={chart} level={level} showsValues />
+      {level && (
+        <Text style={[CommonStyles.semiBoldText, { color: colorErrorRed }]}>
+          {fillIn(Strings.average_line, { amount: level.value })}
+        </Text>
+      )}
+    </Card>
+  );
+});

@@ -1,0 +1,223 @@
+import { createRef } from 'react';
+import { Keyboard, View } from 'react-native';
+
+import { Form } from '../../app/Form';
+import { logError } from '../../app/log';
+import { PermissionHelper } from '../../app/PermissionHelper';
+import type { GroupedAccount } from '../../app/replies/dashboard';
+import { Strings } from '../../app/Strings';
+import { savePictureOf } from '../../platform/savePicture';
+import { consumptionCall, type ConsumptionType } from '../../ui/charts/consumption';
+import { dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import type { ServerCall } from '../../ui/serverCall';
+import { colorLightestGrey } from '../../ui/theme/Colors';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { ChoiceSearch } from '../ChoiceSearch';
+import { knowsTanks, type ConsumptionSeries, type TankSettings, type Thresholds } from './figures';
+import { HistoricalUsage } from './HistoricalUsage';
+import { Disclaimer, DownloadButton } from './ReportHead';
+import { TankAnalysis } from './TankAnalysis';
+import { UnitConsumed } from './UnitConsumed';
+import { UsageCards } from './UsageCards';
+import { YearlyMonthAnalysis } from './YearlyMonthAnalysis';
+
+type Account = GroupedAccount & { group: string };
+
+/** What a reply answers to. Kept under that name, a late one can't stand for another choice. */
+type Question = 'days' | 'last year' | `period ${ConsumptionType}` | `year ${number}`;
+
+type SeriesCall = ServerCall<
+  | 'GET_DSAHBOARD_UNIT_CONSUMES'
+  | 'GET_DSAHBOARD_MONTHLY_UNIT_CONSUMES'
+  | 'GET_CONSUMPTION_UNIT_DATE_NO_OF_DAYS'
+  | 'GET_CUSTOMER_YEARLY'
+>;
+
+/** Begins anew with each account. */
+const freshChoices = () => ({
+  /** Missing while on its way; null when it did not come. */
+  replies: {} as Partial<Record<Question, ConsumptionSeries | null>>,
+  consumptionChartType: 1 as ConsumptionType,
+  selectedYear: new Date().getFullYear(),
+  selectedTankYear: new Date().getFullYear(),
+});
+
+type State = ReturnType<typeof freshChoices> & {
+  commonData?: Thresholds & TankSettings;
+  accounts?: Account[];
+  account?: Account;
+  /** Nothing more is on its way for the account, or there is no account. */
+  isHalted: boolean;
+};
+
+/** What one account has used, from yesterday back to the years before, with advice. */
+export class WaterCunsumtion extends Screen<object, State> {
+  state: State & typeof dialogState = { ...dialogState, ...freshChoices(), isHalted: false };
+
+  private readonly report = createRef<View>();
+  private isSavingReport = false;
+
+  componentDidMount() {
+    this._apiCallGetCommonData();
+    this._apiGetAccountsByGroup();
+  }
+
+  _apiCallGetCommonData() {
+    this.callServer({
+      operation: 'GET_COMMON_DATA',
+      failures: 'quiet',
+      expired: 'silent',
+      onSuccess: ([commonData]) => this.setState({ commonData }),
+    });
+  }
+
+  async _apiGetAccountsByGroup() {
+    let accounts: Account[] = [];
+    await this.callServer({
+      operation: 'GET_ACCOUNTS_BY_GROUP',
+      form: new Form().text('', ''),
+      failures: 'quiet',
+      onSuccess: (groups) => {
+        accounts = groups.flatMap(({ label, options }) => options.map((option) => ({ ...option, group: label })));
+      },
+    });
+    this.setState({ accounts, isHalted: !accounts.length });
+    if (accounts.length) this._onAccountChosen(accounts[0]);
+  }
+
+  _onAccountChosen = (account: Account) => {
+    Keyboard.dismiss();
+    this.setState({ ...freshChoices(), account, isHalted: false }, () => this._apiCallGetConsumptionData());
+  };
+
+  /** Nothing is kept of an account that is no longer the chosen one. A failure leaves what was there. */
+  private async ask(question: Question, call: (accountId: string) => SeriesCall) {
+    const { account } = this.state;
+    if (!account) return 'replaced';
+    let series: ConsumptionSeries | undefined;
+    const result = await this.callServer({
+      failures: 'quiet',
+      // The cards show that they wait, and the screen takes the next choice meanwhile.
+      loading: 'none',
+      latest: question,
+      ...call(account.AccountId),
+      onSuccess: (data) => (series = Array.isArray(data) ? data : undefined),
+    });
+    if (result === 'replaced' || this.state.account !== account) return 'replaced';
+    this.setState(({ replies }) => ({ replies: { ...replies, [question]: series ?? replies[question] ?? null } }));
+    return series;
+  }
+
+  async _apiCallGetConsumptionData() {
+    const days = await this.ask('days', (accountId) => ({
+      ...consumptionCall(accountId, 2),
+      loading: 'dialog',
+      refused: () => Strings.err_msg_some_error_occurred,
+    }));
+    if (days === 'replaced') return;
+    if (!days) return this.setState({ isHalted: true });
+    if (!days.length) this._showErrorDialog(false, Strings.no_data_found_unit);
+    this.ask('last year', (accountId) => ({
+      operation: 'GET_CONSUMPTION_UNIT_DATE_NO_OF_DAYS',
+      form: consumptionCall(accountId, 2).form.text('DaysCount', 365),
+    }));
+    this._apiCallGetConsumptionmonthlyData(1);
+  }
+
+  _apiCallGetConsumptionmonthlyData(type: ConsumptionType) {
+    this.ask(`period ${type}`, (accountId) => consumptionCall(accountId, type));
+  }
+
+  _apiCallGetYearFilterData(year: number) {
+    this.ask(`year ${year}`, (accountId) => ({
+      operation: 'GET_CUSTOMER_YEARLY',
+      form: new Form().text('AccountNumber', accountId).text('Year', year),
+    }));
+  }
+
+  _onTypeChange = (consumptionChartType: ConsumptionType) => {
+    this.setState({ consumptionChartType });
+    this._apiCallGetConsumptionmonthlyData(consumptionChartType);
+  };
+
+  _onYearChange = (selectedYear: number) => {
+    this.setState({ selectedYear });
+    this._apiCallGetYearFilterData(selectedYear);
+  };
+
+  _onTankYearChange = (selectedTankYear: number) => {
+    this.setState({ selectedTankYear });
+    this._apiCallGetYearFilterData(selectedTankYear);
+  };
+
+  _onDownload = () =>
+    PermissionHelper.requestPictureSaving(async () => {
+      if (this.isSavingReport || !this.report.current) return;
+      this.isSavingReport = true;
+      await savePictureOf(this.report.current, `screenshot_${Date.now()}.png`).catch((error) =>
+        logError('The report could not be saved', error),
+      );
+      this.isSavingReport = false;
+    });
+
+  private replyTo(question: Question) {
+    const { replies, isHalted } = this.state;
+    return replies[question] ?? (isHalted ? null : replies[question]);
+  }
+
+  /** This year's are among the last months already. */
+  private monthsOf(year: number) {
+    const own = this.replyTo(`year ${year}`);
+    return year === new Date().getFullYear() ? (own ?? this.replyTo('period 1')) : own;
+  }
+
+  render() {
+    const { commonData, accounts, account, replies, consumptionChartType, selectedYear, selectedTankYear } = this.state;
+    const lastMonths = replies['period 1'];
+    return (
+      <ScreenFrame screen={this} state={this.state} title={Strings.water_consumption} background={colorLightestGrey}>
+        <View ref={this.report} collapsable={false} style={styles.report}>
+          <Disclaimer />
+          <ChoiceSearch
+            label={Strings.select_account_number}
+            rows={accounts}
+            chosen={account}
+            otherTexts={({ AccountId, value }) => [AccountId, value]}
+            headingOf={({ group }) => group}
+            isChosen={(row) => row === account}
+            onSelect={this._onAccountChosen}
+            beside={<DownloadButton onPress={this._onDownload} />}
+          />
+          <UsageCards days={replies.days} lastYear={replies['last year']} />
+          <HistoricalUsage months={lastMonths} thresholds={commonData} />
+          <YearlyMonthAnalysis
+            year={selectedYear}
+            months={this.monthsOf(selectedYear)}
+            onYearChange={this._onYearChange}
+            onError={this._showError}
+          />
+          <UnitConsumed
+            type={consumptionChartType}
+            series={this.replyTo(`period ${consumptionChartType}`)}
+            onTypeChange={this._onTypeChange}
+          />
+          {knowsTanks(commonData) && !!lastMonths?.length && (
+            <TankAnalysis
+              settings={commonData}
+              lastMonths={lastMonths}
+              days={replies.days}
+              year={selectedTankYear}
+              months={this.monthsOf(selectedTankYear)}
+              onYearChange={this._onTankYearChange}
+            />
+          )}
+        </View>
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  report: { gap: rem(12), padding: rem(12), backgroundColor: colorLightestGrey },
+}));

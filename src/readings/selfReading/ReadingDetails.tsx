@@ -1,0 +1,90 @@
+import { View } from 'react-native';
+
+import formatDate, { SERVER_DATE_FORMAT } from '../../app/DateFormatter';
+import { textOf } from '../../app/JsonHelpers';
+import type { AccountRow, CustomerInfo } from '../../app/replies/accounts';
+import type { TaskItem } from '../../app/replies/tracking';
+import { Strings } from '../../app/Strings';
+import { OfficerComments } from '../../requests/common/OfficerComments';
+import { Section } from '../../requests/common/Section';
+import { SummaryBox } from '../../requests/common/SummaryBox';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import type { Fact } from '../Facts';
+import { knowsReadType, lastReadingDay, lastReadType } from './rules';
+
+// What the entry of a reading only shows.
+
+type Saved = Record<string, unknown>;
+
+const readOnly = ([label, value]: Fact) => (
+  <LabeledTextInput key={label} placeholder={Strings[label]} value={textOf(value)} editable={false} />
+);
+
+export const SentBackTask = ({
+  task,
+  account,
+  saved,
+}: {
+  task: Partial<TaskItem>;
+  account: AccountRow;
+  saved: Saved;
+}) => (
+  <>
+    <SummaryBox
+      lines={[
+        [
+          ['sr_hash', task.ServiceReferenceNumber],
+          ['created_date', task.Date],
+        ],
+        [
+          ['account_number', account.NewAccountNo],
+          ['legancyId', account.OldAccountNo],
+        ],
+        [['review_status', task.Status]],
+      ]}
+    />
+    <OfficerComments log={textOf(saved.CSRComments)} />
+  </>
+);
+
+export function PreviousReading({ record, otherMeterNumber }: { record?: CustomerInfo; otherMeterNumber?: string }) {
+  const facts: Fact[] = [
+    ['previous_reading', record?.latestMeterRead],
+    ['previous_reading_date', formatDate(lastReadingDay(record), SERVER_DATE_FORMAT)],
+    ['last_bill_type', knowsReadType(record) ? lastReadType(record) : ''],
+    ['water_meter_number', record?.meterNumber || otherMeterNumber],
+  ];
+  return (
+    <Section>
+      <View style={styles.pairs}>
+        {facts.map((fact) => (
+          <View key={fact[0]} style={styles.half}>
+            {readOnly(fact)}
+          </View>
+        ))}
+      </View>
+    </Section>
+  );
+}
+
+export const CustomerNames = ({ record }: { record?: CustomerInfo }) => (
+  <>
+    {readOnly(['customer_name', record?.personName])}
+    {readOnly(['customer_name_arabic', record?.personNameArabic])}
+  </>
+);
+
+export const ApplicantDetails = ({ saved }: { saved: Saved }) => (
+  <Section title={Strings.applicant_details}>
+    {readOnly(['applicant_name', saved.CustomerName])}
+    {readOnly(['applicant_nameArabic', saved.CustomerNameArabic])}
+    {readOnly(['gsm_number', saved.GSMNumber])}
+    {readOnly(['email_id', saved.EmailID])}
+  </Section>
+);
+
+const styles = createStyles(() => ({
+  pairs: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: rem(12) },
+  half: { flexGrow: 1, flexBasis: '40%' },
+}));

@@ -1,0 +1,274 @@
+import { Image, Keyboard, Text } from 'react-native';
+
+import type { AttachmentSlot } from '../../app/attachments';
+import { readDate } from '../../app/DateFormatter';
+import { Form } from '../../app/Form';
+import { textOf } from '../../app/JsonHelpers';
+import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
+import type { CustomerInfo } from '../../app/replies/accounts';
+import type { LatestBilledRead } from '../../app/replies/readings';
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { isGsmNumberValid, isValidFloatNumber } from '../../app/Validators';
+import { contactFields } from '../../requests/common/fields/contact';
+import { AlternateNumberField } from '../../requests/common/fields/ContactFields';
+import { Section } from '../../requests/common/Section';
+import { requestNumberOf } from '../../requests/common/submission';
+import { hasFile, slotFields } from '../../ui/attachments/slots';
+import { isBlank, type Check } from '../../ui/checks';
+import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { ConfirmDialog } from '../../ui/components/dialogs/ConfirmDialog';
+import { SuccessDialog } from '../../ui/components/dialogs/SuccessDialog';
+import { DocumentSlots } from '../../ui/components/documents/DocumentSlots';
+import { DateField } from '../../ui/components/fields/DateField';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { AFTER_DIALOG, dialogState, Screen } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { rem } from '../../ui/theme/stylesheet';
+import { ComparisonNotice, newNotice, type Notice } from './ComparisonNotice';
+import { ApplicantDetails, CustomerNames, PreviousReading, SentBackTask } from './ReadingDetails';
+import { BILL, PHOTO, pickerRules, readingForm, slotOf } from './readingRequest';
+import {
+  dayLimits,
+  isOutsideWindow,
+  knowsReadType,
+  lacksJustification,
+  standstillOf,
+  type Justification,
+} from './rules';
+import { SmrAccountHeader } from './SmrAccountHeader';
+
+type State = {
+  customerInfo?: CustomerInfo;
+  lastbillreadData: LatestBilledRead;
+  figure: string;
+  date?: Date;
+  alternateNumber: string;
+  justification?: Justification;
+  notice?: Notice;
+  sending?: 'question' | 'accepted';
+  requestCode?: string;
+};
+
+/** Takes a new reading, or corrects one that was sent back. */
+export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScreen'>, State> {
+  private readonly saved = this.params.itemData.ResultData ?? {};
+  private readonly storedDocuments = this.params.itemData.ResultDoc ?? {};
+  // The pickers change slots in place.
+  private readonly photo = slotOf(PHOTO, this.storedDocuments);
+  private readonly storedBill = slotOf(BILL, this.storedDocuments);
+  private readonly removedTokens: string[] = [];
+
+  state: State & typeof dialogState = {
+    ...dialogState,
+    lastbillreadData: {},
+    figure: textOf(this.saved.SMRCurrentWaterMeterReading),
+    date: readDate(textOf(this.saved.CurrentMeterReadingDate)),
+    alternateNumber: UserManager.getMobileNumberWithoutCountryCode(textOf(this.saved.SecondContact)),
+    justification: this.params.isEditMode
+      ? {
+          comment: textOf(this.saved.ApplicantComments),
+          ...(hasFile(this.storedBill) && { reason: 'bill', bill: this.storedBill }),
+        }
+      : undefined,
+  };
+
+  componentDidMount() {
+    this._apiCallGetPreviousBillInfo();
+    this._apiCallGetSmrBillRead();
+  }
+
+  _apiCallGetPreviousBillInfo() {
+    this.callServer({
+      operation: 'GET_CUSTOMER_INFO_SERVICE',
+      form: new Form().text('accountNumber', this.params.selectedAccountObj.NewAccountNo).text('islegacy', 0),
+      refused: () => Strings.smr_not_available,
+      onSuccess: (customerInfo) => {
+        if (customerInfo?.latestReadDateTime) this.setState({ customerInfo });
+        else this._showErrorDialog(false, Strings.smr_not_available);
+      },
+    });
+  }
+
+  _apiCallGetSmrBillRead() {
+    const legacyId = textOf(this.params.selectedAccountObj.OldAccountNo).trim();
+    this.callServer({
+      operation: 'GET_SMR_BillREAD',
+      form: new Form().text('accountId', '').cipher('legacyId', legacyId),
+      failures: 'plain',
+      offline: 'silent',
+      failed: 'silent',
+      onSuccess: (data) => this.setState({ lastbillreadData: data ?? {} }),
+    });
+  }
+
+  _onFigureLeft = () => {
+    const { figure } = this.state;
+    const refuse = (message: string) => this.setState({ figure: '', date: undefined }, () => this._showError(message));
+    if (figure.includes('-')) refuse(Strings.err_msg_enter_Valid_current_meter_reading);
+    else if (!isBlank(figure) && Number(figure) === 0) refuse(Strings.invalid_meter_reading);
+    else this._asksForJustification();
+  };
+
+  /** Opens the notice when the figure has need of it. Nothing else may open then. */
+  _asksForJustification() {
+    const { figure, customerInfo, justification } = this.state;
+    const standstill = standstillOf(figure, customerInfo);
+    if (!standstill || !lacksJustification(standstill, justification)) return false;
+    Keyboard.dismiss();
+    this.setState(({ notice }) => ({ notice: notice ?? newNotice(standstill, justification?.comment) }));
+    return true;
+  }
+
+  _onDateSelected = (date: Date) => {
+    const { customerInfo } = this.state;
+    if (!customerInfo) return;
+    const isRefused = isOutsideWindow(date, customerInfo);
+    this.setState({ date: isRefused ? undefined : date });
+    if (isRefused) this._showErrorDialog(false, Strings.error_messageDate);
+  };
+
+  _onChildItemDeleted = (_slots: AttachmentSlot[], token?: string) => {
+    if (token) this.removedTokens.push(token);
+    this.forceUpdate();
+  };
+
+  /** The bill of a new reading stays in the notice. */
+  get slots() {
+    const bill = this.params.isEditMode && this.state.justification?.bill;
+    return bill ? [this.photo, bill] : [this.photo];
+  }
+
+  checks(): Check[] {
+    const { customerInfo, figure, date, alternateNumber: number } = this.state;
+    return [
+      [!customerInfo, Strings.smr_not_available],
+      [isBlank(figure), Strings.err_msg_enter_current_reading, this.fields.figure],
+      [
+        !isValidFloatNumber(figure) || Number(figure) <= 0,
+        Strings.err_msg_enter_valid_current_reading,
+        this.fields.figure,
+      ],
+      [!date, Strings.err_msg_select_reading_date, this.fields.date],
+      [!!number && !isGsmNumberValid(number), Strings.err_msg_invalid_contact_number, contactFields.alternateNumber],
+      ...this.slots.map((slot): Check => [!hasFile(slot), Strings.err_msg_upload_documents, slotFields(slot).files]),
+    ];
+  }
+
+  _onSubmit = () => {
+    if (!this._asksForJustification() && this.passes(this.checks())) this.setState({ sending: 'question' });
+  };
+
+  _apiCallNewSubmitSMR = async () => {
+    const { selectedAccountObj: account, isEditMode, sendBackItem: task } = this.params;
+    const { customerInfo, lastbillreadData, figure, date, alternateNumber, justification } = this.state;
+    if (!customerInfo) return;
+    this.setState({ sending: undefined });
+    const userId = (await UserManager.getInstance().getUserModel())?.userId ?? '';
+    const droppedBills = justification?.bill === this.storedBill ? [] : (this.storedBill.arrayChildAttachments ?? []);
+    const removedTokens = [...this.removedTokens, ...droppedBills.flatMap(({ Token }) => Token ?? [])];
+    this.callServer({
+      operation: isEditMode ? 'UPDATE_PANEL_DATA' : 'SUBMIT_NEW_SMR',
+      form: readingForm({
+        ...{ account, userId, customerInfo, lastbillreadData, alternateNumber, justification },
+        reading: { figure, date },
+        photo: this.photo,
+        edit: isEditMode ? { task, removedTokens } : undefined,
+      }),
+      failures: 'plain',
+      offline: 'silent',
+      repeat: 'after failure',
+      onSuccess: (data) => this.setState({ sending: 'accepted', requestCode: requestNumberOf(data) }),
+    });
+  };
+
+  _onDone = () => {
+    this.setState({ sending: undefined });
+    setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), AFTER_DIALOG);
+  };
+
+  renderDialogs() {
+    const { isEditMode } = this.params;
+    const { notice, sending, requestCode, isErrorDialogVisible, isPermissionSettingsDialogVisible } = this.state;
+    return (
+      <>
+        <ComparisonNotice
+          screen={this}
+          notice={notice}
+          givesWay={isErrorDialogVisible || isPermissionSettingsDialogVisible}
+          onChange={(changed) => this.setState({ notice: changed })}
+          onOk={(justification) => this.setState({ justification, notice: undefined })}
+          onCancel={() => this.setState({ figure: '', date: undefined, justification: undefined, notice: undefined })}
+        />
+        <ConfirmDialog
+          isVisible={sending === 'question'}
+          titleMsg={isEditMode ? Strings.sure_to_update_request : Strings.sure_to_submit_request}
+          cancelText={Strings.no}
+          onCancelClick={() => this.setState({ sending: undefined })}
+          onYesClick={this._apiCallNewSubmitSMR}
+        />
+        <SuccessDialog
+          isVisible={sending === 'accepted'}
+          topTitle={Strings.thank_you.toUpperCase()}
+          successMsg={isEditMode ? Strings.request_re_submited_complete_msg : Strings.your_request_sucess}
+          showRequestNoBox={!!requestCode}
+          requestNoTitle={Strings.your_request_number_is}
+          requestNo={requestCode}
+          onOkClick={this._onDone}
+        />
+      </>
+    );
+  }
+
+  render() {
+    const { selectedAccountObj: account, lastMeterInfoObj, isEditMode, sendBackItem } = this.params;
+    const { customerInfo, figure, date, alternateNumber } = this.state;
+    const { uri } = this.photo.attachmentFile;
+    return (
+      <ScreenFrame screen={this} state={this.state} title={Strings.self_meter_read} dialogs={this.renderDialogs()}>
+        {isEditMode && <SentBackTask task={sendBackItem} account={account} saved={this.saved} />}
+        <SmrAccountHeader selectedAccountObj={account} />
+        <PreviousReading record={customerInfo} otherMeterNumber={lastMeterInfoObj.MeterNo} />
+        <Section>
+          <LabeledTextInput
+            field={this.fields.figure}
+            placeholder={Strings.current_water_meter_reading}
+            differentHintPlaceholder={Strings.enter_current_meter_reading}
+            isMandatory
+            keyboardType="numeric"
+            maxLength={8}
+            value={figure}
+            onFocus={() => this.setState({ justification: undefined })}
+            onTextChange={(text) => this.setState({ figure: text, date: undefined })}
+            onUnFocus={this._onFigureLeft}
+          />
+          <DateField
+            {...dayLimits(customerInfo, account)}
+            field={this.fields.date}
+            label={Strings.reading_date}
+            isMandatory
+            value={date}
+            mayOpen={() => !this._asksForJustification() && knowsReadType(customerInfo)}
+            onSelect={this._onDateSelected}
+          />
+          <AlternateNumberField value={alternateNumber} onChange={(text) => this.setState({ alternateNumber: text })} />
+          <CustomerNames record={customerInfo} />
+        </Section>
+        {isEditMode && <ApplicantDetails saved={this.saved} />}
+        <Section>
+          <Text style={CommonStyles.semiBoldText}>{Strings.max_attach_size_should_be_10}</Text>
+          <DocumentSlots
+            {...pickerRules}
+            screen={this}
+            arrayAttachments={this.slots}
+            onDocumentPickedSuccess={() => this.forceUpdate()}
+            onChildItemDeleted={this._onChildItemDeleted}
+          />
+          {!!uri && <Image aria-hidden source={{ uri }} resizeMode="contain" style={{ height: rem(115) }} />}
+        </Section>
+        <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} marginTop="25rem" />
+      </ScreenFrame>
+    );
+  }
+}

@@ -1,0 +1,35 @@
+import { Text, View } from 'react-native';
+
+import { textOf } from '../../app/JsonHelpers';
+import type { AccountRow } from '../../app/replies/accounts';
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { Section } from '../../requests/common/Section';
+import { colorMainBlue } from '../../ui/theme/Colors';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { createStyles } from '../../ui/theme/stylesheet';
+
+export const SmrAccountHeader = ({ selectedAccountObj }: { selectedAccountObj: AccountRow }) => (
+  <Section>
+    <SmrLine label={Strings.new_account_no} value={selectedAccountObj.NewAccountNo} />
+    <SmrLine label={Strings.old_account_no} value={selectedAccountObj.OldAccountNo} />
+  </Section>
+);
+
+export function SmrLine({ label, value }: { label: string; value: unknown }) {
+  const aligned = { textAlign: UserManager.textAlignTextLabel };
+  return (
+    <View accessible style={styles.line}>
+      <Text style={[CommonStyles.normalText, styles.label, aligned]}>{label}</Text>
+      <Text style={[CommonStyles.normalText, styles.colon]}>:</Text>
+      <Text style={[CommonStyles.semiBoldText, styles.value, aligned]}>{textOf(value).trim()}</Text>
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  line: { flexDirection: 'row', alignSelf: 'stretch' },
+  label: { flex: 48 },
+  colon: { flex: 8, textAlign: 'center' },
+  value: { flex: 40, color: colorMainBlue },
+}));

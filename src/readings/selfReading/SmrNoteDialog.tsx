@@ -1,0 +1,47 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { useState } from 'react';
+
+import { logError } from '../../app/log';
+import { Strings } from '../../app/Strings';
+import { Answers } from '../../ui/components/buttons/Answers';
+import { MeterReadingRules } from '../../ui/components/dialogs/MeterNumberHelpDialog';
+import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
+import { colorLightestGrey } from '../../ui/theme/Colors';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { SmrSheet, type SheetProps } from './SmrSheet';
+
+const KEY = 'DontShowAgainSMR';
+
+/** Holds for the device, whoever signs in. */
+export const SmrNotePreference = {
+  isDontShowChecked: async () => (await AsyncStorage.getItem(KEY).catch(() => null)) === '1',
+  setDontShowAgainChecked() {
+    AsyncStorage.setItem(KEY, '1').catch((error) => logError('The note could not be switched off', error));
+  },
+};
+
+/** The rules of a reading, told before one is entered. */
+export function SmrNoteDialog({ onOkClick, ...sheet }: SheetProps & { onOkClick: (isChecked: boolean) => void }) {
+  const [isDontShowChecked, setDontShowChecked] = useState(false);
+  return (
+    <SmrSheet {...sheet} title={Strings.smr_note}>
+      <MeterReadingRules />
+      <CheckBoxWithLabel
+        isOn={isDontShowChecked}
+        labelText={Strings.smr_dont_show_again}
+        onCheckChange={() => setDontShowChecked(!isDontShowChecked)}
+        additionalStyle={styles.band}
+      />
+      <Answers
+        cancelText={Strings.cancel}
+        yesText={Strings.ok}
+        onCancelClick={sheet.onBackdropPress}
+        onYesClick={() => onOkClick(isDontShowChecked)}
+      />
+    </SmrSheet>
+  );
+}
+
+const styles = createStyles(() => ({
+  band: { alignSelf: 'stretch', justifyContent: 'center', borderRadius: rem(5), backgroundColor: colorLightestGrey },
+}));
