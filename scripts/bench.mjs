@@ -58,30 +58,37 @@ const openFullestStep = async (page) => {
   await page.getByRole('textbox', { name: 'Way Number' }).focus();
 };
 
-/** Its daily bars are those of a whole year. */
+/** The periods' replies wait until a step gives them. */
 const openConsumption = async (page) => {
   await signIn(page, '99123456');
-  const year = page.waitForResponse('**/GetActConsumptionDataForNoOfDays');
+  const reply = page.waitForResponse('**/GetActConsumptionDataForNoOfDays');
   await page.getByRole('button', { name: 'Understand Your Usage' }).click();
-  const json = await (await year).json();
-  await page.route('**/GetActConsumptionData', (route) => route.fulfill({ json }));
+  const year = await (await reply).json();
+  const waiting = [];
+  await page.route('**/GetActConsumptionData', (route) => waiting.push(route));
+  return { year, answer: (json) => waiting.pop().fulfill({ json }) };
 };
 
-const choosePeriod = (name) => async (page) => {
+const askForDays = async (page) => {
   await page.getByRole('combobox', { name: 'Select', exact: true }).last().click();
-  await page.getByRole('button', { name, exact: true }).click();
+  await page.getByRole('button', { name: 'Daily', exact: true }).click();
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
 };
 
-const drawYear = async (page) => {
-  await choosePeriod('Daily')(page);
-  await page.locator('[role=img][aria-label*="-20"]').nth(364).waitFor({ state: 'attached' });
+const emptyChart = async (page, { year, answer }) => {
+  await askForDays(page);
+  await answer({ ...year, Data: [] });
+  await askForDays(page);
 };
 
-const awaitPeriod = async (page) => {
+const drawYear = async (page, { year, answer }) => {
+  await answer(year);
+  await page.waitForFunction(() => document.querySelectorAll('[role=img]').length > 365);
+};
+
+const awaitDays = async (page) => {
   await openConsumption(page);
-  await page.route('**/GetActConsumptionData', () => {});
-  await choosePeriod('Hourly')(page);
+  await askForDays(page);
   await page.getByRole('textbox', { name: 'Select Account Number' }).last().click();
 };
 
@@ -100,8 +107,8 @@ const steps = [
   },
   { name: "A key press in the dashboard's search over 1,000 accounts", open: openAccountList, acts: type('H0710') },
   { name: 'A turn of the wheel over those accounts', open: openAccountList, acts: scroll },
-  { name: 'Choosing and drawing a year of daily figures', open: openConsumption, before: choosePeriod('Monthly'), acts: [drawYear] },
-  { name: 'A key press while another period is on its way', open: awaitPeriod, acts: type('H0460') },
+  { name: 'Drawing a year of daily figures', open: openConsumption, before: emptyChart, acts: [drawYear] },
+  { name: 'A key press while another period is on its way', open: awaitDays, acts: type('H0460') },
 ];
 
 const bare = { project: 'scripts/bench/bare', sources: ['scripts/bench/bare', 'package-lock.json'] };
@@ -168,7 +175,7 @@ async function measureStart() {
 async function measureStep(address, { name, open, before, acts }) {
   const context = await openPhone(address);
   const page = await context.newPage();
-  await open(page);
+  const opened = await open(page);
   const devtools = await context.newCDPSession(page);
   await devtools.send('Performance.enable');
   const scriptTime = async () => {
@@ -179,9 +186,9 @@ async function measureStep(address, { name, open, before, acts }) {
   const times = [];
   for (let run = 0; run < RUNS; run++) {
     for (const act of acts) {
-      await before?.(page);
+      await before?.(page, opened);
       const earlier = await scriptTime();
-      await act(page);
+      await act(page, opened);
       times.push((await scriptTime()) - earlier);
     }
   }

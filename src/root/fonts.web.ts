@@ -8,14 +8,14 @@ const files = {
   bold: require('../../assets/fonts/IBMPlexSansArabic-Bold.woff2'),
 };
 
+type Face = { family: string; file: string; weight: string };
+
 const DEFAULT_FAMILY = 'eTarv';
 const weights = { '100 400': files.regular, '500 600': files.semiBold, '700 900': files.bold };
 
-function addFace(family: string, file: string, weight?: string) {
-  const face = new FontFace(family, `url("${file}")`, { weight, display: file === files.icons ? 'block' : 'swap' });
-  document.fonts.add(face);
-  return { face, file };
-}
+/** As rules of a style sheet, where a picture that is taken of the page finds them too. */
+const ruleOf = ({ family, file, weight }: Face) =>
+  `@font-face{font-family:"${family}";src:url("${file}");font-weight:${weight};font-display:${file === files.icons ? 'block' : 'swap'}}`;
 
 /** A text that names no family gets the app's own in place of the system's. */
 function setDefaultFamily() {
@@ -30,9 +30,11 @@ function setDefaultFamily() {
 /** The first screen doesn't wait for the bold letters. */
 export async function loadFonts() {
   setDefaultFamily();
-  const faces = [
-    ...Object.entries(fontFamilies(files)).map(([family, file]) => addFace(family, file)),
-    ...Object.entries(weights).map(([weight, file]) => addFace(DEFAULT_FAMILY, file, weight)),
+  const faces: Face[] = [
+    ...Object.entries(fontFamilies(files)).map(([family, file]) => ({ family, file, weight: '400' })),
+    ...Object.entries(weights).map(([weight, file]) => ({ family: DEFAULT_FAMILY, file, weight })),
   ];
-  await Promise.all(faces.filter(({ file }) => file !== files.bold).map(({ face }) => face.load()));
+  document.head.append(Object.assign(document.createElement('style'), { textContent: faces.map(ruleOf).join('') }));
+  const awaited = faces.filter(({ file }) => file !== files.bold);
+  await Promise.all(awaited.map(({ family, weight }) => document.fonts.load(`${parseInt(weight)} 1em "${family}"`)));
 }

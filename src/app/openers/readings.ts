@@ -7,7 +7,12 @@ import { opens } from './opener';
 export const readings = {
   goToSelfMeterReadingInfoScreen: opens(
     'SelfMeterReadingInfoScreen',
-    (selectedAccountObj: AccountRow = {}, isEditMode = false, item: PanelData = {}, sendBackItem: Partial<TaskItem> = {}) => ({
+    (
+      selectedAccountObj: AccountRow = {},
+      isEditMode = false,
+      item: PanelData = {},
+      sendBackItem: Partial<TaskItem> = {},
+    ) => ({
       selectedAccountObj,
       isEditMode,
       item,

@@ -13,7 +13,13 @@ type Props = { label: string; hidesLabel?: boolean; value: number; onChange: (va
 
 type Choice = { value: number; data: string };
 
-const Box = ({ value, onChange, items, width, ...select }: Props & { title: string; width: number; items: Choice[] }) => (
+const Box = ({
+  value,
+  onChange,
+  items,
+  width,
+  ...select
+}: Props & { title: string; width: number; items: Choice[] }) => (
   <View style={{ flexGrow: 1, flexBasis: rem(width) }}>
     <SelectField
       {...select}
@@ -33,7 +39,14 @@ export function MonthBox(props: Props) {
 
 export function YearBox(props: Props) {
   const years = Array.from({ length: YEARS_OFFERED }, (_, i) => dayjs().year() - i);
-  return <Box {...props} title={Strings.select_year} width={80} items={years.map((value) => ({ value, data: String(value) }))} />;
+  return (
+    <Box
+      {...props}
+      title={Strings.select_year}
+      width={80}
+      items={years.map((value) => ({ value, data: String(value) }))}
+    />
+  );
 }
 
 export const PeriodBoxes = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;

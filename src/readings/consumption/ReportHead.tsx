@@ -34,7 +34,13 @@ const styles = createStyles(() => ({
   },
   disclaimer: { gap: rem(8), padding: rem(10), borderStyle: 'dotted', borderColor: redThemeColor },
   warning: { flex: 1, fontSize: rem(12), color: redThemeColor },
-  button: { flexDirection: 'column', width: rem(58), minHeight: 44, justifyContent: 'center', borderColor: colorMainApp },
+  button: {
+    flexDirection: 'column',
+    width: rem(58),
+    minHeight: 44,
+    justifyContent: 'center',
+    borderColor: colorMainApp,
+  },
   action: { fontSize: rem(9), lineHeight: rem(11), textAlign: 'center', color: colorMainApp },
   pressed: { opacity: 0.6 },
 }));

@@ -22,7 +22,12 @@ afterEach(() => jest.useRealTimers());
 test('the last days end with yesterday, over all meters', () => {
   today('2025-03-15T08:00');
   const series = [
-    meter({ '2025-03-15 00:00:00': 1000, '2025-03-14T23:30:00': '0.1', '2025-03-08 00:00:00': 1, '2025-03-07 23:59:59': 2 }),
+    meter({
+      '2025-03-15 00:00:00': 1000,
+      '2025-03-14T23:30:00': '0.1',
+      '2025-03-08 00:00:00': 1,
+      '2025-03-07 23:59:59': 2,
+    }),
     meter({ '2025-03-14 00:00:00': 0.205, '2025-02-13 00:00:00': 4, '2025-02-12 00:00:00': 8 }),
     meter({ '2024-03-15 00:00:00': 16, '2024-03-14 23:00:00': 32, '2025-03-10': 'n/a' }),
     { legacyId: 'H2' },
@@ -51,7 +56,10 @@ test.each([
 });
 
 test('settings that are missing or nought give no level and no tanks', () => {
-  expect([levelOf(50), levelOf(50, { ConsumptionThreshold1: 0, ConsumptionThreshold2: 0 })]).toEqual([undefined, undefined]);
+  expect([levelOf(50), levelOf(50, { ConsumptionThreshold1: 0, ConsumptionThreshold2: 0 })]).toEqual([
+    undefined,
+    undefined,
+  ]);
   expect(knowsTanks({ GallonsPerCubicMeter: 220, GallonsPerTank: 0 })).toBe(false);
 });
 
@@ -68,7 +76,13 @@ test.each([
 });
 
 test('the curve and the average line take whole cubic metres of the first meter', () => {
-  const series = [meter({ '2025-05-02': 3, '2025-05-28': 7.2, '2025-03-28': 12.9, '2024-04-27': 8 }), meter({ '2025-04-27': 90 })];
-  expect(monthsOfYear(series, 2025, 2, 4)).toEqual({ categories: ['Mar 2025', 'Apr 2025', 'May 2025'], values: [12, 0, 7] });
+  const series = [
+    meter({ '2025-05-02': 3, '2025-05-28': 7.2, '2025-03-28': 12.9, '2024-04-27': 8 }),
+    meter({ '2025-04-27': 90 }),
+  ];
+  expect(monthsOfYear(series, 2025, 2, 4)).toEqual({
+    categories: ['Mar 2025', 'Apr 2025', 'May 2025'],
+    values: [12, 0, 7],
+  });
   expect([averageOf(series), averageOf([])]).toEqual([7, 0]);
 });

@@ -31,7 +31,10 @@ const isRegular = ({ readTypeId }: CustomerInfo) => Number(readTypeId) >= FIRST_
 
 export const lastReadType = (record: CustomerInfo) => (isRegular(record) ? Strings.regular : Strings.estimate);
 
-export const lastReadingDay = (record?: CustomerInfo) => readDate(record?.latestReadDateTime, 'MM/DD/YYYY');
+export function lastReadingDay(record?: CustomerInfo) {
+  const time = readDate(record?.latestReadDateTime, 'MM/DD/YYYY hh:mm:ss A');
+  return time && dayjs(time).startOf('day').toDate();
+}
 
 /** The days that the calendar offers. After an estimate they end with the server's day, else with the device's. */
 export function dayLimits(record: CustomerInfo | undefined, { CurrentDay }: AccountRow) {
