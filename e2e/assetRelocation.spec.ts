@@ -44,7 +44,7 @@ async function toLastStep(page: Page, texts: Texts) {
 }
 
 inEachLanguage(() => {
-  test('goes out, comes back for the payment decision, and comes back for a correction', async ({
+  test('goes out, and comes back for a yes to its cost, for a correction and for a no', async ({
     page,
     texts,
     sandbox,
@@ -128,5 +128,12 @@ inEachLanguage(() => {
     await toLastStep(page, texts);
     await send(page, texts, texts.request_re_submited_complete_msg);
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toContainEqual(edit('', '', ''));
+
+    await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 880 });
+    await select(page, texts.select_contractor, 'Al Wadi Pipeworks');
+    await radio(page, texts.no).click();
+    await toLastStep(page, texts);
+    await send(page, texts, texts.request_re_submited_complete_msg);
+    expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toContainEqual(edit('', 1, ''));
   });
 });
