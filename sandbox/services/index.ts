@@ -22,6 +22,7 @@ export * from './tariffChange';
 export * from './treatedEffluent';
 export * from './vacantPremise';
 export * from './vehicleComplaint';
+export * from './vemo';
 export * from './waterLeak';
 export * from './wastewaterComplaint';
 export * from './waterQuality';

@@ -22,7 +22,6 @@ const titles: Partial<Record<RouteName, TextKey>> = {
   PrepaidServices: 'prepaid_services',
   ReportWaterLeakageScreen: 'report_water_leakage',
   TransactionHistoryScreen: 'transaction_history',
-  VemoFullfillRequest: 'vemo_user_profile',
   WaterCunsumtion: 'water_consumption',
   WaterLeakAlarmDetailsSreen: 'alarm',
 };

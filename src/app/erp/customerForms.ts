@@ -1,5 +1,5 @@
 import formatDate, { SERVER_DATE_FORMAT_2 } from '../DateFormatter';
-import type { ErpCustomer, ExpiryDateField } from '../replies/erp';
+import type { ErpCustomer, ErpCustomerRecord, ExpiryDateField } from '../replies/erp';
 import type { Numeric } from '../replies/Replies';
 import type { UserOtherData } from '../replies/users';
 import { CORPORATE, INDIVIDUAL } from '../tables/customerTypes';
@@ -21,10 +21,15 @@ export const applicantLookupForm = (user: UserOtherData) => identityForm(user, u
 export const profileLookupForm = (user: UserOtherData) => identityForm(user, user.PersonType === CORPORATE);
 
 /** Of the documents that this customer must have on file, in the order in which they are sent. */
-export const expiryDateFieldsOf = ({ PersonType }: UserOtherData): ExpiryDateField[] =>
+const expiryDateFieldsOf = ({ PersonType }: UserOtherData): ExpiryDateField[] =>
   PersonType === INDIVIDUAL
     ? ['IDCardExpiryDate']
     : ['MunicipalityPermitExpiryDate', 'CommercialRegistrationExpiryDate', 'ChamberCertificateExpiryDate'];
+
+export type ExpiryDates = Partial<Record<ExpiryDateField, Date>>;
+
+const expiryRows = (user: UserOtherData, dates: ExpiryDates) =>
+  expiryDateFieldsOf(user).map((field): FormRow => [field, formatDate(dates[field], SERVER_DATE_FORMAT_2)]);
 
 const enciphersUnlessEmpty = (key: string, value?: string): FormRow => [key, value, value ? 'cipher' : 'plain'];
 
@@ -38,9 +43,9 @@ export type VemoCustomer = {
 
 export type VemoRegistration = VemoCustomer & {
   billingAddress: string;
-  postalCode: string;
+  postalCode?: string;
   place: ErpPlace;
-  expiryDates: Partial<Record<ExpiryDateField, Date>>;
+  expiryDates: ExpiryDates;
 };
 
 /** `CREATE_USER`. The documents follow it. */
@@ -57,10 +62,7 @@ export const vemoCustomerForm = (user: UserOtherData, entries: VemoRegistration)
     ['Governorate', 'Mus'],
     ['MapLocation', entries.place.curAddress],
     ...pointRows(entries.place),
-    ...expiryDateFieldsOf(user).map((field): FormRow => {
-      const date = entries.expiryDates[field];
-      return [field, date && formatDate(date, SERVER_DATE_FORMAT_2)];
-    }),
+    ...expiryRows(user, entries.expiryDates),
     ['Wilayat', 'Mus'],
     ['VATRegistration', entries.vatNumber, 'cipherUri'],
   ]);
@@ -118,6 +120,29 @@ export const customerUpdateForm = (customer: ErpCustomer, entries: VemoCustomer 
     ['CustomerNumber', customer.RegistrationId],
     ['Company', entries.company],
     ['VATNumber', entries.vatNumber],
+  ]);
+
+/** Under which the server files the registrations for Vemo. */
+const VEMO_FAMILY = '76';
+
+/** `GET_ELEMENT`. */
+export const savedRegistrationForm = () =>
+  erpForm('plain', [
+    ['ServiceCode', 'WWVEMO'],
+    ['ProcessID', VEMO_FAMILY],
+  ]);
+
+/** `UPLOAD_DOCUMENT_VEMO_PROFILE`, after the documents. Only a person's date is enciphered. */
+export const documentsUpdateForm = (
+  user: UserOtherData,
+  { ElementId }: ErpCustomerRecord,
+  entries: { expiryDates: ExpiryDates; removedTokens: string },
+) =>
+  erpForm(user.PersonType === INDIVIDUAL ? 'trimmedCipherUri' : 'plain', [
+    ...expiryRows(user, entries.expiryDates),
+    ['ElementId', ElementId, 'plain'],
+    ['FamilyId', VEMO_FAMILY, 'plain'],
+    ['DeleteFiles', entries.removedTokens, 'plain'],
   ]);
 
 /** `GET_PRICE_OF_BAG`. */

@@ -118,7 +118,7 @@ test.each<[string, Form, string]>([
   ],
   [
     'the billing site',
-    sites.billToUpdateForm(user, site, { place, postalCode: '121', address: 'Box 1' }),
+    sites.billToUpdateForm(user, site, { place, postalCode: '121', billingAddress: 'Box 1' }),
     'UserGuid%G|SiteId%L|SiteType=BILL_TO|ElementId%9|Area%A|Willayat%W|Postalcode%121|Country%OM|Governorate%C|' +
       'MapLocation%Seeb|Latitude%23.5|Longitude%58.4|DefaultAddress%false|BuildingName=|Address%Box 1|HouseNumber%3|WayNumber%|ServiceCode%',
   ],

@@ -21,14 +21,14 @@ export const effluentSitesForm = (status: 'A' | 'I') =>
 
 export type ShipToAddress = {
   place: ErpPlace & { countryCode: string };
-  postalCode: string;
+  postalCode?: string;
   buildingName: string;
   houseNumber: string;
   wayNumber: string;
   isDefault: boolean;
 };
 
-export type BillToAddress = { place: ErpPlace; postalCode: string; address: string };
+export type BillToAddress = { place: ErpPlace; postalCode?: string; billingAddress: string };
 
 const siteForm = (rows: FormRow[]) => erpForm('trimmedCipherUri', rows);
 
@@ -106,7 +106,7 @@ export const billToUpdateForm = ({ UserGuid }: UserOtherData, site: BillToSiteRe
     ...pointRows(entries.place),
     ['DefaultAddress', site.DefaultAddress],
     ['BuildingName', '', 'plain'],
-    ['Address', entries.address],
+    ['Address', entries.billingAddress],
     ['HouseNumber', site.HouseNumber],
     ['WayNumber', site.WayNumber],
     ['ServiceCode', ''],

@@ -1,4 +1,4 @@
-import type { ErpCustomerRecord } from '../replies/erp';
+import type { ErpCustomerRecord, ShipToSiteRecord } from '../replies/erp';
 import type { TaskItem } from '../replies/tracking';
 import { opens } from './opener';
 import { takes } from './wizardParams';
@@ -17,9 +17,12 @@ export const vemo = {
     (item?: ErpCustomerRecord | TaskItem, isEditMode = false, itemData?: object) => ({ item, isEditMode, itemData }),
   ),
   goToVemoOrderFullfillmentApplicantDetailsScreen: opens('VemoOrderFullFillmentApplicantDetails', takes.item),
-  goToVemoOrderFullfillmentLocationDetailsScreen: opens('VemoOrderFullfillmentLocationDetailsScreen', takes.item),
+  goToVemoOrderFullfillmentLocationDetailsScreen: opens(
+    'VemoOrderFullfillmentLocationDetailsScreen',
+    (item?: ShipToSiteRecord, isEditMode = false) => ({ item, isEditMode }),
+  ),
   goToVemoOrderFullfillmentShippingAddressScreen: opens('VemoOrderFullfillmentShippingAddress', takes.item),
   goToVemoOrderFullfillmentAttachmentProof: opens('VemoOrderFullfilmentProofAttachment', takes.item),
 
-  goToVemoUserProfile: opens('VemoFullfillRequest', takes.item),
+  goToVemoUserProfile: opens('VemoFullfillRequest', (item?: object, isEditMode = false) => ({ item, isEditMode })),
 };

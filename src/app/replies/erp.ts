@@ -1,5 +1,5 @@
 import type { Numeric } from './Replies';
-import type { StoredDocuments } from './requests';
+import type { PanelData, StoredDocuments } from './requests';
 
 type Texts<Field extends string> = Partial<Record<Field, string | null>>;
 
@@ -68,6 +68,8 @@ export type SiteVerdict = { Status?: Numeric };
 declare module './Replies' {
   interface Replies {
     GET_CUSTOMER: ErpCustomerRecord;
+    /** What was saved of a Vemo registration. */
+    GET_ELEMENT: PanelData | [] | Nothing | null;
     CREATE_USER: CreatedCustomer;
     UPDATE_USER: Nothing;
     UPLOAD_DOCUMENT_VEMO_PROFILE: Nothing;

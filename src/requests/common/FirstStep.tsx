@@ -63,9 +63,14 @@ export abstract class FirstStep<
   }
 
   componentDidMount() {
-    AttachmentsTemps.resetAllData();
+    this.beginRun();
     this.fill();
     this._fetchUserDetails();
+  }
+
+  /** Forgets what earlier runs have left. */
+  protected beginRun() {
+    AttachmentsTemps.resetAllData();
   }
 
   private async _fetchUserDetails() {

@@ -13,5 +13,16 @@ export const vemoOrder: Service = {
       ? MyNavigation.goToVemoApplicationDetailsScreen(caller, undefined, false, statusOfVemoUser)
       : MyNavigation.goToVemoOrderFullfillmentRequestDetailsScreen(caller, registerId),
   reopen: (caller, task) => MyNavigation.goToVemoOrderFullfillmentRequestDetailsScreen(caller, task, true),
-  screens: {},
+  screens: {
+    VemoApplicationDetailsScreen: () => import('./registration/VemoApplicationDetailsScreen'),
+    VemoBillingAddressScreen: () => import('./registration/VemoBillingAddressScreen'),
+    VemoApplicationDocumentScreen: () => import('./registration/VemoApplicationDocumentScreen'),
+    VemoApplicationStatementScreen: () => import('./registration/VemoApplicationStatementScreen'),
+    VemoOrderFullfillmentRequestDetailsScreen: () => import('./order/VemoOrderFullfillmentRequestDetailsScreen'),
+    VemoOrderFullFillmentApplicantDetails: () => import('./order/VemoOrderFullFillmentApplicantDetails'),
+    VemoOrderFullfillmentShippingAddress: () => import('./order/VemoOrderFullfillmentShippingAddress'),
+    VemoOrderFullfillmentLocationDetailsScreen: () => import('./order/VemoOrderFullfillmentLocationDetailsScreen'),
+    VemoOrderFullfilmentProofAttachment: () => import('./order/VemoOrderFullfilmentProofAttachment'),
+    VemoFullfillRequest: () => import('./profile/VemoFullfillRequest'),
+  },
 };

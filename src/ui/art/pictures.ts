@@ -4,14 +4,22 @@ export const pictures = {
     '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.3" stroke-linecap="round" stroke-linejoin="round"><path d="M7 4.5a1.5 1.5 0 0 1 3 0v4a1.5 1.5 0 0 1-3 0zM14 7a1.5 1.5 0 0 1 3 0v3.5a1.5 1.5 0 0 1-3 0z" fill="#79D2DE" fill-opacity=".55" stroke="none"/><path d="M7 4.5a1.5 1.5 0 0 1 3 0v4a1.5 1.5 0 0 1-3 0zM14 7a1.5 1.5 0 0 1 3 0v3.5a1.5 1.5 0 0 1-3 0zM8.5 10v6M15.5 12v4M12 16c0-3-.2-6 .8-9M4.5 16c0-2.5-.5-4-1.5-5.5M19.5 16c0-2 .5-3 1.5-4.5M2.5 19.5c1.19-1.2 1.19-1.2 2.38 0s1.19 1.2 2.38 0c1.19-1.2 1.19-1.2 2.38 0s1.19 1.2 2.38 0c1.19-1.2 1.19-1.2 2.38 0s1.19 1.2 2.38 0c1.19-1.2 1.19-1.2 2.38 0s1.19 1.2 2.38 0"/></svg>',
   AmexCardImage:
     '<svg viewBox="0 0 45 32" fill="none"><rect width="45" height="32" rx="4" fill="#297EC6"/><path d="M5 20l3-8l3 8M6.2 17.6h3.6M14 20v-8l3.5 6l3.5-6v8M30 12h-5v8h5M25 16h4M33.5 12l6 8M39.5 12l-6 8" stroke="#fff" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round"/></svg>',
+  BillingAddressVemo:
+    '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.3" stroke-linecap="round" stroke-linejoin="round"><path d="M5.5 3h13v18l-3.25-1.7l-3.25 1.7l-3.25-1.7l-3.25 1.7z" fill="#79D2DE" fill-opacity=".55" stroke="none"/><path d="M5.5 3h13v18l-3.25-1.7l-3.25 1.7l-3.25-1.7l-3.25 1.7zM9 8h6M9 11.5h6M9 15h3"/></svg>',
   MasterCardimage:
     '<svg viewBox="0 0 45 32" fill="none"><rect width="45" height="32" rx="4" fill="#2E2925"/><circle cx="17.5" cy="16" r="8" fill="#f6323e"/><circle cx="27.5" cy="16" r="8" fill="#FFB040" fill-opacity=".85"/></svg>',
   NormalHappyFace:
     '<svg viewBox="0 0 64 64" fill="none"><circle cx="32" cy="32" r="30" fill="#FFD54F" stroke="#fff" stroke-width="3"/><path d="M23 23v5M41 23v5M22 42c6 3 14 3 20 0" stroke="#2a374e" stroke-width="4" stroke-linecap="round"/></svg>',
+  ShippingAddress:
+    '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.3" stroke-linecap="round" stroke-linejoin="round"><path d="M2.5 5.5h11v9h-11z" fill="#79D2DE" fill-opacity=".55" stroke="none"/><path d="M2.5 5.5h11v9h-11zM13.5 8.5h4.5l3.5 4v5h-2.5M15 17.5h-6M5 17.5h-2.5v-3M5 17.5a2 2 0 1 0 4 0a2 2 0 1 0-4 0M15 17.5a2 2 0 1 0 4 0a2 2 0 1 0-4 0"/></svg>',
   ThumbsUp:
     '<svg viewBox="0 0 120 100" fill="none"><path d="M60 8c26 0 50 14 52 40c2 25 -20 44 -50 44s-54 -16 -54 -42c0 -27 26 -42 52 -42z" fill="#E1F3F5"/><rect x="33" y="46" width="12" height="30" rx="2.5" fill="#79D2DE"/><path d="M49 48l11 -14l2 -10c7 -1 10 5 8 12l-2 8h14c4 0 6 3 5.5 7l-4.5 20c-.7 3 -3 5 -6.5 5h-27.5z" fill="#01474d"/><path d="M82 22v8M78 26h8M25 32v6M22 35h6" stroke="#95B1B3" stroke-width="1.8" stroke-linecap="round"/></svg>',
+  UploadDocumentVemo:
+    '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.3" stroke-linecap="round" stroke-linejoin="round"><path d="M5.5 3h8.5l4.5 4.5v13.5h-13z" fill="#79D2DE" fill-opacity=".55" stroke="none"/><path d="M5.5 3h8.5l4.5 4.5v13.5h-13zM14 3v4.5h4.5M12 17.5v-6M9.5 14l2.5-2.5l2.5 2.5"/></svg>',
   'VEMO-service':
     '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.3" stroke-linecap="round" stroke-linejoin="round"><path d="M12 18c-3-1.2-4-4-3-7.5c3.7 0 6.2 2 5.8 5.5c-.1 1-.8 1.8-2.8 2z" fill="#79D2DE" fill-opacity=".55" stroke="none"/><path d="M7 6.5h10l1.5 12.5a1.8 1.8 0 0 1-1.8 2h-9.4a1.8 1.8 0 0 1-1.8-2zM7 6.5l-1-3.5h12l-1 3.5M12 18c-3-1.2-4-4-3-7.5c3.7 0 6.2 2 5.8 5.5c-.1 1-.8 1.8-2.8 2zM10.8 13c1 1.2 1.7 2.7 1.9 5.5"/></svg>',
+  VemoUserAccount:
+    '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.3" stroke-linecap="round" stroke-linejoin="round"><path d="M8 7.5a4 4 0 1 0 8 0a4 4 0 1 0-8 0z" fill="#79D2DE" fill-opacity=".55" stroke="none"/><path d="M8 7.5a4 4 0 1 0 8 0a4 4 0 1 0-8 0zM4.5 20.5v-1a5 5 0 0 1 5-5h5a5 5 0 0 1 5 5v1"/></svg>',
   Visaimage:
     '<svg viewBox="0 0 45 32" fill="none"><rect width="45" height="32" rx="4" fill="#123756"/><path d="M7 11.5l3.5 9l3.5-9M18 11.5v9M28 12.5c-2-2-6-1-6 1.2c0 3 6 1.6 6 4.6c0 2.2-4 3.2-6 1.2M31 20.5l3.5-9l3.5 9M32.3 17.8h4.4" stroke="#fff" stroke-width="1.8" stroke-linecap="round" stroke-linejoin="round"/></svg>',
   WaterconsumptionTank:

@@ -1,5 +1,6 @@
 import type { PickedFile } from '../../app/attachments';
 import { Strings, type TextKey } from '../../app/Strings';
+import { allFiles } from './pickFile';
 
 /** What a screen lets in. The accepted types and the size limit follow from the flags separately. */
 export type FileRules = {
@@ -8,6 +9,10 @@ export type FileRules = {
   isComingFromNocRequest?: boolean;
   isComingFromGC?: boolean;
   isAllowFiveMbDoc?: boolean;
+  /** In place of the texts that follow from the flags. */
+  refusals?: { type?: TextKey; size?: TextKey };
+  /** The device offers the accepted types alone. */
+  offersAcceptedOnly?: boolean;
 };
 
 const standardTypes = ['application/pdf', 'image/jpeg', 'image/jpg'];
@@ -42,7 +47,7 @@ export function sizeNote(rules: FileRules): string | undefined {
 }
 
 /** Whether documents of every kind are offered, and more of them accepted. */
-export const takesExtendedTypes = (rules: FileRules) => !!(rules.isComingFromNocRequest || rules.isComingFromGC);
+const takesExtendedTypes = (rules: FileRules) => !!(rules.isComingFromNocRequest || rules.isComingFromGC);
 
 const acceptedTypes = (rules: FileRules): [types: string[], refusal: TextKey] => {
   if (rules.isComingFromOnlineRequest) return [onlineTypes, 'err_msg_invalid_document_online_request'];
@@ -50,12 +55,18 @@ const acceptedTypes = (rules: FileRules): [types: string[], refusal: TextKey] =>
   return [standardTypes, 'err_msg_invalid_document'];
 };
 
+/** What the device's list of documents shows, where that is not pictures and PDFs. */
+export function offeredTypes(rules: FileRules): string[] | undefined {
+  if (rules.offersAcceptedOnly) return acceptedTypes(rules)[0];
+  return takesExtendedTypes(rules) ? allFiles : undefined;
+}
+
 /** What a file of a wrong type is told, and a PDF that can't be read. */
-export const typeRefusal = (rules: FileRules) => Strings[acceptedTypes(rules)[1]];
+export const typeRefusal = (rules: FileRules) => Strings[rules.refusals?.type ?? acceptedTypes(rules)[1]];
 
 /** Why the file is refused, or nothing when it may come in. */
 export function refusalOf(file: Pick<PickedFile, 'fileType' | 'sizeInKb'>, rules: FileRules): string | undefined {
   if (!acceptedTypes(rules)[0].includes(file.fileType)) return typeRefusal(rules);
   const [, limit, refusal] = sizeLimit(rules) ?? [0, 2048, 'err_msg_invalid_document_size'];
-  return file.sizeInKb > limit ? Strings[refusal as TextKey] : undefined;
+  return file.sizeInKb > limit ? Strings[rules.refusals?.size ?? (refusal as TextKey)] : undefined;
 }

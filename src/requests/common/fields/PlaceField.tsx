@@ -28,6 +28,8 @@ type Props = {
   /** Takes the place that was chosen on the full map, in place of `onChange`. */
   onPick?: (place: Place) => void;
   locked?: boolean;
+  /** The label has no star. */
+  isOptional?: boolean;
   /** An open field without a place begins where the device is. */
   startsAtDevice?: boolean;
   /** The search for the device has ended, with a place or without. */
@@ -89,7 +91,7 @@ export function PlaceField(props: Props) {
   const words = curAddress || (!locked && hint);
   return (
     <View>
-      <FieldLabel text={label} isMandatory />
+      <FieldLabel text={label} isMandatory={!props.isOptional} />
       <LocationField {...value} field={placeField} disabled={locked} onPress={openMap} />
       {!!words && (
         <Text

@@ -1,4 +1,4 @@
-import { memo, useMemo, useState } from 'react';
+import { memo, useMemo, useRef, useState } from 'react';
 import { FlatList, Pressable, Text, View } from 'react-native';
 
 import { getMonthAndYearEnglishArabic } from '../../../app/CommonUtils';
@@ -34,6 +34,8 @@ export type ListPickerProps = {
   /** Rows without a value in `disableValueKey` are headings of those that follow. */
   showDisabledValues?: boolean;
   disableValueKey?: string;
+  /** The position of the row near which a long list opens. */
+  firstRow?: number;
   onItemClick: (item: PickerItem) => void;
 };
 
@@ -54,9 +56,11 @@ export function ListPickerDialog({ isVisible = false, onBackdropPress, ...list }
 }
 
 const WIDTH = 200;
+const ROW_HEIGHT = 44;
 const ROWS_WITHOUT_SEARCH = 20;
 
-function PickerList({ title, arrayItems, onItemClick, ...options }: ListPickerProps) {
+function PickerList({ title, arrayItems, firstRow = 0, onItemClick, ...options }: ListPickerProps) {
+  const list = useRef<FlatList>(null);
   const [search, setSearch] = useState('');
   const { keyString, isSmrAccountsSelection, showDisabledValues, disableValueKey } = options;
 
@@ -97,10 +101,12 @@ function PickerList({ title, arrayItems, onItemClick, ...options }: ListPickerPr
         </View>
       )}
       <FlatList
+        ref={list}
+        onLayout={() => firstRow && list.current?.scrollToOffset({ offset: firstRow * ROW_HEIGHT, animated: false })}
         data={found}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item: row }) => <PickerRow {...row} onItemClick={onItemClick} />}
-        initialNumToRender={12}
+        initialNumToRender={firstRow + 12}
         windowSize={5}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={
@@ -140,7 +146,7 @@ const styles = createStyles(() => ({
   },
   search: { paddingHorizontal: rem(10), paddingVertical: rem(5) },
   list: { flexGrow: 0, flexShrink: 1 },
-  row: { minHeight: 44, justifyContent: 'center', borderBottomWidth: 1, borderBottomColor: colorTextBoxGrey },
+  row: { minHeight: ROW_HEIGHT, justifyContent: 'center', borderBottomWidth: 1, borderBottomColor: colorTextBoxGrey },
   text: { paddingHorizontal: rem(10), paddingVertical: rem(10), color: colorTextNormal },
   heading: { paddingBottom: 0, color: colorTextGreyDark },
   pressed: { backgroundColor: colorLightestGrey },

@@ -9,8 +9,8 @@ import { PermissionHelper } from '../../../app/PermissionHelper';
 import { Strings } from '../../../app/Strings';
 import { discardFile, readAsBase64 } from '../../../platform/files';
 import { CameraRefused } from '../../../platform/pickers';
-import { refusalOf, takesExtendedTypes, typeRefusal, type FileRules } from '../../attachments/fileRules';
-import { allFiles, pickFile, type FileSource } from '../../attachments/pickFile';
+import { offeredTypes, refusalOf, typeRefusal, type FileRules } from '../../attachments/fileRules';
+import { pickFile, type FileSource } from '../../attachments/pickFile';
 import { addFile, findSlot, hasFile, isPdf, MAX_FILES, removeFile } from '../../attachments/slots';
 import { createStyles } from '../../theme/stylesheet';
 import { AttachmentSlotRow } from './AttachmentSlotRow';
@@ -58,7 +58,7 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, State> {
   private async pick(source: FileSource) {
     const { selectedAttachmentTitle: slot = '', oncheckdocument, isComingFromOnlineRequest } = this.props;
     try {
-      const file = await pickFile(source, takesExtendedTypes(this.props) ? allFiles : undefined);
+      const file = await pickFile(source, offeredTypes(this.props));
       if (!file) return;
       const refusal = refusalOf(file, this.props);
       if (refusal) return this.refuse(file, refusal);

@@ -8,6 +8,8 @@ import { DateButton } from './DateButton';
 import type { DateTriggerProps } from './DateTrigger';
 
 const FIRST_YEAR = 1970;
+/** A list that reaches far into the future opens with so many years to come above this one. */
+const YEARS_IN_SIGHT = 5;
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'June', 'July', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 
 const titles = { year: 'select_year', month: 'select_month', day: 'select_date' } as const;
@@ -48,6 +50,9 @@ export function DateListsTrigger({
       !(minimumDate && start.isBefore(minimumDate, unit)) && !(maximumDate && start.isAfter(maximumDate, unit)),
   );
 
+  const inSight = dayjs().add(YEARS_IN_SIGHT, 'year');
+  const firstRow = unit === 'year' ? rows.filter(({ start }) => start.isAfter(inSight)).length : 0;
+
   const open = () => {
     setStage({ unit: 'year' });
     setOpen(true);
@@ -69,6 +74,7 @@ export function DateListsTrigger({
         title={Strings[titles[unit]]}
         arrayItems={rows}
         keyString="text"
+        firstRow={firstRow}
         onItemClick={pick}
         onBackdropPress={() => setOpen(false)}
       />

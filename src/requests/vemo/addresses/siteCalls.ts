@@ -1,0 +1,29 @@
+import { shipToSitesForm } from '../../../app/erp/siteForms';
+import { isSiteRefused } from '../../../app/erp/verdicts';
+import type { Form } from '../../../app/Form';
+import type { ShipToSiteRecord } from '../../../app/replies/erp';
+import type { UserOtherData } from '../../../app/replies/users';
+import { Strings } from '../../../app/Strings';
+import type { AnyScreen } from '../../../ui/Screen';
+import { erpPolicy } from '../erpPolicy';
+
+export const loadSites = (screen: AnyScreen, user: UserOtherData, onSites: (sites: ShipToSiteRecord[]) => void) =>
+  screen.callServer({
+    operation: 'GET_SHIP_TO_SITE',
+    form: shipToSitesForm(user),
+    ...erpPolicy,
+    latest: 'sites',
+    onSuccess: (data) => onSites(data?.CustomerDetails ?? []),
+  });
+
+const saving =
+  (operation: 'CREATE_SHIP_TO_SITE' | 'UPDATE_SHIP_TO_SITE') => (screen: AnyScreen, form: Form, onSaved: () => void) =>
+    screen.callServer({
+      operation,
+      form,
+      ...erpPolicy,
+      onSuccess: (verdict) => (isSiteRefused(verdict) ? screen._showError(Strings.vemo_address_refused) : onSaved()),
+    });
+
+export const createSite = saving('CREATE_SHIP_TO_SITE');
+export const updateSite = saving('UPDATE_SHIP_TO_SITE');

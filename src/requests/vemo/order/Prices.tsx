@@ -1,0 +1,47 @@
+import { Text, View } from 'react-native';
+
+import { roundToThirdDecimal, roundTothirdDecimalWithoutRoundOff } from '../../../app/CommonUtils';
+import { textOf } from '../../../app/JsonHelpers';
+import type { Numeric } from '../../../app/replies/Replies';
+import { Strings, type TextKey } from '../../../app/Strings';
+import { CommonStyles } from '../../../ui/theme/CommonStyles';
+import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import { SummaryBox, type Line } from '../../common/SummaryBox';
+import type { Figures } from './figures';
+
+type Props = Figures & { vatPercent?: Numeric };
+
+const percent = (vat?: Numeric) => (textOf(vat) ? String(Number(Number(vat).toFixed(3))) : 'Null');
+
+/** What the order comes to. */
+export function Prices({ netprice, totalPriceOMR, price, vatPercent, showsBag }: Props & { showsBag: boolean }) {
+  const rows: [TextKey, string][] = [
+    ['price_per_bag', roundToThirdDecimal(netprice)],
+    ['total_price_OMR', roundToThirdDecimal(totalPriceOMR)],
+    ['VAT_Perc', percent(vatPercent)],
+    ['total_price_withVAT', roundTothirdDecimalWithoutRoundOff(price)],
+  ];
+  return rows.slice(showsBag ? 0 : 1).map(([label, amount]) => (
+    <View key={label} role="group" aria-label={Strings[label]} style={styles.row}>
+      <Text style={[CommonStyles.normalText, CommonStyles.container]}>{Strings[label]}</Text>
+      <Text style={CommonStyles.semiBoldText}>{amount || '--'}</Text>
+    </View>
+  ));
+}
+
+/** What the utility offers in place of the price that was ordered at. */
+export function NewPrice({ netprice, totalPriceOMR, price, vatPercent }: Props) {
+  const lines: Line[] = [
+    [
+      ['new_price_omr', roundToThirdDecimal(netprice)],
+      ['total_price_OMR', roundToThirdDecimal(totalPriceOMR)],
+    ],
+    [
+      ['VAT_Perc', percent(vatPercent)],
+      ['total_price_withVAT', roundToThirdDecimal(price)],
+    ],
+  ];
+  return <SummaryBox lines={lines} />;
+}
+
+const styles = createStyles(() => ({ row: { flexDirection: 'row', alignItems: 'center', gap: rem(12) } }));

@@ -1,0 +1,41 @@
+import { textOf } from '../../../app/JsonHelpers';
+import type { ErpCustomer } from '../../../app/replies/erp';
+import { Strings, type TextKey } from '../../../app/Strings';
+import { CORPORATE } from '../../../app/tables/customerTypes';
+import { UserManager } from '../../../app/UserManager';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Section } from '../../common/Section';
+import { WizardStep } from '../../common/WizardStep';
+import type { Entries } from './entries';
+import { order } from './wizard';
+
+const local = (number: unknown) => UserManager.getMobileNumberWithoutCountryCode(textOf(number));
+
+/** Who orders, as the ERP or the saved order has it. */
+export class VemoOrderFullFillmentApplicantDetails extends WizardStep<Entries> {
+  readonly wizard = order;
+
+  renderContent() {
+    const { task, saved, entries, profile } = this.request;
+    const customer: ErpCustomer = (task ? saved : entries.customerRecord?.OwnFamilyData) ?? {};
+    const isCompany = profile.PersonType === CORPORATE;
+    const lines: [label: TextKey, value: unknown, isShown?: boolean][] = [
+      ['requestin_person', customer.RequestingPerson],
+      ['company', customer.CompanyNameEnglish, isCompany],
+      ['email_id', customer.EmailID],
+      isCompany ? ['cr_number', customer.CRNumber] : ['national_id', profile.NationalID],
+      ['contact_number', local(customer.ContactNumber)],
+      ['delivery_contact_number', local(customer.DeliveryContactNumber)],
+    ];
+    return (
+      <Section>
+        {lines.map(
+          ([label, value, isShown = true]) =>
+            isShown && (
+              <LabeledTextInput key={label} placeholder={Strings[label]} value={textOf(value)} editable={false} />
+            ),
+        )}
+      </Section>
+    );
+  }
+}

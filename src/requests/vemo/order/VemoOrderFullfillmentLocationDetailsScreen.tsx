@@ -1,0 +1,105 @@
+import { newOrderSiteForm, orderSiteUpdateForm } from '../../../app/erp/siteForms';
+import { MyNavigation, type ParamsOf } from '../../../app/MyNavigation';
+import { Strings, type TextKey } from '../../../app/Strings';
+import { Answers } from '../../../ui/components/buttons/Answers';
+import { ConfirmDialog } from '../../../ui/components/dialogs/ConfirmDialog';
+import { SuccessDialog } from '../../../ui/components/dialogs/SuccessDialog';
+import { AFTER_DIALOG, dialogState, Screen } from '../../../ui/Screen';
+import { ScreenFrame } from '../../../ui/ScreenFrame';
+import { Section } from '../../common/Section';
+import { addressOf, lacksPlace, siteEditorChecks, type Address } from '../addresses/address';
+import { AddressFields } from '../addresses/AddressFields';
+import { createSite, updateSite } from '../addresses/siteCalls';
+
+type Words = Record<'title' | 'button' | 'question' | 'success', TextKey>;
+
+const adding: Words = {
+  title: 'shipping_vemo_address',
+  button: 'AddAddress',
+  question: 'sure_to_add_address',
+  success: 'shipping_address_added',
+};
+
+const updating: Words = {
+  title: 'edit_shipping_vemo_address',
+  button: 'update',
+  question: 'sure_to_update_address',
+  success: 'shipping_address_updated',
+};
+
+type State = { address: Address; stage?: 'question' | 'saved' };
+
+/** Adds a delivery site in the middle of an order, or changes one. */
+export class VemoOrderFullfillmentLocationDetailsScreen extends Screen<
+  ParamsOf<'VemoOrderFullfillmentLocationDetailsScreen'>,
+  State
+> {
+  state: State & typeof dialogState = { ...dialogState, address: addressOf(this.params.item) };
+
+  _validateAddress = () => {
+    if (this.passes(siteEditorChecks(this.state.address))) this.setState({ stage: 'question' });
+  };
+
+  _save = () => {
+    const { item } = this.params;
+    const { address } = this.state;
+    const onSaved = () => this.setState({ stage: 'saved' });
+    this.setState({ stage: undefined });
+    if (item) updateSite(this, orderSiteUpdateForm(item, address), onSaved);
+    else createSite(this, newOrderSiteForm(address), onSaved);
+  };
+
+  _leave = () => {
+    this.setState({ stage: undefined });
+    setTimeout(() => MyNavigation.goBack(this.caller), AFTER_DIALOG);
+  };
+
+  render() {
+    const { item } = this.params;
+    const { address, stage } = this.state;
+    const words = item ? updating : adding;
+    return (
+      <ScreenFrame
+        screen={this}
+        state={this.state}
+        title={Strings.vemo_order_fulfilment}
+        stepTitle={Strings[words.title]}
+        step={3}
+        of={3}
+        dialogs={
+          <>
+            <ConfirmDialog
+              isVisible={stage === 'question'}
+              titleMsg={Strings[words.question]}
+              cancelText={Strings.no}
+              onCancelClick={() => this.setState({ stage: undefined })}
+              onYesClick={this._save}
+            />
+            <SuccessDialog
+              isVisible={stage === 'saved'}
+              topTitle={Strings.thank_you.toUpperCase()}
+              successMsg={Strings[words.success]}
+              onOkClick={this._leave}
+            />
+          </>
+        }
+      >
+        <Section>
+          <AddressFields
+            screen={this}
+            rows={['house', 'way', 'building', 'poBox', 'default']}
+            value={address}
+            onChange={(changed) => this.setState({ address: changed })}
+            startsAtDevice={lacksPlace(item)}
+          />
+        </Section>
+        <Answers
+          cancelText={Strings.previous}
+          yesText={Strings[words.button]}
+          onCancelClick={() => MyNavigation.goBack(this.caller)}
+          onYesClick={this._validateAddress}
+        />
+      </ScreenFrame>
+    );
+  }
+}

@@ -1,0 +1,135 @@
+import { bagPriceForm } from '../../../app/erp/customerForms';
+import { textOf } from '../../../app/JsonHelpers';
+import { MyNavigation } from '../../../app/MyNavigation';
+import type { ErpCustomerRecord } from '../../../app/replies/erp';
+import type { Numeric } from '../../../app/replies/Replies';
+import { Strings } from '../../../app/Strings';
+import type { Check } from '../../../ui/checks';
+import { Note } from '../../../ui/components/content/Note';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { colorErrorRed } from '../../../ui/theme/Colors';
+import { FirstStep, firstStepState } from '../../common/FirstStep';
+import { rowName } from '../../common/listRows';
+import { RadioQuestion } from '../../common/RadioQuestion';
+import { Section } from '../../common/Section';
+import { hasStatus, isPerson, type Row } from '../../common/wizard';
+import { isIncomplete } from '../documents/papers';
+import { erpPolicy } from '../erpPolicy';
+import { isSettled, NEW_PRICE, PROOF_WANTED, type Entries } from './entries';
+import { EDIT_VAT_PERCENT, figuresOf, isPrice, MINIMUM_BAGS } from './figures';
+import { NewPrice, Prices } from './Prices';
+import { order, VemoProofOfPaymentAttachment } from './wizard';
+
+const start = {
+  ...firstStepState,
+  quantity: '',
+  paymentCode: '' as Numeric,
+  /** What the ERP asks for a bag today. */
+  itemPrice: '' as Numeric,
+  wasPriceAsked: false,
+};
+
+/** How many bags, at what price, and how they are paid. */
+export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries, typeof start> {
+  state = start;
+  readonly wizard = order;
+  readonly needsLists = !this.task;
+
+  private readonly customerRecord: ErpCustomerRecord = (!this.task && this.params.item) || {};
+  private readonly vatPercent = this.task ? EDIT_VAT_PERCENT : this.customerRecord.TaxCode;
+
+  /** A registration may lie below this step, and keeps what it knows. */
+  protected beginRun() {
+    VemoProofOfPaymentAttachment.arrayAttachments = [];
+  }
+
+  private get lacksDocuments() {
+    return isIncomplete(this.request.profile, this.customerRecord);
+  }
+
+  async loadLists() {
+    if (this.lacksDocuments) return this._showErrorDialog(false, Strings.vemo_missing_documents);
+    await Promise.all([this._apiCallGetPriceOfBag(), super.loadLists()]);
+  }
+
+  _onErrorDialogClosed() {
+    if (this.lacksDocuments) MyNavigation.goToVemoUserProfile(this.caller);
+  }
+
+  private async _apiCallGetPriceOfBag() {
+    await this.callServer({
+      operation: 'GET_PRICE_OF_BAG',
+      form: bagPriceForm(),
+      ...erpPolicy,
+      onSuccess: ({ ItemPrice }) => this.setState({ itemPrice: ItemPrice }),
+    });
+    this.setState({ wasPriceAsked: true });
+  }
+
+  _setAlreadySavedValuesForEditMode({ QuantityofBags, PayMethod }: Row) {
+    this.setState({ quantity: textOf(QuantityofBags), paymentCode: PayMethod ?? '' });
+  }
+
+  private get figures() {
+    const { quantity, itemPrice } = this.state;
+    return figuresOf({ quantity, itemPrice, vatPercent: this.vatPercent, saved: this.request.saved });
+  }
+
+  get isLoaded() {
+    return super.isLoaded && isPrice(this.figures.netprice);
+  }
+
+  private get isTooFew() {
+    return !isSettled(this.request) && Number(this.state.quantity) < MINIMUM_BAGS;
+  }
+
+  private get mayChooseMethod() {
+    return isPerson(this.request) || !hasStatus(this.request, NEW_PRICE, PROOF_WANTED);
+  }
+
+  checks(): Check[] {
+    return [
+      [this.mayChooseMethod && this.state.paymentCode === '', Strings.err_msg_enter_mandatory, this.fields.paymentCode],
+      [this.isTooFew, Strings.min_200_bags_are_required, this.fields.quantity],
+    ];
+  }
+
+  entries() {
+    const { quantity, paymentCode } = this.state;
+    return this.enter({ ...this.figures, quantityOfBags: quantity, paymentCode, customerRecord: this.customerRecord });
+  }
+
+  renderContent() {
+    const { request, figures, vatPercent } = this;
+    const { quantity, paymentCode, wasPriceAsked } = this.state;
+    const methods: Row[] = request.lists['Payment Method'] ?? [];
+    const offered = methods.filter(({ DisplayName }) => !isPerson(request) || DisplayName === 'Online Payment');
+    return (
+      <>
+        {this.hasSaved && hasStatus(request, NEW_PRICE) && <NewPrice {...figures} vatPercent={vatPercent} />}
+        <Section>
+          <LabeledTextInput
+            {...this.input('quantity')}
+            placeholder={Strings.quantity_of_bags}
+            isMandatory
+            keyboardType="number-pad"
+            maxLength={60}
+            editable={!isSettled(request)}
+          />
+          {!!quantity && this.isTooFew && <Note text={Strings.min_200_bags_are_required} color={colorErrorRed} />}
+          <Prices {...figures} vatPercent={vatPercent} showsBag={!request.task} />
+          {wasPriceAsked && !figures.netprice && <Note text={Strings.vemo_price_missing} color={colorErrorRed} />}
+          <Note text={Strings.team_approval} />
+          <RadioQuestion
+            field={this.fields.paymentCode}
+            label={Strings.payment_method}
+            isMandatory
+            answers={offered.map((row): [Numeric, string] => [row.Code, textOf(rowName(row))])}
+            value={paymentCode}
+            onChange={this.mayChooseMethod ? (code) => this.setState({ paymentCode: code }) : undefined}
+          />
+        </Section>
+      </>
+    );
+  }
+}

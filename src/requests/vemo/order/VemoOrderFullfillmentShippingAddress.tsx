@@ -1,0 +1,135 @@
+import { View } from 'react-native';
+
+import { defaultSiteForm } from '../../../app/erp/siteForms';
+import { MyNavigation } from '../../../app/MyNavigation';
+import type { ShipToSiteRecord } from '../../../app/replies/erp';
+import { Strings } from '../../../app/Strings';
+import { AppButton } from '../../../ui/components/buttons/AppButton';
+import { ConfirmDialog } from '../../../ui/components/dialogs/ConfirmDialog';
+import { createStyles } from '../../../ui/theme/stylesheet';
+import { unset } from '../../common/keepIn';
+import { Section } from '../../common/Section';
+import { hasStatus } from '../../common/wizard';
+import { stepState, WizardStep } from '../../common/WizardStep';
+import { addressOf, isDefault } from '../addresses/address';
+import { AddressFields } from '../addresses/AddressFields';
+import { loadSites, updateSite } from '../addresses/siteCalls';
+import { fullAddress, SiteList } from '../addresses/SiteList';
+import { SmallButton } from '../addresses/SmallButton';
+import { ACCEPT, isSettled, NEW_PRICE, PAYMENT_DUE, REJECT, type Entries } from './entries';
+import { order } from './wizard';
+
+const start = {
+  ...stepState,
+  addressList: [] as ShipToSiteRecord[],
+  selecetdAddress: unset<ShipToSiteRecord>(),
+  approveStatus: unset<number>(),
+  isRejecting: false,
+};
+
+/** Where the bags go. From here the order is sent, its new price answered, or its payment begun. */
+export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, typeof start> {
+  state = start;
+  readonly wizard = order;
+
+  componentDidMount() {
+    super.componentDidMount();
+    this._CallAdressGetApi();
+    this._onFocus(() => this._CallAdressGetApi());
+  }
+
+  _CallAdressGetApi() {
+    const { task, saved, profile } = this.request;
+    loadSites(this, profile, (addressList) => {
+      const chosen = addressList.find(({ Location }) => Location === this.state.selecetdAddress?.Location);
+      const ordered = addressList.find(({ MapLocation }) => MapLocation === saved.Location);
+      this.setState({ addressList, selecetdAddress: task ? ordered : (addressList.find(isDefault) ?? chosen) });
+    });
+  }
+
+  /** Makes a site the default, which leaves the order's own site as it is. */
+  _EditAddressApi(site: ShipToSiteRecord) {
+    updateSite(this, defaultSiteForm(site), () =>
+      this.setState(({ addressList }) => ({
+        addressList: addressList.map((one) => ({ ...one, DefaultAddress: `${one.Location === site.Location}` })),
+      })),
+    );
+  }
+
+  entries() {
+    const { selecetdAddress, approveStatus } = this.state;
+    const location = selecetdAddress ? selecetdAddress.MapLocation : this.request.saved.Location;
+    return this.enter({ location, approveStatus });
+  }
+
+  goOn() {
+    if (hasStatus(this.request, PAYMENT_DUE)) this.pay();
+    else super.goOn();
+  }
+
+  private answerPrice(approveStatus: number) {
+    this.setState({ approveStatus, isRejecting: false }, () => this._apiCallSubmitNewDetails());
+  }
+
+  submitText() {
+    return hasStatus(this.request, PAYMENT_DUE) ? Strings.pay_now : Strings.submit;
+  }
+
+  renderContent() {
+    const { addressList, selecetdAddress } = this.state;
+    const openEditor = (site?: ShipToSiteRecord) =>
+      MyNavigation.goToVemoOrderFullfillmentLocationDetailsScreen(this.caller, site, !!site);
+    if (isSettled(this.request)) {
+      const address = addressOf(addressList.find(isDefault));
+      return (
+        <Section>
+          <AddressFields screen={this} rows={['house', 'way', 'building', 'poBox']} value={address} />
+        </Section>
+      );
+    }
+    return (
+      <Section>
+        <View style={styles.add}>
+          <SmallButton isOutlined glyph="ios-add-circle-outline" text={Strings.add_new_address} onPress={openEditor} />
+        </View>
+        <SiteList
+          sites={addressList}
+          selected={selecetdAddress}
+          describe={fullAddress}
+          defaultTexts={[Strings.setDefault, Strings.vemo_order_default_question]}
+          onSelect={(site) => this.setState({ selecetdAddress: site })}
+          onEdit={openEditor}
+          onMakeDefault={(site) => this._EditAddressApi(site)}
+        />
+      </Section>
+    );
+  }
+
+  renderButtons() {
+    if (!hasStatus(this.request, NEW_PRICE)) return super.renderButtons();
+    return (
+      <>
+        <AppButton
+          isOutlineButton
+          btnText={Strings.reject}
+          btnClickEvent={() => this.setState({ isRejecting: true })}
+        />
+        <AppButton btnText={Strings.accept} btnClickEvent={() => this.answerPrice(ACCEPT)} />
+      </>
+    );
+  }
+
+  renderDialogs() {
+    return (
+      <ConfirmDialog
+        isVisible={this.state.isRejecting}
+        titleMsg={Strings.pls_note_vemo}
+        yesText={Strings.i_understood}
+        onCancelClick={() => this.setState({ isRejecting: false })}
+        onYesClick={() => this.answerPrice(REJECT)}
+      />
+    );
+  }
+}
+
+const styles = createStyles(() => ({ add: { alignItems: 'flex-end' } }));

@@ -1,0 +1,21 @@
+import { DocumentsStep } from '../../common/DocumentsStep';
+import { keepIn } from '../../common/keepIn';
+import type { Entries } from './entries';
+import { order, VemoProofOfPaymentAttachment } from './wizard';
+
+/** The receipts of an order that was paid outside the app. */
+export class VemoOrderFullfilmentProofAttachment extends DocumentsStep<Entries> {
+  readonly wizard = order;
+  readonly kept = keepIn(VemoProofOfPaymentAttachment, { slots: 'arrayAttachments' });
+  readonly fileRules = { isComingFromGC: true };
+  readonly remarks = 'none';
+
+  /** The success names no number. */
+  _onAccepted() {
+    super._onAccepted(undefined);
+  }
+
+  renderDisclaimer() {
+    return null;
+  }
+}

@@ -1,0 +1,28 @@
+import type { ErpCustomerRecord } from '../../../app/replies/erp';
+import type { Numeric } from '../../../app/replies/Replies';
+import type { FirstEntries } from '../../common/FirstStep';
+import { hasStatus, type WizardRequest } from '../../common/wizard';
+import type { Figures } from './figures';
+
+/** What a task wants of the customer. Any other lets them change the order. */
+export const NEW_PRICE = '1364';
+export const PROOF_WANTED = '821';
+export const PAYMENT_DUE = '880';
+
+/** The answers to a new price. */
+export const ACCEPT = 1312;
+export const REJECT = 1313;
+
+export type VemoOrderItem = Figures & { quantityOfBags: string; paymentCode: Numeric };
+
+export type Entries = FirstEntries &
+  VemoOrderItem & {
+    /** Of a new order. */
+    customerRecord: ErpCustomerRecord;
+    /** The address of the site that the bags go to. */
+    location: string | null;
+    approveStatus: number;
+  };
+
+/** Whether its quantity and its site can no longer be changed. */
+export const isSettled = (request: WizardRequest) => hasStatus(request, NEW_PRICE, PROOF_WANTED, PAYMENT_DUE);

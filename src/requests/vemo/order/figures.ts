@@ -1,0 +1,27 @@
+import { textOf } from '../../../app/JsonHelpers';
+import type { Numeric } from '../../../app/replies/Replies';
+import type { Row } from '../../common/wizard';
+
+export const MINIMUM_BAGS = 200;
+
+/** An order that was sent back is reckoned with this VAT, whatever the customer's own is. */
+export const EDIT_VAT_PERCENT = 5;
+
+/** In rials, not rounded: one bag, all of them, and all of them with VAT. Empty while unknown. */
+export type Figures = { netprice: Numeric; totalPriceOMR: Numeric; price: Numeric };
+
+export const isPrice = (amount: unknown) => Number(amount) > 0;
+
+type Order = { quantity: string; itemPrice: Numeric; vatPercent?: Numeric; saved: Row };
+
+/** A saved order keeps its price of a bag, and its totals as long as it keeps its quantity. */
+export function figuresOf({ quantity, itemPrice, vatPercent, saved }: Order): Figures {
+  const netprice = [saved.PricePerBag, itemPrice].find(isPrice) ?? '';
+  if (quantity === textOf(saved.QuantityofBags) && isPrice(saved.TotalAmount)) {
+    const price = isPrice(saved.TotalWithVAT) ? String(saved.TotalWithVAT) : saved.TotalAmount;
+    return { netprice, totalPriceOMR: saved.TotalAmount, price };
+  }
+  if (!netprice || !quantity) return { netprice, totalPriceOMR: '', price: '' };
+  const total = Number(quantity) * Number(netprice);
+  return { netprice, totalPriceOMR: total, price: total + ((Number(vatPercent) || 0) / 100) * total };
+}

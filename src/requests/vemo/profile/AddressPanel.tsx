@@ -1,0 +1,43 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+
+import { Strings } from '../../../app/Strings';
+import { Answers } from '../../../ui/components/buttons/Answers';
+import { cardStyles } from '../../../ui/components/dialogs/ModalCard';
+import { SheetHeader } from '../../../ui/components/dialogs/SheetHeader';
+import { FormScrollView } from '../../../ui/components/fields/FormScrollView';
+import { createStyles, rem } from '../../../ui/theme/stylesheet';
+
+type Props = { title: string; onClose: () => void; onSubmit: () => void; children: ReactNode };
+
+/** A sheet that is part of its screen and no window of its own, so that the full map can open over it. */
+export function AddressPanel({ title, onClose, onSubmit, children }: Props) {
+  const sheet = useRef<View>(null);
+  useEffect(() => sheet.current?.focus(), []);
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      accessibilityViewIsModal
+      style={[StyleSheet.absoluteFill, cardStyles.window, cardStyles.windowOfSheet, cardStyles.backdrop]}
+    >
+      <View
+        ref={sheet}
+        role="dialog"
+        aria-label={title}
+        tabIndex={-1}
+        style={[cardStyles.card, cardStyles.sheet, styles.sheet]}
+      >
+        <SheetHeader title={title} onClose={onClose} />
+        <FormScrollView contentContainerStyle={styles.form}>
+          {children}
+          <Answers cancelText={Strings.cancel} yesText={Strings.submit} onCancelClick={onClose} onYesClick={onSubmit} />
+        </FormScrollView>
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = createStyles(() => ({
+  sheet: { outlineWidth: 0 },
+  form: { padding: rem(15), gap: rem(12) },
+}));

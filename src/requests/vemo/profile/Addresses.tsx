@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { textOf } from '../../../app/JsonHelpers';
+import type { BillToSiteRecord, ShipToSiteRecord } from '../../../app/replies/erp';
+import { Strings } from '../../../app/Strings';
+import { UserManager } from '../../../app/UserManager';
+import type { AnyScreen } from '../../../ui/Screen';
+import { CommonStyles } from '../../../ui/theme/CommonStyles';
+import { PlaceField } from '../../common/fields/PlaceField';
+import { isDefault, lacksPlace, placeOf, type Site } from '../addresses/address';
+import { fullAddress, SiteList, siteStyles } from '../addresses/SiteList';
+import { SmallButton } from '../addresses/SmallButton';
+
+/** So many sites are listed until all are asked for. */
+const FIRST_SITES = 2;
+
+/** Shows where a site is, or the device in place of one that is nowhere. Nothing that it shows is sent. */
+function SiteMap({ screen, site, opensMap = false }: { screen: AnyScreen; site?: Site; opensMap?: boolean }) {
+  const [moved, setMoved] = useState<{ from?: Site; to: ReturnType<typeof placeOf> }>();
+  const place = moved && moved.from === site ? moved.to : placeOf(site);
+  return (
+    <PlaceField
+      screen={screen}
+      label={Strings.map_location}
+      isOptional
+      value={place}
+      onChange={(to) => setMoved({ from: site, to })}
+      startsAtDevice={lacksPlace(site)}
+      locked={!opensMap && !!place.curAddress}
+      mayOpen={() => opensMap}
+    />
+  );
+}
+
+type BillToProps = { screen: AnyScreen; site: BillToSiteRecord; onEdit: () => void };
+
+export const BillToAddress = ({ screen, site, onEdit }: BillToProps) => (
+  <>
+    <View style={[siteStyles.box, siteStyles.marked]}>
+      <Text numberOfLines={2} style={[CommonStyles.normalText, { textAlign: UserManager.textAlignTextLabel }]}>
+        {site.Address1}
+      </Text>
+      <View style={siteStyles.row}>
+        <SmallButton glyph="pencil" text={Strings.edit} onPress={onEdit} />
+      </View>
+    </View>
+    <SiteMap screen={screen} site={site} opensMap />
+  </>
+);
+
+type ShipToProps = {
+  screen: AnyScreen;
+  sites: ShipToSiteRecord[];
+  /** Without a site: a new one. */
+  onEdit: (site?: ShipToSiteRecord) => void;
+  onMakeDefault: (site: ShipToSiteRecord) => void;
+};
+
+export function ShipToAddresses({ screen, sites, onEdit, onMakeDefault }: ShipToProps) {
+  const [viewAll, setViewAll] = useState(false);
+  const [touched, setTouched] = useState<ShipToSiteRecord>();
+  const sorted = [...sites.filter(isDefault), ...sites.filter((site) => !isDefault(site))];
+  return (
+    <>
+      <View style={siteStyles.row}>
+        <SmallButton isOutlined glyph="ios-add-circle-outline" text={Strings.add_new_address} onPress={onEdit} />
+        <SmallButton
+          isOutlined
+          glyph={viewAll ? 'keyboard-arrow-up' : 'keyboard-arrow-down'}
+          text={viewAll ? Strings.view_less : Strings.view_all}
+          onPress={() => setViewAll(!viewAll)}
+        />
+      </View>
+      <SiteMap screen={screen} site={sorted[0]} />
+      <SiteList
+        sites={viewAll ? sorted : sorted.slice(0, FIRST_SITES)}
+        selected={sites.find((site) => site === touched) ?? sites.find(isDefault)}
+        describe={(site) => textOf(site.MapLocation) || fullAddress(site)}
+        defaultTexts={[Strings.setasdefault, Strings.vemo_profile_default_question]}
+        onSelect={setTouched}
+        onEdit={onEdit}
+        onMakeDefault={onMakeDefault}
+      />
+    </>
+  );
+}

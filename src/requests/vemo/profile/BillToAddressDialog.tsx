@@ -1,0 +1,40 @@
+import { useState } from 'react';
+
+import { billToUpdateForm } from '../../../app/erp/siteForms';
+import type { BillToSiteRecord } from '../../../app/replies/erp';
+import type { UserOtherData } from '../../../app/replies/users';
+import { Strings } from '../../../app/Strings';
+import type { AnyScreen } from '../../../ui/Screen';
+import { addressOf, billToChecks, lacksPlace } from '../addresses/address';
+import { AddressFields } from '../addresses/AddressFields';
+import { updateSite } from '../addresses/siteCalls';
+import { AddressPanel } from './AddressPanel';
+
+type Props = {
+  screen: AnyScreen;
+  user: UserOtherData;
+  site: BillToSiteRecord;
+  onClose: () => void;
+  onSaved: (message: string) => void;
+};
+
+export function BillToAddressDialog({ screen, user, site, onClose, onSaved }: Props) {
+  const [address, setAddress] = useState(() => addressOf(site));
+
+  const onSubmit = () => {
+    if (!screen.passes(billToChecks(address))) return;
+    updateSite(screen, billToUpdateForm(user, site, address), () => onSaved(Strings.vemo_billing_updated));
+  };
+
+  return (
+    <AddressPanel title={Strings.Edit_Billing_Address} onClose={onClose} onSubmit={onSubmit}>
+      <AddressFields
+        screen={screen}
+        rows={['billingLine', 'poBox']}
+        value={address}
+        onChange={setAddress}
+        startsAtDevice={lacksPlace(site)}
+      />
+    </AddressPanel>
+  );
+}

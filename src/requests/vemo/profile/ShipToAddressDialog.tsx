@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react';
+
+import { ERP_SERVICES } from '../../../app/erp/erpForm';
+import { newProfileSiteForm, profileSiteUpdateForm } from '../../../app/erp/siteForms';
+import { textOf } from '../../../app/JsonHelpers';
+import type { ShipToSiteRecord } from '../../../app/replies/erp';
+import type { UserOtherData } from '../../../app/replies/users';
+import { Strings } from '../../../app/Strings';
+import { SelectField } from '../../../ui/components/fields/SelectField';
+import type { AnyScreen } from '../../../ui/Screen';
+import { listsCall } from '../../common/listRows';
+import type { Row } from '../../common/wizard';
+import { addressOf, lacksPlace, shipToChecks } from '../addresses/address';
+import { AddressFields } from '../addresses/AddressFields';
+import { createSite, updateSite } from '../addresses/siteCalls';
+import { AddressPanel } from './AddressPanel';
+
+type Props = {
+  screen: AnyScreen;
+  user: UserOtherData;
+  /** Without it a site is added. */
+  site?: ShipToSiteRecord;
+  onClose: () => void;
+  onSaved: (message: string) => void;
+};
+
+/** Adds a delivery site to the profile, or changes one. */
+export function ShipToAddressDialog({ screen, user, site, onClose, onSaved }: Props) {
+  const [address, setAddress] = useState(() => addressOf(site));
+  const [service, setService] = useState(site?.ServiceCode === ERP_SERVICES.vemo ? 'VEMO' : textOf(site?.ServiceCode));
+  const [services, setServices] = useState<Row[]>([]);
+
+  useEffect(() => {
+    screen.callServer(listsCall('USERPROFILE', ({ USERPROFILE }) => setServices(USERPROFILE ?? [])));
+  }, [screen]);
+
+  const onSubmit = () => {
+    if (!screen.passes(shipToChecks(address))) return;
+    if (site)
+      updateSite(screen, profileSiteUpdateForm(site, address, service), () =>
+        onSaved(Strings.shipping_address_updated),
+      );
+    else createSite(screen, newProfileSiteForm(user, address, service), () => onSaved(Strings.vemo_shipping_added));
+  };
+
+  const title = site ? Strings.edit_shipping_vemo_address : Strings.shipping_vemo_address;
+  return (
+    <AddressPanel title={title} onClose={onClose} onSubmit={onSubmit}>
+      <AddressFields
+        screen={screen}
+        rows={['house', 'way', 'building', 'default', 'poBox']}
+        value={address}
+        onChange={setAddress}
+        startsAtDevice={lacksPlace(site)}
+      >
+        <SelectField
+          label={Strings.serviceTitle}
+          title={Strings.service_type}
+          items={services}
+          keyString="ServiceEn"
+          value={service}
+          mayOpen={() => services.length > 0}
+          onSelect={({ ServiceEn }) => setService(textOf(ServiceEn))}
+        />
+      </AddressFields>
+    </AddressPanel>
+  );
+}

@@ -1,0 +1,231 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { customerUpdateForm, profileLookupForm } from '../../../app/erp/customerForms';
+import { billToSitesForm, defaultSiteForm } from '../../../app/erp/siteForms';
+import { textOf } from '../../../app/JsonHelpers';
+import { MyNavigation } from '../../../app/MyNavigation';
+import type { BillToSiteRecord, ErpCustomer, ErpCustomerRecord, ShipToSiteRecord } from '../../../app/replies/erp';
+import type { UserOtherData } from '../../../app/replies/users';
+import { Strings, type TextKey } from '../../../app/Strings';
+import { CORPORATE } from '../../../app/tables/customerTypes';
+import { UserManager } from '../../../app/UserManager';
+import { Picture, type PictureName } from '../../../ui/art/Picture';
+import { AppButton } from '../../../ui/components/buttons/AppButton';
+import { Accordion } from '../../../ui/components/content/Accordion';
+import { Note } from '../../../ui/components/content/Note';
+import { SuccessDialog } from '../../../ui/components/dialogs/SuccessDialog';
+import { AFTER_DIALOG, dialogState, Screen } from '../../../ui/Screen';
+import { ScreenFrame } from '../../../ui/ScreenFrame';
+import { CommonStyles } from '../../../ui/theme/CommonStyles';
+import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import { loadSites, updateSite } from '../addresses/siteCalls';
+import { papersOf, type Papers } from '../documents/papers';
+import { erpPolicy } from '../erpPolicy';
+import { BillToAddress, ShipToAddresses } from './Addresses';
+import { BillToAddressDialog } from './BillToAddressDialog';
+import { ContactData, contactDataChecks, contactOf, type Contact } from './ContactData';
+import { ShipToAddressDialog } from './ShipToAddressDialog';
+import { VemoProfileDocuments } from './VemoProfileDocuments';
+
+type State = {
+  user: UserOtherData;
+  registerId?: ErpCustomerRecord;
+  contact: Contact;
+  billTo?: BillToSiteRecord;
+  sites: ShipToSiteRecord[];
+  papers?: Papers;
+  arrayInformationExpanded: number[];
+  /** The address that is being changed. A new delivery site has no record yet. */
+  editing?: { kind: 'billTo' } | { kind: 'shipTo'; site?: ShipToSiteRecord };
+  /** What was saved, and what is loaded again once the customer has read it. */
+  success?: { message: string; reload: () => void };
+};
+
+/** What the ERP holds about its customer: contact data, addresses and documents. */
+export class VemoFullfillRequest extends Screen<object, State> {
+  state: State & typeof dialogState = {
+    ...dialogState,
+    user: {},
+    contact: contactOf(),
+    sites: [],
+    arrayInformationExpanded: [],
+  };
+
+  async componentDidMount() {
+    this._onBackKey(() => (this.state.editing ? this._closeEditor() : MyNavigation.goBack(this.caller)));
+    const userModel = await UserManager.getInstance().getUserModel();
+    this.setState({ user: userModel?.userOtherData ?? {} }, this._load);
+  }
+
+  private get customer(): ErpCustomer {
+    return this.state.registerId?.OwnFamilyData ?? {};
+  }
+
+  _load = () => {
+    this._apiCallGetCustomer();
+    this._CallShippingAdressGetApi();
+  };
+
+  private lookUp(onSuccess: (record: ErpCustomerRecord) => void) {
+    this.callServer({ operation: 'GET_CUSTOMER', form: profileLookupForm(this.state.user), ...erpPolicy, onSuccess });
+  }
+
+  /** Documents that are being worked on stay as they are. */
+  _apiCallGetCustomer = () =>
+    this.lookUp((registerId) => {
+      const { user, papers = papersOf(user, registerId) } = this.state;
+      const customer = registerId.OwnFamilyData ?? {};
+      this.setState({ registerId, papers, contact: contactOf(customer) });
+      this._apiCallGetBillingAddress(customer);
+    });
+
+  /** A file that was just uploaded can be removed only by the token that the server gave it. */
+  _renewPapers = () => this.lookUp((record) => this.setState({ papers: papersOf(this.state.user, record) }));
+
+  _apiCallGetBillingAddress = (customer = this.customer) =>
+    this.callServer({
+      operation: 'GET_BILLING_ADDRESS',
+      form: billToSitesForm(customer),
+      ...erpPolicy,
+      onSuccess: (data) => this.setState({ billTo: data?.CustomerDetails?.[0] }),
+    });
+
+  _CallShippingAdressGetApi = () => loadSites(this, this.state.user, (sites) => this.setState({ sites }));
+
+  _EditAddressApi = (site: ShipToSiteRecord) => updateSite(this, defaultSiteForm(site), this._CallShippingAdressGetApi);
+
+  _onSubmit1 = () => {
+    if (!this.passes(contactDataChecks(this.state.contact))) return;
+    this.callServer({
+      operation: 'UPDATE_USER',
+      form: customerUpdateForm(this.customer, this.state.contact),
+      offline: 'silent',
+      onSuccess: () => this.tell(Strings.vemo_profile_updated, this._apiCallGetCustomer),
+    });
+  };
+
+  _closeEditor = () => this.setState({ editing: undefined, fault: undefined });
+
+  private tell(message: string, reload: () => void) {
+    this.setState({ success: { message, reload }, editing: undefined });
+  }
+
+  _onSuccessRead = () => {
+    const { success } = this.state;
+    this.setState({ success: undefined });
+    setTimeout(() => success?.reload(), AFTER_DIALOG);
+  };
+
+  private get sections(): [title: TextKey, picture: PictureName, body: ReactNode][] {
+    const { user, registerId, contact, billTo, sites, papers } = this.state;
+    const button = (text: string, onPress: () => void) => (
+      <View style={CommonStyles.buttonRow}>
+        <AppButton btnText={text} btnClickEvent={onPress} />
+      </View>
+    );
+    const tryAgain = !registerId && button(Strings.try_again, this._load);
+
+    const contactData = registerId && (
+      <>
+        <ContactData
+          customerNumber={textOf(this.customer.RegistrationId)}
+          isCompany={user.PersonType === CORPORATE}
+          value={contact}
+          onChange={(changed) => this.setState({ contact: changed })}
+        />
+        {button(Strings.submit, this._onSubmit1)}
+      </>
+    );
+    const billing = billTo && (
+      <BillToAddress screen={this} site={billTo} onEdit={() => this.setState({ editing: { kind: 'billTo' } })} />
+    );
+    const shipping = (
+      <ShipToAddresses
+        screen={this}
+        sites={sites}
+        onEdit={(site) => this.setState({ editing: { kind: 'shipTo', site } })}
+        onMakeDefault={this._EditAddressApi}
+      />
+    );
+    const documents = registerId && papers && (
+      <VemoProfileDocuments
+        screen={this}
+        user={user}
+        record={registerId}
+        value={papers}
+        onChange={(changed) => this.setState({ papers: changed })}
+        onUploaded={() => this.tell(Strings.vemo_documents_uploaded, this._renewPapers)}
+      />
+    );
+    return [
+      ['request_details', 'VemoUserAccount', contactData ?? tryAgain],
+      ['vemo_billing_addres', 'BillingAddressVemo', billing ?? tryAgain],
+      ['shipping_Address', 'ShippingAddress', shipping],
+      ['upload_documents', 'UploadDocumentVemo', documents ?? tryAgain],
+    ];
+  }
+
+  private renderDialogs() {
+    const { user, editing, billTo, success } = this.state;
+    const editor = { screen: this, user, onClose: this._closeEditor };
+    return (
+      <>
+        {editing?.kind === 'billTo' && billTo && (
+          <BillToAddressDialog
+            {...editor}
+            site={billTo}
+            onSaved={(message) => this.tell(message, this._apiCallGetBillingAddress)}
+          />
+        )}
+        {editing?.kind === 'shipTo' && (
+          <ShipToAddressDialog
+            {...editor}
+            site={editing.site}
+            onSaved={(message) => this.tell(message, this._CallShippingAdressGetApi)}
+          />
+        )}
+        <SuccessDialog
+          isVisible={!!success}
+          topTitle={Strings.thank_you.toUpperCase()}
+          successMsg={success?.message ?? ''}
+          onOkClick={this._onSuccessRead}
+        />
+      </>
+    );
+  }
+
+  render() {
+    const isCovered = !!this.state.editing;
+    return (
+      <ScreenFrame
+        screen={this}
+        state={this.state}
+        title={Strings.additional_Information}
+        header={{ onFirstIconClick: () => MyNavigation.gobacktoMaHome(this.caller, 4) }}
+        dialogs={this.renderDialogs()}
+      >
+        <View style={styles.page} aria-hidden={isCovered} {...{ inert: isCovered }}>
+          <View style={styles.notice}>
+            <Note text={Strings.page_appear} />
+          </View>
+          <Accordion
+            entries={this.sections.map(([title, picture, body]) => ({
+              title: Strings[title].trim(),
+              before: <Picture name={picture} width={rem(25)} height={rem(25)} />,
+              renderBody: () => <View style={styles.section}>{body}</View>,
+            }))}
+            openEntries={this.state.arrayInformationExpanded}
+            onChange={(arrayInformationExpanded) => this.setState({ arrayInformationExpanded })}
+          />
+        </View>
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  page: { padding: rem(15), gap: rem(15) },
+  notice: { padding: rem(12), borderRadius: rem(6), backgroundColor: '#FFF4DC' },
+  section: { gap: rem(12) },
+}));

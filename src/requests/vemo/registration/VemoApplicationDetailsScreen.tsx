@@ -1,0 +1,124 @@
+import { DISPLAY_DATE_FORMAT, getTodayDate } from '../../../app/DateFormatter';
+import { savedRegistrationForm } from '../../../app/erp/customerForms';
+import { textOf } from '../../../app/JsonHelpers';
+import { MyNavigation } from '../../../app/MyNavigation';
+import type { UserOtherData } from '../../../app/replies/users';
+import { Strings, type TextKey } from '../../../app/Strings';
+import { UserManager } from '../../../app/UserManager';
+import { isEmailValid, isVatNumberValid } from '../../../app/Validators';
+import type { Check } from '../../../ui/checks';
+import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Details, type Detail } from '../../common/Details';
+import { FirstStep, firstStepState } from '../../common/FirstStep';
+import { NoCustomerDialogs } from '../../common/NoCustomerDialogs';
+import { Section } from '../../common/Section';
+import { isPerson } from '../../common/wizard';
+import { registration, type Entries } from './wizard';
+
+const ofProfile = (label: TextKey, name: keyof UserOtherData, box?: 'gsm'): Detail => [
+  label,
+  (_, { profile }) => profile[name],
+  null,
+  box,
+];
+
+const details = (isIndividual: boolean): Detail[] => [
+  ['request_date', () => getTodayDate(DISPLAY_DATE_FORMAT), null],
+  ofProfile('customer_name', 'UserName'),
+  ofProfile('gsm_number', 'MobileNumber', 'gsm'),
+  isIndividual ? ofProfile('national_id', 'NationalID') : ofProfile('cr_number', 'CRNumber'),
+  ofProfile('email_id', 'EmailID'),
+];
+
+const start = {
+  ...firstStepState,
+  requestingPerson: '',
+  company: '',
+  email: '',
+  vatNumber: '',
+  contactNumber: '',
+  deliveryContactNumber: '',
+  showVemoRegistration: false,
+};
+
+/** Who becomes a customer, and how they are reached. */
+export class VemoApplicationDetailsScreen extends FirstStep<Entries, typeof start> {
+  state = start;
+  readonly wizard = registration;
+
+  loadLists() {
+    return this.callServer({
+      operation: 'GET_ELEMENT',
+      form: savedRegistrationForm(),
+      offline: 'silent',
+      onSuccess: (saved) => {
+        this.setState({ showVemoRegistration: String(this.params.statusOfVemoUser) === '3' });
+        if (!saved || (Array.isArray(saved) && !saved.length)) this.prefill();
+      },
+    });
+  }
+
+  private prefill() {
+    const { UserName, EmailID, MobileNumber } = this.request.profile;
+    this.setState({
+      requestingPerson: textOf(UserName),
+      company: textOf(UserName),
+      email: textOf(EmailID),
+      contactNumber: UserManager.getMobileNumberWithoutCountryCode(textOf(MobileNumber)),
+    });
+  }
+
+  checks(): Check[] {
+    const { fields } = this;
+    const { requestingPerson, email, deliveryContactNumber, vatNumber } = this.state;
+    return [
+      [!requestingPerson, Strings.err_requestingperson_name, fields.requestingPerson],
+      [!email, Strings.err_msg_enter_contact_email, fields.email],
+      [!isEmailValid(email), Strings.err_msg_invalid_contact_email, fields.email],
+      [!deliveryContactNumber, Strings.err_delivery_contact_number, fields.deliveryContactNumber],
+      [!isVatNumberValid(vatNumber), Strings.err_Correct_Customer_VAT_Number, fields.vatNumber],
+    ];
+  }
+
+  entries() {
+    const { requestingPerson, company, email, vatNumber, deliveryContactNumber } = this.state;
+    return this.enter({ applicant: { requestingPerson, company, email, vatNumber, deliveryContactNumber } });
+  }
+
+  renderContent() {
+    const isCompany = !isPerson(this.request);
+    return (
+      <Section>
+        <Details request={this.request} details={details(!isCompany)} />
+        <LabeledTextInput
+          {...this.input('requestingPerson')}
+          placeholder={Strings.requestin_person}
+          isMandatory
+          maxLength={60}
+        />
+        {isCompany && <LabeledTextInput {...this.input('company')} placeholder={Strings.company} maxLength={60} />}
+        <LabeledTextInput {...this.input('email')} placeholder={Strings.email_id} isMandatory isEmail />
+        {isCompany && (
+          <LabeledTextInput {...this.input('vatNumber')} placeholder={Strings.customer_VAT_Number} maxLength={60} />
+        )}
+        <GsmNumberInput {...this.input('contactNumber')} placeholder={Strings.contact_number} />
+        <GsmNumberInput
+          {...this.input('deliveryContactNumber')}
+          placeholder={Strings.delivery_contact_number}
+          isMandatory
+        />
+      </Section>
+    );
+  }
+
+  renderDialogs() {
+    return (
+      <NoCustomerDialogs
+        isVisible={this.state.showVemoRegistration}
+        onClose={() => this.setState({ showVemoRegistration: false })}
+        onLeave={() => MyNavigation.gobacktoMaHome(this.caller, 3)}
+      />
+    );
+  }
+}

@@ -1,0 +1,33 @@
+import { keepIn } from '../../common/keepIn';
+import { Section } from '../../common/Section';
+import { stepState, WizardStep, type StepState } from '../../common/WizardStep';
+import { ExpiryDateAttachmentList } from '../documents/ExpiryDateAttachmentList';
+import { paperChecks, papersOf, type Papers } from '../documents/papers';
+import { registration, VemoOrderAttachment, type Entries } from './wizard';
+
+export class VemoApplicationDocumentScreen extends WizardStep<Entries, StepState & { papers: Papers }> {
+  state = { ...stepState, papers: papersOf(this.request.profile) };
+  readonly wizard = registration;
+  readonly kept = keepIn(VemoOrderAttachment, { values: ['papers'] });
+
+  checks() {
+    return paperChecks(this.state.papers);
+  }
+
+  entries() {
+    return this.enter({ papers: this.state.papers });
+  }
+
+  renderContent() {
+    return (
+      <Section>
+        <ExpiryDateAttachmentList
+          screen={this}
+          variant="registration"
+          value={this.state.papers}
+          onChange={(papers) => this.setState({ papers })}
+        />
+      </Section>
+    );
+  }
+}

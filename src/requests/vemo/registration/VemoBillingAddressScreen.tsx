@@ -1,0 +1,35 @@
+import { keepIn } from '../../common/keepIn';
+import { Section } from '../../common/Section';
+import { stepState, WizardStep } from '../../common/WizardStep';
+import { addressOf, registrationChecks } from '../addresses/address';
+import { AddressFields } from '../addresses/AddressFields';
+import { registration, VemoOrderAttachment, type Entries } from './wizard';
+
+const start = { ...stepState, address: addressOf() };
+
+export class VemoBillingAddressScreen extends WizardStep<Entries, typeof start> {
+  state = start;
+  readonly wizard = registration;
+  readonly kept = keepIn(VemoOrderAttachment, { values: ['address'] });
+
+  checks() {
+    return registrationChecks(this.state.address);
+  }
+
+  entries() {
+    return this.enter({ address: this.state.address });
+  }
+
+  renderContent() {
+    return (
+      <Section>
+        <AddressFields
+          screen={this}
+          rows={['billingLines', 'postalCode']}
+          value={this.state.address}
+          onChange={(address) => this.setState({ address })}
+        />
+      </Section>
+    );
+  }
+}
