@@ -12,7 +12,7 @@ export * from '../requests/complaints/wastewater/service';
 export * from '../requests/complaints/waterLeak/service';
 export * from '../requests/complaints/waterQuality/service';
 export * from '../requests/connection/additional/service';
-export * from '../requests/connection/service';
+export * from '../requests/connection/new/service';
 export * from '../requests/effluent/assetRelocation/service';
 export * from '../requests/effluent/treatedEffluent/service';
 export * from '../requests/laboratory/service';

@@ -1,8 +1,8 @@
-import type { AttachmentSlot } from '../../app/attachments';
-import { Form } from '../../app/Form';
-import { COMMERCIAL } from '../../app/tables/accountCodes';
-import { documentParts, filePart } from '../common/documents';
-import { isPerson, type DocumentKind } from '../common/wizard';
+import type { AttachmentSlot } from '../../../app/attachments';
+import { Form } from '../../../app/Form';
+import { COMMERCIAL } from '../../../app/tables/accountCodes';
+import { documentParts, filePart } from '../../common/documents';
+import { isPerson, type DocumentKind } from '../../common/wizard';
 import { CHARITY, MOSQUE, YES } from './codes';
 import type { ConnectionRequest, Entries } from './entries';
 

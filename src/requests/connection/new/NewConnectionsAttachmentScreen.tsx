@@ -1,5 +1,5 @@
-import { DocumentsStep } from '../common/DocumentsStep';
-import { keepIn } from '../common/keepIn';
+import { DocumentsStep } from '../../common/DocumentsStep';
+import { keepIn } from '../../common/keepIn';
 import type { Entries } from './entries';
 import { NewConnectionDataStore } from './NewConnectionDataStore';
 import { connectionWizard } from './wizard';
