@@ -1,7 +1,8 @@
+import type { Row, WizardRequest } from '../../requests/common/wizard';
 import type { TaskItem } from '../replies/tracking';
 import { CONNECTION_TYPE_TEMPORARY, PROPERTY_TYPE_NEW } from '../tables/connection';
 import { MODES } from '../tables/modes';
-import { opens } from './opener';
+import { opens, type OrEmpty } from './opener';
 import { takes } from './wizardParams';
 
 export const connection = {
@@ -21,11 +22,11 @@ export const connection = {
       mode: number = MODES.MODE_SINGLE_CONNECTION,
       connectionType: string = CONNECTION_TYPE_TEMPORARY,
       propertyType: string = PROPERTY_TYPE_NEW,
-      dropDownResponse?: object,
-      jsonData: object = {},
+      dropDownResponse?: Row,
+      jsonData: OrEmpty<WizardRequest> = {},
       isUserType?: string,
       isUserVerified?: boolean,
-      editTaskResponseData: object = {},
+      editTaskResponseData: Row = {},
     ) => ({
       mode,
       connectionType,
@@ -43,11 +44,11 @@ export const connection = {
       mode: number = MODES.MODE_SINGLE_CONNECTION,
       connectionType: string = CONNECTION_TYPE_TEMPORARY,
       propertyType: string = PROPERTY_TYPE_NEW,
-      jsonData: object = {},
+      jsonData: OrEmpty<WizardRequest> = {},
       premiseType?: string,
       isUserType?: string,
       isUserVerified?: boolean,
-      editTaskResponseData: object = {},
+      editTaskResponseData: Row = {},
     ) => ({
       mode,
       connectionType,
@@ -65,11 +66,11 @@ export const connection = {
       mode: number = MODES.MODE_SINGLE_CONNECTION,
       connectionType: string = CONNECTION_TYPE_TEMPORARY,
       propertyType: string = PROPERTY_TYPE_NEW,
-      jsonData: object = [],
+      jsonData: WizardRequest | [] = [],
       premiseType?: string,
       isUserType?: string,
       isUserVerified?: boolean,
-      editTaskResponseData: object = {},
+      editTaskResponseData: Row = {},
     ) => ({
       mode,
       connectionType,
@@ -86,12 +87,12 @@ export const connection = {
     (
       mode: number = MODES.MODE_SINGLE_CONNECTION,
       isConnectionTransferring?: boolean,
-      jsonData: object = {},
+      jsonData: OrEmpty<WizardRequest> = {},
       socialSecurityMembership?: boolean,
       isAnyDocumentEmpty?: boolean,
       nearestElectricityConnection?: string,
       premiseType?: string,
-      editTaskResponseData: object = {},
+      editTaskResponseData: Row = {},
     ) => ({
       mode,
       isConnectionTransferring,

@@ -1,10 +1,11 @@
+import type { WizardRequest } from '../../requests/common/wizard';
 import type { StoredDocuments } from '../replies/requests';
 import { opens } from './opener';
 import { takes, type RowOrTask } from './wizardParams';
 
 const disconnectionStep = (
   itemClicked: RowOrTask | undefined,
-  jsonDataMainForm: object,
+  jsonDataMainForm: WizardRequest,
   resultDocJson: StoredDocuments,
   isEditMode = false,
 ) => ({ itemClicked, jsonDataMainForm, resultDocJson, isEditMode });

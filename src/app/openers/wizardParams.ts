@@ -1,6 +1,8 @@
+import type { WizardRequest } from '../../requests/common/wizard';
 import type { StoredDocuments } from '../replies/requests';
 import type { ServiceMenuItem } from '../replies/information';
 import type { TaskItem } from '../replies/tracking';
+import type { OrEmpty } from './opener';
 
 /** The menu's row for a new request, the task for one that was sent back. */
 export type RowOrTask = ServiceMenuItem | TaskItem;
@@ -12,20 +14,20 @@ export const takes = {
   taskAsItem: (item?: TaskItem, isEditMode = false) => ({ item, isEditMode }),
   taskAsMenuItem: (menuItem: Partial<TaskItem> = {}) => ({ menuItem }),
 
-  // Later steps: the object is the request so far
-  item: (item: object, isEditMode = false) => ({ item, isEditMode }),
-  menuItem: (menuItem: object = {}) => ({ menuItem }),
-  jsonData: (jsonData: object, isEditMode = false) => ({ jsonData, isEditMode }),
-  jsonDataAlone: (jsonData: object) => ({ jsonData }),
-  editModeAndJsonData: (isEditMode = false, jsonData: object) => ({ isEditMode, jsonData }),
+  // Later steps
+  item: (item: WizardRequest, isEditMode = false) => ({ item, isEditMode }),
+  menuItem: (menuItem: OrEmpty<WizardRequest> = {}) => ({ menuItem }),
+  jsonData: (jsonData: WizardRequest, isEditMode = false) => ({ jsonData, isEditMode }),
+  jsonDataAlone: (jsonData: WizardRequest) => ({ jsonData }),
+  editModeAndJsonData: (isEditMode = false, jsonData: WizardRequest) => ({ isEditMode, jsonData }),
   fromMainForm: (
-    jsonDataMainForm: object,
+    jsonDataMainForm: WizardRequest,
     resultDocJson: StoredDocuments,
     itemClicked?: RowOrTask,
     isEditMode = false,
   ) => ({ jsonDataMainForm, resultDocJson, itemClicked, isEditMode }),
   fromPremise: (
-    jsonDataFromPremise: object,
+    jsonDataFromPremise: WizardRequest,
     resultDocJson: StoredDocuments,
     itemClicked?: RowOrTask,
     isEditMode = false,

@@ -177,7 +177,7 @@ export const sureToSend = ({ task }: WizardRequest): TextKey =>
 type ItemOpener = (
   caller: Caller,
   item: TaskItem | undefined,
-  request: object,
+  request: WizardRequest,
   stored: StoredDocuments,
   isEditMode: boolean,
 ) => void;
@@ -188,7 +188,7 @@ export const withItem = (open: ItemOpener) => (caller: Caller, request: WizardRe
 
 type RequestOpener = (
   caller: Caller,
-  request: object,
+  request: WizardRequest,
   stored: StoredDocuments,
   item: TaskItem | undefined,
   isEditMode: boolean,
