@@ -241,6 +241,8 @@ inEachLanguage(() => {
     await press(page, texts.back);
     await expect(page.getByText('deed.pdf')).toBeVisible();
     await expect(field(page, texts.remarks)).toHaveValue('Leaving the house');
+    await press(page, texts.previous);
+    await goOn(page, texts, texts.attachments);
     await press(page, texts.submit);
     await expect(page.getByRole('dialog')).toContainText(texts.unanswered_question);
     expect(await sandbox.journal('NC_SINGLE_SUBMISSION')).toHaveLength(1);

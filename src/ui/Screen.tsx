@@ -1,11 +1,13 @@
 import { Component } from 'react';
 
+import { AttachmentsTemps } from '../app/AttachmentsTemps';
 import { callServer, type Outcome } from '../app/callServer';
 import { isRealText } from '../app/JsonHelpers';
 import { logError } from '../app/log';
 import type { Caller } from '../app/MyNavigation';
 import type { DeclaredOperation, Replies } from '../app/replies/Replies';
 import { Strings } from '../app/Strings';
+import { changeBy } from '../app/tables/changes';
 import type { Operation } from '../app/tables/endpoints';
 import { UserManager } from '../app/UserManager';
 import { onBackKey } from '../platform/backKey';
@@ -33,6 +35,9 @@ export const dialogState = {
 };
 
 export type DialogState = typeof dialogState;
+
+/** The screen that sends a request is a new one after Previous and Continue, so these doubts last for the whole run. */
+const ofRun = AttachmentsTemps.section(() => ({ unanswered: new Set<Operation>() }));
 
 type TextName<State> = { [Name in keyof State]-?: State[Name] extends string ? Name : never }[keyof State];
 
@@ -169,9 +174,10 @@ export abstract class Screen<
   async callServer<Key extends DeclaredOperation>(call: ServerCall<Key>): Promise<CallResult> {
     const { operation, latest, loading = 'dialog' } = call;
     const repeat = repeatOf(call);
+    const unanswered = changeBy(operation) === 'request' ? ofRun.unanswered : this.unanswered;
     if (repeat && this.underWay.has(operation)) return 'busy';
     if (repeat) this.underWay.add(operation);
-    if (this.unanswered.has(operation) && !(await this.askToResend())) {
+    if (unanswered.has(operation) && !(await this.askToResend())) {
       this.underWay.delete(operation);
       return 'withheld';
     }
@@ -182,9 +188,9 @@ export abstract class Screen<
 
     if (loading === 'dialog' && --this.loadingCalls === 0) this._hideLoading();
     if (outcome.kind !== 'ok' || repeat === 'after reply') this.underWay.delete(operation);
-    if (outcome.kind === 'ok') this.unanswered.delete(operation);
+    if (outcome.kind === 'ok') unanswered.delete(operation);
     if (outcome.kind === 'unanswered') {
-      this.unanswered.add(operation);
+      unanswered.add(operation);
       const isGuest = !(await UserManager.hasUserLoggedIn());
       this.showNews({ doubt: { change: outcome.change, isGuest, lookout: call.lookout } });
       return outcome.kind;
