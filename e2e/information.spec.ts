@@ -1,6 +1,10 @@
-import { closeDialog, field, isAt, press } from './support/page';
+import type { Page } from '@playwright/test';
+
+import { closeDialog, enterAsGuest, field, isAt, press } from './support/page';
 import { openScreen } from './support/screens';
-import { expect, inEachLanguage, test } from './support/test';
+import { expect, inEachLanguage, test, textsIn } from './support/test';
+
+const sitePage = (page: Page) => page.frameLocator('iframe').frameLocator('iframe');
 
 inEachLanguage((language) => {
   test('finds a frequent question by a word of either language', async ({ page, signIn, texts }) => {
@@ -72,7 +76,30 @@ test("the utility's own page runs its script, apart from the app", async ({ page
   await signIn();
   await isAt(page, 'DashboardDrawerScreen');
   await openScreen(page, 'WebViewScreen', { url: `${baseURL}/en-us/Privacy-Policy` });
-  const footer = page.frameLocator('iframe').locator('footer');
+  const footer = sitePage(page).locator('footer');
   await expect(footer).toHaveText('© Velor Water');
   expect(await footer.evaluate(() => window.origin)).toBe('null');
+});
+
+test('another site opens in a window of its own after a tap, and never by itself', async ({ page, context, baseURL }) => {
+  const visited: string[] = [];
+  await context.route('https://example.org/**', (route) => {
+    visited.push(route.request().url());
+    return route.fulfill({ body: 'Elsewhere' });
+  });
+  const show = async (name: string, body: string) => {
+    await context.route(`**/${name}`, (route) => route.fulfill({ contentType: 'text/html', body }));
+    await openScreen(page, 'WebViewScreen', { url: `${baseURL}/${name}` });
+  };
+  await enterAsGuest(page, textsIn.en);
+
+  await show('leaving', '<noscript><p>Stays</p></noscript><script>location = "https://example.org/unasked"</script>');
+  await expect(sitePage(page).locator('p')).toHaveText('Stays');
+  expect(visited).toEqual([]);
+
+  await show('linking', '<a href="https://example.org/partner">Partner</a>');
+  const opening = context.waitForEvent('page');
+  await sitePage(page).getByRole('link').click();
+  await expect(await opening).toHaveURL(/^https:\/\/example\.org\//);
+  await expect(sitePage(page).getByRole('link')).toBeVisible();
 });
