@@ -73,12 +73,15 @@ export abstract class DraftScreen extends Screen<object, typeof start> {
   }
 
   renderText(label: TextKey, isLocked?: boolean) {
-    if (label === 'gsm_number') return <GsmNumberInput key={label} {...this.entry(label)} />;
     return <LabeledTextInput key={label} maxLength={60} {...boxes[label]} {...this.entry(label, isLocked)} />;
   }
 
   renderTexts(...labels: TextKey[]) {
     return labels.map((label) => this.renderText(label));
+  }
+
+  renderGsmNumber() {
+    return <GsmNumberInput {...this.entry('gsm_number')} />;
   }
 
   /** There is no list behind it. */

@@ -25,8 +25,9 @@ export class MeterReplacementScreen extends DraftScreen {
           {this.renderChoice('select_reason_type')}
         </Section>
         <Section title={Strings.customer_details}>
-          {this.renderTexts('customer_name', 'email_id', 'gsm_number', 'national_id')}
-          {this.renderTexts('meter_number', 'legacy_account_number', 'remarks')}
+          {this.renderTexts('customer_name', 'email_id')}
+          {this.renderGsmNumber()}
+          {this.renderTexts('national_id', 'meter_number', 'legacy_account_number', 'remarks')}
         </Section>
       </>
     );

@@ -16,7 +16,9 @@ export class PermanentWaterDisconnectionScreen extends DraftScreen {
           <Text style={CommonStyles.normalText}>{`${Strings.request_type_colon} ${Strings.permanent}`}</Text>
         </Section>
         <Section title={Strings.customer_details}>
-          {this.renderTexts('legacy_account_number', 'meter_number', 'national_id', 'gsm_number', 'email_id')}
+          {this.renderTexts('legacy_account_number', 'meter_number', 'national_id')}
+          {this.renderGsmNumber()}
+          {this.renderText('email_id')}
           {this.renderText('last_meter_reading', true)}
           {this.renderChoice('reason_for_disconnection')}
           {this.renderText('remarks')}
