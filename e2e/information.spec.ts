@@ -81,7 +81,11 @@ test("the utility's own page runs its script, apart from the app", async ({ page
   expect(await footer.evaluate(() => window.origin)).toBe('null');
 });
 
-test('another site opens in a window of its own after a tap, and never by itself', async ({ page, context, baseURL }) => {
+test('another site opens in a window of its own after a tap, and never by itself', async ({
+  page,
+  context,
+  baseURL,
+}) => {
   const visited: string[] = [];
   await context.route('https://example.org/**', (route) => {
     visited.push(route.request().url());

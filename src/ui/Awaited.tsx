@@ -20,14 +20,18 @@ export type AwaitedProps = { caller: Partial<Caller>; wait: Wait; onRetry: () =>
 /** Most code comes sooner, and a spinner would only flash. */
 const BEFORE_SPINNER = 300;
 
-/** Stands in place of a screen until its code has come. */
+/** Stands in place of a screen until its code has come. Its title comes with that, and no logo flashes in its place. */
 export function AwaitedPage(props: AwaitedProps) {
-  const { caller } = props;
+  const { caller, wait } = props;
   return (
     <View style={[CommonStyles.container, CommonStyles.screen]}>
       <AppStatusBar />
       {canGoBack(caller) ? (
-        <HeaderBar showLogoImage firstIcon="arrow-back" onFirstIconClick={() => MyNavigation.goBack(caller)} />
+        <HeaderBar
+          showLogoImage={wait !== 'loading'}
+          firstIcon="arrow-back"
+          onFirstIconClick={() => MyNavigation.goBack(caller)}
+        />
       ) : (
         <HeaderBar showLogoImage />
       )}

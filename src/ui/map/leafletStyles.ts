@@ -24,6 +24,6 @@ export const leafletStyles = `
 .leaflet-grab { cursor: grab; }
 .leaflet-dragging .leaflet-grab { cursor: grabbing; }
 .leaflet-control-attribution {
-  padding: 1px 6px; font: 10px sans-serif; color: #2a374e; background: rgba(255, 255, 255, 0.8);
+  padding: 1px 6px; font-size: 10px; color: #2a374e; background: rgba(255, 255, 255, 0.8);
 }
 `;

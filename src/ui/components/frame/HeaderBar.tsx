@@ -51,9 +51,11 @@ export function HeaderBar(props: HeaderBarProps) {
         {props.showLogoImage ? (
           <AppLogo width={rem(120)} height={rem(44)} />
         ) : (
-          <Text role="heading" aria-level={1} style={styles.title}>
-            {title}
-          </Text>
+          !!title && (
+            <Text role="heading" aria-level={1} style={styles.title}>
+              {title}
+            </Text>
+          )
         )}
       </View>
       {showSearchIcon && (
