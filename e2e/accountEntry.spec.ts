@@ -149,8 +149,8 @@ test('a reading that was sent back keeps its account', async ({ page, sandbox, s
   await expect(box(page, texts)).toHaveValue(ACCOUNT);
   await expect(box(page, texts)).not.toBeEditable();
   await press(page, texts.continue);
-  await isAt(page, 'SelfMeterReadingInfoScreen');
-  expect((await currentScreen(page)).params).toMatchObject({ isEditMode: true, item: data, sendBackItem: item });
+  await isAt(page, 'SelfMeterReadAddScreen');
+  expect((await currentScreen(page)).params).toMatchObject({ isEditMode: true, itemData: data, sendBackItem: item });
   expect(await sandbox.received('GET_PANNEL_DATE')).toEqual([
     ['ServiceCode', 'WWSMR'],
     ['ProcessID', '7'],
