@@ -18,6 +18,8 @@ const openInput = (name) => async (page) => {
   await page.getByRole('textbox', { name }).focus();
 };
 
+const press = (page, name) => page.getByRole('button', { name, exact: true }).last().click();
+
 const signIn = async (page, loginId) => {
   await page.addInitScript(() => Object.assign(localStorage, { AppLanguage: 'en', IS_ALERT_UPDATE_PROMPT_SHOWN: '1' }));
   await page.goto('/');
@@ -36,14 +38,13 @@ const openAccountList = async (page) => {
 
 /** The premise of a new connection: the step with the most in it. */
 const openFullestStep = async (page) => {
-  const press = (name) => page.getByRole('button', { name, exact: true }).last().click();
   await signIn(page, '99123456');
   await page.getByRole('tab', { name: 'Home' }).click();
-  await press('More');
-  await press('Single Connection');
+  await press(page, 'More');
+  await press(page, 'Single Connection');
   await page.getByRole('checkbox').click();
-  await press('Accept and proceed');
-  await press('Continue');
+  await press(page, 'Accept and proceed');
+  await press(page, 'Continue');
   await page.getByRole('textbox', { name: 'Building Permit Number' }).fill('BP-77');
   await page.getByRole('textbox', { name: 'Building Area' }).fill('420');
   for (const [label, choice] of [
@@ -52,9 +53,9 @@ const openFullestStep = async (page) => {
     ['Service Type', 'Postpaid'],
   ]) {
     await page.getByRole('combobox', { name: label }).click();
-    await press(choice);
+    await press(page, choice);
   }
-  await press('Continue');
+  await press(page, 'Continue');
   await page.getByRole('textbox', { name: 'Way Number' }).focus();
 };
 
@@ -92,6 +93,51 @@ const awaitDays = async (page) => {
   await page.getByRole('textbox', { name: 'Select Account Number' }).last().click();
 };
 
+/** On the dashboard of that customer, whose next list of a group holds so many of the accounts. */
+async function prepareGroup(page, count) {
+  await signIn(page, '99667788');
+  await page.getByRole('img', { name: 'Tower 1: ' }).waitFor();
+  const rows = Array.from({ length: count }, (_, i) => ({
+    CAID: i,
+    NewAccountNumber: String(1000710001 + i),
+    OldAccountNumber: `H0${710001 + i}`,
+    ServiceType: 'POSTPAID',
+    MonthCharges: '12.340',
+  }));
+  const data = { IntegrationStatus: 200, Content: JSON.stringify(rows) };
+  await page.request.post('/sandbox/faults', {
+    data: { operation: 'GET_ACCOUNTS_BASED_ON_GROUPS', statusCode: 605, data },
+  });
+}
+
+async function openMyAccounts(page) {
+  await press(page, 'My Accounts');
+  await page.getByRole('button', { name: 'Pay Now' }).last().waitFor();
+}
+
+async function openDrawerBeforeGroup(page, count) {
+  await prepareGroup(page, count);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await press(page, 'Menu');
+}
+
+const openLongList = async (page) => {
+  await openDrawerBeforeGroup(page, 1000);
+  await openMyAccounts(page);
+  for (let more = 0; more < 5; more++) {
+    await page.waitForFunction(() => !document.querySelector('[role=progressbar]'));
+    await press(page, 'Load More');
+  }
+  await page.mouse.wheel(0, -10_000);
+};
+
+const openGroupPayment = async (page) => {
+  await prepareGroup(page, 1000);
+  await press(page, 'Pay Now');
+  await page.getByRole('checkbox', { name: 'Select All' }).click({ timeout: 120_000 });
+  await press(page, 'Search');
+};
+
 const type = (keys) =>
   [...keys, ...Array(keys.length).fill('Backspace')].map((key) => (page) => page.keyboard.press(key));
 const scroll = Array(10).fill((page) => page.mouse.wheel(0, 300));
@@ -109,6 +155,8 @@ const steps = [
   { name: 'A turn of the wheel over those accounts', open: openAccountList, acts: scroll },
   { name: 'Drawing a year of daily figures', open: openConsumption, before: emptyChart, acts: [drawYear] },
   { name: 'A key press while another period is on its way', open: awaitDays, acts: type('H0460') },
+  { name: 'A turn of the wheel over a group of 1,000 in My Accounts', open: openLongList, acts: scroll },
+  { name: 'A key press in the search of their bulk payment', open: openGroupPayment, acts: type('71037') },
 ];
 
 const bare = { project: 'scripts/bench/bare', sources: ['scripts/bench/bare', 'package-lock.json'] };
@@ -172,17 +220,41 @@ async function measureStart() {
   return apps;
 }
 
-async function measureStep(address, { name, open, before, acts }) {
-  const context = await openPhone(address);
-  const page = await context.newPage();
-  const opened = await open(page);
-  const devtools = await context.newCDPSession(page);
+/** Gives a function that tells how many milliseconds of script the page has run. */
+async function scriptClock(page) {
+  const devtools = await page.context().newCDPSession(page);
   await devtools.send('Performance.enable');
-  const scriptTime = async () => {
+  return async () => {
     await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => setTimeout(done))));
     const { metrics } = await devtools.send('Performance.getMetrics');
     return metrics.find((metric) => metric.name === 'ScriptDuration').value * 1000;
   };
+}
+
+async function measureListOpening(address) {
+  const times = { 1000: [], 10: [] };
+  for (let run = 0; run < 3; run++) {
+    for (const [count, list] of Object.entries(times)) {
+      const context = await openPhone(address);
+      const page = await context.newPage();
+      await openDrawerBeforeGroup(page, Number(count));
+      const scriptTime = await scriptClock(page);
+      const before = await scriptTime();
+      await openMyAccounts(page);
+      list.push((await scriptTime()) - before);
+      await context.close();
+    }
+  }
+  const [long, short] = [median(times[1000]), median(times[10])];
+  const figures = `${long.toFixed(0)} and ${short.toFixed(0)} ms of script`;
+  console.log(`Opening My Accounts on 1,000 accounts: ${(long / short).toFixed(2)} times as on ten (${figures})`);
+}
+
+async function measureStep(address, { name, open, before, acts }) {
+  const context = await openPhone(address);
+  const page = await context.newPage();
+  const opened = await open(page);
+  const scriptTime = await scriptClock(page);
   const times = [];
   for (let run = 0; run < RUNS; run++) {
     for (const act of acts) {
@@ -197,5 +269,6 @@ async function measureStep(address, { name, open, before, acts }) {
 }
 
 const { ours, bare: other } = await measureStart();
+await measureListOpening(ours.address);
 for (const step of steps) await measureStep(ours.address, step);
 await Promise.all([browser.close(), ours.close(), other.close()]);

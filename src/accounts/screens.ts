@@ -6,6 +6,9 @@ export const accountsScreens: Screens = {
 
   AccountBillInfoScreen: () => import('./billPayment/AccountBillInfoScreen'),
 
+  MyAccountsScreen: () => import('./list/MyAccountsScreen'),
+  PayAllGroupsScreen: () => import('./payAll/PayAllGroupsScreen'),
+
   BillHistoryScreen: () => import('./bills/BillHistoryScreen'),
   BillInfoScreen: () => import('./bills/BillInfoScreen'),
   PdfDownloadViewScreen: () => import('./bills/PdfDownloadViewScreen'),

@@ -15,8 +15,6 @@ type Route = { key: string; params?: { menuItem?: ServiceMenuItem & { title?: st
 /** Pages that open from more places than their service's own. */
 const titles: Partial<Record<RouteName, TextKey>> = {
   EnterAccountNoScreen: 'bill_payment',
-  MyAccountsScreen: 'my_accounts',
-  PayAllGroupsScreen: 'pay_all',
   PaymentStatementScreen: 'paymentHistory',
   PdfDownloadViewScreen: 'document',
   PrepaidServices: 'prepaid_services',

@@ -1,6 +1,9 @@
 import { textOf } from '../app/JsonHelpers';
 import { isEmailValid } from '../app/Validators';
 
+/** In place of a detail that there is none of. */
+export const NOT_KNOWN = 'N/A';
+
 const mask = (text: string, shown: number) => text.slice(0, shown) + '*'.repeat(Math.max(0, text.length - shown));
 
 export function maskEmail(email: string): string {
@@ -15,6 +18,6 @@ export const maskGsm = (number: string) =>
 /** A holder's name as strangers see it. */
 export function maskName(name?: string | null): string {
   const text = textOf(name);
-  if (text.length < 2) return text || 'N/A';
+  if (text.length < 2) return text || NOT_KNOWN;
   return text.slice(0, 2) + '*'.repeat(text.length - 2) + text.slice(-1);
 }

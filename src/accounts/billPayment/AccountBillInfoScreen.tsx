@@ -17,7 +17,7 @@ import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { AmountBox, BigAmount, shownAmount } from '../../ui/paying/AmountBox';
 import { AmountRow } from '../../ui/paying/AmountRow';
-import { pay } from '../../ui/paying/pay';
+import { pay, SMALLEST_PAYMENT } from '../../ui/paying/pay';
 import type { CardChoice } from '../../ui/paying/payBillForm';
 import { payerContactOf, payerEmailCheck, payerGsmChecks, type PayerContact } from '../../ui/paying/payerContact';
 import { SavedCardSheet } from '../../ui/paying/SavedCardSheet';
@@ -37,8 +37,6 @@ import {
 } from './consumption';
 import { ConsumptionBarChart } from './ConsumptionBarChart';
 import { PrepaidTabs } from './PrepaidTabs';
-
-const SMALLEST_PAYMENT = 1;
 
 /** For what only adds to the screen, and needs no sign-in. */
 const aside = { call: 'form', failures: 'quiet', expired: 'silent' } as const;

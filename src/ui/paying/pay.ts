@@ -11,6 +11,9 @@ import type { AnyScreen } from '../Screen';
 import { askForPaymentDetails, outcomeOf } from './outcome';
 import { noCard, payBillForm, type CardChoice, type Payment } from './payBillForm';
 
+/** In rials, for each account. */
+export const SMALLEST_PAYMENT = 1;
+
 const ENDED_TRANSACTIONS = [2, 3, 4];
 const EXPLAINED_REFUSALS: number[] = [StatusCodes.AMOUNT_INVALID, StatusCodes.CUSTOM_INVALID_ERR_MSG];
 

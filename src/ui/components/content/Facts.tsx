@@ -13,7 +13,7 @@ type Props = {
   label: string;
   /** Numbers and Latin letters, which keep their order in Arabic. Anything else is a child. */
   value?: string;
-  /** Of the width of its row. */
+  /** Of the width of its row; 0 in a column. */
   share?: number;
   children?: ReactNode;
 };
@@ -21,7 +21,7 @@ type Props = {
 /** A label above what it names. */
 export function Fact({ label, value, share = 1, children }: Props) {
   return (
-    <View style={[styles.fact, { flex: share }]}>
+    <View style={[styles.fact, share > 0 && { flex: share }]}>
       <Text style={[CommonStyles.normalText, styles.label]}>{label}</Text>
       {children ?? (
         <Text

@@ -1,0 +1,159 @@
+import { addAccountRequest, refusalOfAccount, type AccountFormValues } from '../../app/addAccountRequest';
+import { Form } from '../../app/Form';
+import { Strings } from '../../app/Strings';
+import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
+import { FormScrollView } from '../../ui/components/fields/FormScrollView';
+import { dialogState, Screen } from '../../ui/Screen';
+import { SheetFrame } from '../../ui/SheetFrame';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import {
+  entryChecks,
+  formValues,
+  newGroupCheck,
+  shownValues,
+  withChange,
+  type Entries,
+  type Setting,
+} from './accountEntries';
+import { AccountFields } from './AccountFields';
+import { DataSecurityOtpDialog } from './DataSecurityOtpDialog';
+import { handOverToOtp, holderOf, holderOtpForm, type Holder } from './holderConsent';
+import { userTypesCall, type UserTypes } from './userTypes';
+
+type Props = Setting & {
+  isVisible: boolean;
+  onUserTypes: (types: UserTypes) => void;
+  onSaved: (values: AccountFormValues) => void;
+  onBackdropPress: () => void;
+};
+
+type State = {
+  entries: Entries;
+  /** While the customer is asked whether the code shall go to them. */
+  holder?: Holder;
+  /** A sheet would lie over the screen of the one-time password. */
+  isAtOtp: boolean;
+};
+
+/** Adds an account to a group, or edits one. It takes the props of its screen, and a key for each account. */
+export class AccountFormDialog extends Screen<object, State, Props> {
+  state: State & typeof dialogState = { ...dialogState, entries: {}, isAtOtp: false };
+
+  componentDidMount() {
+    this._onFocus(() => this.setState({ isAtOtp: false }));
+  }
+
+  private get shown() {
+    return shownValues(this.state.entries, this.props);
+  }
+
+  private get values() {
+    return formValues(this.shown, this.props);
+  }
+
+  _onChange = (change: Entries) =>
+    this.setState(({ entries }) => ({ entries: withChange(entries, change, this.props) }));
+
+  _onClose = () => {
+    this.props.onBackdropPress();
+    this.setState({ entries: {} });
+  };
+
+  _onSubmit = () => {
+    const { account, userTypes } = this.props;
+    if (!this.passes(entryChecks(this.shown, this.props))) return;
+    if (account) this._onUpdate();
+    else if (userTypes) this._add(userTypes);
+    // Nothing is added before the server has said whether the holder has to agree.
+    else this._apiCallGetUserTypes(this._add);
+  };
+
+  _add = ({ needsConsent }: UserTypes) => (needsConsent ? this._apiCallGetCustomerInfoService() : this._onUpdate());
+
+  _apiCallGetUserTypes = (then?: (types: UserTypes) => void) =>
+    this.callServer(
+      userTypesCall((types) => {
+        this.props.onUserTypes(types);
+        then?.(types);
+      }),
+    );
+
+  _onUpdate() {
+    const { values, props } = this;
+    if (!this.passes([newGroupCheck(values, props)])) return;
+    this.callServer({
+      operation: props.account ? 'EDIT_ACCOUNT_IN_GROUP' : 'ADD_ACCOUNT_IN_GROUP',
+      form: addAccountRequest(values, props.user.userId),
+      failures: 'plain',
+      onSuccess: (saved) => {
+        const refusal = refusalOfAccount(saved ?? {});
+        if (refusal) return this._showErrorDialog(false, refusal);
+        props.onSaved(values);
+        this.setState({ entries: {} });
+      },
+    });
+  }
+
+  _apiCallGetCustomerInfoService() {
+    const { values } = this;
+    this.callServer({
+      operation: 'GET_CUSTOMER_INFO_SERVICE',
+      call: 'formToken',
+      form: new Form().text('accountNumber', values.newAccountNo).text('islegacy', '0'),
+      failures: 'plain',
+      repeat: 'after reply',
+      onSuccess: (record) => {
+        if (!record) this._showErrorDialog(false);
+        else if (this.passes([newGroupCheck(values, this.props)])) this.setState({ holder: holderOf(record) });
+      },
+    });
+  }
+
+  _apiCallSendOTP = (holder: Holder) => {
+    this.setState({ holder: undefined });
+    this.callServer({
+      operation: 'SEND_OTP_FOR_DATA_SECURITY',
+      form: holderOtpForm(holder),
+      failures: 'plain',
+      repeat: 'after reply',
+      onSuccess: () => {
+        this.setState({ isAtOtp: true });
+        handOverToOtp(this.caller, holder, this.values, this.state.entries);
+      },
+    });
+  };
+
+  render() {
+    const { isVisible, account, onBackdropPress } = this.props;
+    const title = account ? Strings.edit_account : Strings.add_account;
+    return (
+      <SheetFrame
+        screen={this}
+        state={this.state}
+        isVisible={isVisible && !this.state.isAtOtp}
+        label={title}
+        onBackdropPress={onBackdropPress}
+      >
+        <SheetHeader title={title} onClose={this._onClose} />
+        <FormScrollView>
+          <AccountFields
+            shown={this.shown}
+            setting={this.props}
+            onChange={this._onChange}
+            onUserTypesMissing={this._apiCallGetUserTypes}
+            passes={(checks) => this.passes(checks)}
+          />
+        </FormScrollView>
+        <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} customStyle={styles.submit} />
+        <DataSecurityOtpDialog
+          holder={this.state.holder}
+          onYesClick={this._apiCallSendOTP}
+          onCancelClick={() => this.setState({ holder: undefined })}
+        />
+      </SheetFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({ submit: { flexShrink: 0, marginBottom: rem(20) } }));

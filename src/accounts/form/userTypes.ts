@@ -1,0 +1,22 @@
+import { Form } from '../../app/Form';
+import type { Lists } from '../../app/replies/requests';
+import type { ServerCall } from '../../ui/serverCall';
+
+export type UserTypes = {
+  /** What a customer can be to an account. */
+  rows: Lists[string];
+  /** An account is added only after its holder has agreed. */
+  needsConsent: boolean;
+};
+
+export const userTypesCall = (onTypes: (types: UserTypes) => void): ServerCall<'NC_DROPDOWN'> => ({
+  operation: 'NC_DROPDOWN',
+  call: 'formToken',
+  form: new Form().text('ServiceCode', 'USERTYPE'),
+  failures: 'plain',
+  repeat: 'after reply',
+  onSuccess: (lists) => {
+    const flag = lists?.DataSecurity?.[0]?.DataSecurityFlag;
+    onTypes({ rows: lists?.UserType ?? [], needsConsent: flag == null || Number(flag) !== 0 });
+  },
+});

@@ -1,0 +1,27 @@
+import type { GroupRecord } from '../../app/replies/groups';
+import { Strings } from '../../app/Strings';
+import { SelectField } from '../../ui/components/fields/SelectField';
+
+type Props = {
+  groups: GroupRecord[];
+  group?: GroupRecord;
+  onSelect: (group: GroupRecord) => void;
+  onError: (message: string) => void;
+};
+
+/** Chooses the group whose accounts a screen shows. */
+export const GroupBox = ({ groups, group, onSelect, onError }: Props) => (
+  <SelectField
+    label={Strings.group_name}
+    title={Strings.select_group}
+    hint={Strings.select_group}
+    value={group?.GroupName}
+    items={groups}
+    keyString="GroupName"
+    onSelect={onSelect}
+    mayOpen={() => {
+      if (!groups.length) onError(Strings.err_msg_groups_not_found);
+      return groups.length > 0;
+    }}
+  />
+);

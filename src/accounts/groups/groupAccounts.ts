@@ -1,0 +1,84 @@
+import { callServer } from '../../app/callServer';
+import { isAmount, isInvalidStatusOutstandingAmount, roundToThirdDecimal } from '../../app/CommonUtils';
+import formatDate, { SERVER_DATE_FORMAT_2, type DateValue } from '../../app/DateFormatter';
+import { Form } from '../../app/Form';
+import type { GroupAccountRow, GroupRecord } from '../../app/replies/groups';
+import type { PrepaidCharges, PrepaidCredit } from '../../app/replies/payments';
+import type { Numeric } from '../../app/replies/Replies';
+import { hasNoData, StatusCodes } from '../../app/StatusCodes';
+import { Strings } from '../../app/Strings';
+import { PREPAID_SERVICE } from '../../ui/bills/accountLookup';
+import type { AnyScreen } from '../../ui/Screen';
+
+export type ListedAccount = GroupAccountRow & { key: string };
+
+/** The accounts of a group, or why there is no list of them. */
+export type GroupAccounts<Row = ListedAccount> = Row[] | 'loading' | 'failed';
+
+export const rowsOf = <Row>(accounts: GroupAccounts<Row>) => (Array.isArray(accounts) ? accounts : []);
+
+export const isPrepaid = ({ ServiceType }: GroupAccountRow) => ServiceType === PREPAID_SERVICE;
+
+export const hasNoBill = ({ MonthCharges }: GroupAccountRow) => String(MonthCharges).toLowerCase() === 'no bill';
+
+export const isSameGroup = (one: Pick<GroupRecord, 'GroupID'>, other?: Pick<GroupRecord, 'GroupID'>) =>
+  String(one.GroupID) === String(other?.GroupID);
+
+export const isGroupNameTaken = (groups: GroupRecord[], name: string) =>
+  groups.some(({ GroupName }) => GroupName.trim() === name.trim());
+
+/** The server may repeat an account: its first row counts. */
+function readRows(content: string) {
+  const rows = new Map<string, ListedAccount>();
+  (JSON.parse(content) as GroupAccountRow[]).forEach((row, position) => {
+    const key = String(row.CAID ?? `at ${position}`);
+    if (!rows.has(key)) rows.set(key, { ...row, key });
+  });
+  return [...rows.values()];
+}
+
+type Wanted = { userId: number; group: GroupRecord; /** In the month of the bills. */ day: DateValue };
+
+/** Nothing when a later choice has taken this one's place. */
+export async function askForGroupAccounts(screen: AnyScreen, place: 'list' | 'payAll', { userId, group, day }: Wanted) {
+  const user = new Form().text('UserId', userId);
+  const choice = new Form().cipher('GroupId', group.GroupID).cipher('seldate', formatDate(day, SERVER_DATE_FORMAT_2));
+  let rows: ListedAccount[] | undefined;
+  const result = await screen.callServer({
+    operation: 'GET_ACCOUNTS_BASED_ON_GROUPS',
+    form: place === 'list' ? choice.and(user) : user.and(choice),
+    latest: 'accounts of a group',
+    offline: 'silent',
+    failed: 'silent',
+    refused: ({ StatusCode }) => {
+      if (place === 'list' && Number(StatusCode) === StatusCodes.RESPONSE_NOT_OK) rows = [];
+      else return Strings.err_msg_some_error_occurred;
+    },
+    onSuccess: ({ IntegrationStatus, Content }) => (rows = hasNoData(IntegrationStatus) ? [] : readRows(Content)),
+  });
+  return result === 'replaced' ? undefined : (rows ?? 'failed');
+}
+
+// What follows is asked for each row, and tells no failure: null stands for a figure that is not available.
+
+const payable = (amount?: Numeric | null) => (isAmount(amount) ? String(roundToThirdDecimal(amount)) : null);
+
+const accountForm = (row: GroupAccountRow) => new Form().cipher('accountNum', row.NewAccountNumber);
+
+export async function askForAmountOwed(row: GroupAccountRow) {
+  const operation = isPrepaid(row) ? 'GET_OUTSTANDING_FOR_PREPAID_LOGGEDIN' : 'GET_OUTSTANDING_AMOUNT';
+  const outcome = await callServer(operation, accountForm(row), 'formToken');
+  const owed = outcome.kind === 'ok' ? outcome.reply.Data : undefined;
+  return isInvalidStatusOutstandingAmount(owed?.status) ? null : payable(owed?.totalBalance);
+}
+
+export async function askForPrepaidCharges(row: GroupAccountRow) {
+  const outcome = await callServer('GET_INSTALMENT_OUTSTANDING_AMT', accountForm(row), 'formToken');
+  const charges: PrepaidCharges | undefined = outcome.kind === 'ok' ? outcome.reply.Data : undefined;
+  return { owed: payable(charges?.totalOutstandingAmt), charges };
+}
+
+export async function askForCredit(row: GroupAccountRow): Promise<PrepaidCredit | null> {
+  const outcome = await callServer('GET_TOPUP', new Form().cipher('AccountId', row.NewAccountNumber), 'formToken');
+  return (outcome.kind === 'ok' && outcome.reply.Data) || null;
+}

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+
+import { roundToThirdDecimal } from '../../app/CommonUtils';
+import { textOf } from '../../app/JsonHelpers';
+import type { GroupAccountRow } from '../../app/replies/groups';
+import type { UserModel } from '../../app/UserManager';
+import { pay } from '../../ui/paying/pay';
+import type { CardChoice, Payment } from '../../ui/paying/payBillForm';
+import { SavedCardSheet } from '../../ui/paying/SavedCardSheet';
+import type { AnyScreen } from '../../ui/Screen';
+import type { Figures } from './GroupBrowser';
+import { PrepaidTopupDialog, type CalculatedTopUp } from './PrepaidTopupDialog';
+
+/** A prepaid account whose charges are known. */
+export type TopupItem = { account: GroupAccountRow; figures: Figures & { owed: string } };
+
+type Props = { screen: AnyScreen; userModel: UserModel; item?: TopupItem; isOpen: boolean; onClose: () => void };
+
+/** The top-up of an account of the list: its amount, then its card, then the payment. */
+export function ListTopUp({ screen, userModel, item, isOpen, onClose }: Props) {
+  const [topUp, setTopUp] = useState<CalculatedTopUp>();
+  // The dialog begins anew after a cancel, and keeps its entries after a payment that didn't come about.
+  const [run, setRun] = useState({ number: 0, isCancelled: false });
+  if (isOpen && run.isCancelled) setRun({ number: run.number + 1, isCancelled: false });
+
+  const cancel = () => {
+    onClose();
+    setRun({ ...run, isCancelled: true });
+  };
+
+  const payWith = (card: CardChoice) => {
+    onClose();
+    setTopUp(undefined);
+    if (item && topUp) pay(screen, paymentOf(item, topUp), card);
+  };
+
+  return (
+    <>
+      {item && (
+        <PrepaidTopupDialog
+          {...screen.props}
+          key={[run.number, item.account.NewAccountNumber, item.figures.owed].join()}
+          isVisible={isOpen && !topUp}
+          account={prepaidAccountOf(item)}
+          userModel={userModel}
+          onOpenSavedCards={setTopUp}
+          onBackdropPress={cancel}
+        />
+      )}
+      <SavedCardSheet {...screen.props} isVisible={!!topUp} onClose={() => setTopUp(undefined)} onPay={payWith} />
+    </>
+  );
+}
+
+const prepaidAccountOf = ({ account, figures: { owed, credit, charges } }: TopupItem) => ({
+  number: account.NewAccountNumber,
+  credit: credit ?? undefined,
+  wasteWaterCharge: owed,
+  instalment: charges?.installmentActiveFlag ? charges.installmentOutstanding : undefined,
+});
+
+const paymentOf = (
+  { account, figures: { owed, charges } }: TopupItem,
+  { amount, figures }: CalculatedTopUp,
+): Payment => ({
+  variant: 'listTopUp',
+  total: amount,
+  lines: [
+    {
+      oldAcntNum: textOf(account.OldAccountNumber).trim(),
+      newAcntNum: textOf(account.NewAccountNumber).trim(),
+      PayAmount: roundToThirdDecimal(amount),
+      serviceType: 'PREPAID',
+    },
+  ],
+  topUp: figures,
+  wasteWaterCharge: owed,
+  instalment: charges?.installmentOutstanding || 0,
+});

@@ -1,0 +1,257 @@
+import { NEW_GROUP, type AccountFormValues } from '../../app/addAccountRequest';
+import { Form } from '../../app/Form';
+import { MyNavigation } from '../../app/MyNavigation';
+import type { GroupRecord } from '../../app/replies/groups';
+import { Strings } from '../../app/Strings';
+import { emptyUser, UserManager } from '../../app/UserManager';
+import { IconButton } from '../../ui/components/buttons/IconButton';
+import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
+import { dialogState } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import type { EditedAccount } from '../form/accountEntries';
+import { AccountFormDialog } from '../form/AccountFormDialog';
+import { userTypesCall, type UserTypes } from '../form/userTypes';
+import { isSameGroup, rowsOf, type ListedAccount } from '../groups/groupAccounts';
+import { NoAccounts } from '../groups/NoAccounts';
+import { departures, keepPanelOpen, type AccountAction } from './accountActions';
+import { AccountList, type OpenPanel } from './AccountList';
+import { EditGroupDialog } from './EditGroupDialog';
+import { browserState, GroupBrowser } from './GroupBrowser';
+import { GroupHeader } from './GroupHeader';
+import { ListTopUp, type TopupItem } from './ListTopUp';
+import { RemoveAccountDialog, RemoveGroupDialog } from './removalDialogs';
+import type { Side } from './SwipeRow';
+
+type State = {
+  userTypes?: UserTypes;
+  openPanel?: OpenPanel;
+  dialog?: 'account form' | 'remove account' | 'rename group' | 'remove group' | 'top-up';
+  /** None while an account is added. */
+  editedAccount?: EditedAccount;
+  accountToRemove?: ListedAccount;
+  topupItem?: TopupItem;
+};
+
+/** The customer's accounts, group by group, and all that can be done with them. */
+export class MyAccountsScreen extends GroupBrowser<State> {
+  state: State & typeof browserState & typeof dialogState = { ...dialogState, ...browserState };
+
+  private isPayingAll = false;
+
+  async componentDidMount() {
+    const userModel = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
+    this.setState({ userModel }, () => {
+      this.callServer({ ...userTypesCall(this._keepUserTypes), offline: 'silent', failed: 'silent' });
+      this._apiCallFetchGroups(() => this.routeGroup);
+    });
+    // Of all payments only that of a group comes back here once it is paid.
+    this._onFocus(() => {
+      if (this.isPayingAll) this._showFirstPage(this.state.arrayAccounts);
+      this.isPayingAll = false;
+    });
+  }
+
+  private get routeGroup() {
+    const { selectedGrpObj } = this.params;
+    return selectedGrpObj?.GroupID === undefined ? undefined : selectedGrpObj;
+  }
+
+  _keepUserTypes = (userTypes: UserTypes) => this.setState({ userTypes });
+  _openDialog = (dialog: State['dialog']) => this.setState({ dialog, openPanel: undefined });
+  _closeDialog = () => this._openDialog(undefined);
+  _onPanel = ({ key }: ListedAccount, side?: Side) => this.setState({ openPanel: { key, side } });
+
+  _onAction = (action: AccountAction, account: ListedAccount) => {
+    const { selectedGroupObj: group, userModel } = this.state;
+    if (!group) return;
+    if (!keepPanelOpen.includes(action)) this.setState({ openPanel: undefined });
+    if (action === 'edit') this._apiCallGetAccountInfoSmsEmail(account, group);
+    else if (action === 'delete') this.setState({ dialog: 'remove account', accountToRemove: account });
+    else if (action === 'top_up') this._onTopUp(account);
+    else departures[action](this, { account, group, userId: userModel.userId });
+  };
+
+  /** The charges go out with the payment: there is no top-up without them. */
+  _onTopUp(account: ListedAccount) {
+    const { owed, credit, charges } = this.state.figures[account.key] ?? {};
+    if (owed === null) this._showError(Strings.err_msg_outstanding_not_available);
+    else if (owed && credit !== undefined)
+      this.setState({ dialog: 'top-up', topupItem: { account, figures: { owed, credit, charges } } });
+  }
+
+  _onPayAll = (group: GroupRecord) => {
+    this.isPayingAll = true;
+    MyNavigation.goToPayAllGroupsScreen(this.caller, this.state.arrayGroups ?? [], group);
+  };
+
+  _apiCallGetAccountInfoSmsEmail = (account: ListedAccount, group: GroupRecord) =>
+    this.callServer({
+      operation: 'GET_ACCOUNT_SMS_EMAIL_STATUS_IN_GROUP',
+      form: new Form()
+        .cipher('groupId', group.GroupID)
+        .cipher('AccountNumber', account.NewAccountNumber)
+        .text('UserId', this.state.userModel.userId),
+      failures: 'plain',
+      repeat: 'after reply',
+      onSuccess: (status) =>
+        status
+          ? this.setState({ dialog: 'account form', editedAccount: { ...account, status } })
+          : this._showErrorDialog(false),
+    });
+
+  _onAccountSaved = ({ selectedGroupId: GroupID, newGroupName }: AccountFormValues) => {
+    const { editedAccount, selectedGroupObj, arrayGroups = [] } = this.state;
+    this._closeDialog();
+    this._showSuccess(editedAccount ? Strings.success_msg_account_updated : Strings.success_msg_account_added);
+    const group = [selectedGroupObj, ...arrayGroups].find((one) => isSameGroup({ GroupID }, one));
+    if (GroupID === NEW_GROUP)
+      this._apiCallFetchGroups((groups) => groups.find(({ GroupName }) => GroupName === newGroupName));
+    else if (group) this._showGroup(group);
+  };
+
+  _apiCallDeleteAccountFromGroup = () => {
+    const { accountToRemove } = this.state;
+    this._closeDialog();
+    this.callServer({
+      operation: 'DELETE_ACCOUNT_FROM_GROUP',
+      form: new Form().cipher('accountid', accountToRemove?.CAID),
+      failures: 'sessionless',
+      onSuccess: () => {
+        this._showSuccess(Strings.success_msg_account_deleted);
+        this._showFirstPage(rowsOf(this.state.arrayAccounts).filter((one) => one !== accountToRemove));
+      },
+    });
+  };
+
+  _apiCallDeleteUpdateGroup(action: 'update' | 'delete', group: GroupRecord, name: string, onSuccess: () => void) {
+    this._closeDialog();
+    const form = new Form()
+      .cipher('GroupID', group.GroupID)
+      .cipher('GroupName', name)
+      .cipher('AccotionType', action)
+      .cipher('language', UserManager.SELECTED_APP_LANG)
+      .text('UserId', this.state.userModel.userId);
+    this.callServer({ operation: 'DELETE_UPDATE_GROUP', form, failures: 'plain', onSuccess });
+  }
+
+  _renameGroup = (group: GroupRecord, name: string) =>
+    this._apiCallDeleteUpdateGroup('update', group, name, () => {
+      const renamed = { ...group, GroupName: name.trim() };
+      const arrayGroups = this.state.arrayGroups?.map((one) => (isSameGroup(one, group) ? renamed : one));
+      this.setState({ selectedGroupObj: renamed, arrayGroups });
+      this._showSuccess(Strings.success_msg_edit_group);
+    });
+
+  _removeGroup = (group: GroupRecord) =>
+    this._apiCallDeleteUpdateGroup('delete', group, group.GroupName, () => {
+      this._showSuccess(Strings.success_msg_delete_group);
+      this._apiCallFetchGroups((groups) => groups.find((one) => isSameGroup(one, this.routeGroup)));
+    });
+
+  _renderDialogs() {
+    const { dialog, userModel, arrayGroups = [], selectedGroupObj: group } = this.state;
+    const shownAs = (name: State['dialog']) => ({ isVisible: dialog === name, onBackdropPress: this._closeDialog });
+    return (
+      <>
+        <AccountFormDialog
+          {...this.props}
+          {...shownAs('account form')}
+          key={this.state.editedAccount?.CAID}
+          user={userModel}
+          groups={arrayGroups}
+          shownGroup={group}
+          account={this.state.editedAccount}
+          userTypes={this.state.userTypes}
+          onUserTypes={this._keepUserTypes}
+          onSaved={this._onAccountSaved}
+        />
+        <RemoveAccountDialog
+          {...shownAs('remove account')}
+          group={group}
+          account={this.state.accountToRemove}
+          onOkClick={this._apiCallDeleteAccountFromGroup}
+        />
+        <RemoveGroupDialog
+          {...shownAs('remove group')}
+          group={group}
+          onOkClick={() => group && this._removeGroup(group)}
+        />
+        {group && (
+          <EditGroupDialog
+            {...shownAs('rename group')}
+            selectedGroupObj={group}
+            arrayGroups={arrayGroups}
+            onUpdateClick={(name) => this._renameGroup(group, name)}
+          />
+        )}
+        <ListTopUp
+          screen={this}
+          userModel={userModel}
+          item={this.state.topupItem}
+          isOpen={dialog === 'top-up'}
+          onClose={this._closeDialog}
+        />
+      </>
+    );
+  }
+
+  _renderList() {
+    const { arrayGroups, arrayAccounts, lastIndex, figures, openPanel } = this.state;
+    if (arrayGroups?.length === 0) return <EmptyStateMessage msg={Strings.err_msg_groups_not_found} />;
+    const count = rowsOf(arrayAccounts).length;
+    if (!count) return <NoAccounts accounts={arrayAccounts} onRetry={this._retry} />;
+    return (
+      <AccountList
+        accounts={this.shownAccounts}
+        figures={figures}
+        openPanel={openPanel}
+        onPanel={this._onPanel}
+        onAction={this._onAction}
+        onLoadMore={lastIndex < count ? this._onLoadMore : undefined}
+      />
+    );
+  }
+
+  render() {
+    const { arrayGroups, selectedGroupObj, arrayMonthYear, selectedMonthYear } = this.state;
+    const toDashboard = { onFirstIconClick: () => MyNavigation.clearStackAndGoToDashboard(this.caller) };
+    return (
+      <ScreenFrame
+        screen={this}
+        state={this.state}
+        title={Strings.my_accounts}
+        header={this.params.comingFrom && toDashboard}
+        scrolls={false}
+        dialogs={this._renderDialogs()}
+        footer={
+          arrayGroups && (
+            <IconButton
+              btnText={Strings.add_account}
+              iconName="ios-add-circle-outline"
+              customWidth={rem(120)}
+              customStyle={styles.add}
+              btnClickEvent={() => this.setState({ dialog: 'account form', editedAccount: undefined })}
+            />
+          )
+        }
+      >
+        <GroupHeader
+          groups={arrayGroups ?? []}
+          group={selectedGroupObj}
+          months={arrayMonthYear}
+          month={selectedMonthYear}
+          onGroup={this._onGroupSelected}
+          onMonth={this._onMonthYearChanged}
+          onRename={() => this._openDialog('rename group')}
+          onRemove={() => this._openDialog('remove group')}
+          onPayAll={this._onPayAll}
+          onError={this._showError}
+        />
+        {this._renderList()}
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({ add: { marginBottom: rem(10), paddingEnd: rem(16) } }));

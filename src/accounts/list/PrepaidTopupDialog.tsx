@@ -1,0 +1,84 @@
+import { View } from 'react-native';
+
+import type { TopUpFigures } from '../../app/replies/payments';
+import { Strings } from '../../app/Strings';
+import type { UserModel } from '../../app/UserManager';
+import { SheetButtons } from '../../ui/components/buttons/SheetButtons';
+import { FormScrollView } from '../../ui/components/fields/FormScrollView';
+import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { shownAmount } from '../../ui/paying/AmountBox';
+import { payerContactOf, payerEmailCheck, payerGsmChecks, type PayerContact } from '../../ui/paying/payerContact';
+import { creditTitle, noTopUp, TopUpScreen, type PrepaidAccount } from '../../ui/paying/TopUpScreen';
+import { dialogState } from '../../ui/Screen';
+import { SheetFrame } from '../../ui/SheetFrame';
+import { colorTextBoxGrey } from '../../ui/theme/Colors';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { AmountBand, BandAmount } from '../groups/AmountBand';
+
+export type CalculatedTopUp = { amount: string; figures: TopUpFigures };
+
+type Props = {
+  isVisible: boolean;
+  account: PrepaidAccount;
+  userModel: UserModel;
+  onOpenSavedCards: (topUp: CalculatedTopUp) => void;
+  onBackdropPress: () => void;
+};
+
+/** Works out the top-up of one account. It keeps its entries while a card is chosen; another top-up needs a new key. */
+export class PrepaidTopupDialog extends TopUpScreen<object, PayerContact, Props> {
+  readonly place = 'list';
+
+  state = { ...dialogState, ...noTopUp, ...payerContactOf(this.props.userModel) };
+
+  get prepaidAccount() {
+    return this.props.account;
+  }
+
+  _onMakePaymentPressed = () => {
+    const figures = this._figuresToPay();
+    if (figures && this.passes([payerEmailCheck(this.state), ...payerGsmChecks(this.state)]))
+      this.props.onOpenSavedCards({ amount: this.state.topupAmt, figures });
+  };
+
+  render() {
+    const { isVisible, account, onBackdropPress } = this.props;
+    const { credit, wasteWaterCharge } = account;
+    return (
+      <SheetFrame screen={this} state={this.state} {...{ isVisible, onBackdropPress }} label={Strings.top_up}>
+        <AmountBand>
+          <BandAmount title={Strings.waster_water_fixed_charge_amt} amount={shownAmount(wasteWaterCharge)} />
+          <BandAmount
+            title={creditTitle(credit)}
+            amount={shownAmount(credit?.ExistingCurrency)}
+            note={`${shownAmount(credit?.ExistingCredit)} m3`}
+          />
+        </AmountBand>
+        <FormScrollView contentContainerStyle={styles.body}>
+          {this._renderTopUp()}
+          <View style={styles.divider} />
+          <GsmNumberInput {...this.input('gsmNumber')} placeholder={Strings.gsm_number} isMandatory />
+          <LabeledTextInput
+            {...this.input('email')}
+            placeholder={Strings.email_id}
+            isEmail
+            isMandatory
+            maxLength={60}
+          />
+        </FormScrollView>
+        <SheetButtons
+          cancelText={Strings.cancel_payment}
+          confirmText={Strings.make_payment}
+          onCancel={onBackdropPress}
+          onConfirm={this._onMakePaymentPressed}
+        />
+      </SheetFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  body: { gap: rem(10), padding: rem(16) },
+  divider: { height: 1, backgroundColor: colorTextBoxGrey },
+}));

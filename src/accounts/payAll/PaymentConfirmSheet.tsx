@@ -1,0 +1,21 @@
+import { Strings } from '../../app/Strings';
+import { SheetButtons } from '../../ui/components/buttons/SheetButtons';
+import { ModalCard } from '../../ui/components/dialogs/ModalCard';
+import { AmountBand, BandAmount } from '../groups/AmountBand';
+
+type Props = { isVisible: boolean; totalAmount: string; onOpenSavedCards: () => void; onBackdropPress: () => void };
+
+/** The total once more, before a card is chosen. */
+export const PaymentConfirmSheet = ({ isVisible, totalAmount, onOpenSavedCards, onBackdropPress }: Props) => (
+  <ModalCard isVisible={isVisible} label={Strings.make_payment} placement="bottom" onBackdropPress={onBackdropPress}>
+    <AmountBand>
+      <BandAmount title={Strings.outstanding_amount} amount={totalAmount} />
+    </AmountBand>
+    <SheetButtons
+      cancelText={Strings.cancel_payment}
+      confirmText={Strings.make_payment}
+      onCancel={onBackdropPress}
+      onConfirm={onOpenSavedCards}
+    />
+  </ModalCard>
+);

@@ -1,0 +1,58 @@
+import { roundToThirdDecimal } from '../../app/CommonUtils';
+import { textOf } from '../../app/JsonHelpers';
+import { Strings } from '../../app/Strings';
+import { isValidFloatNumber } from '../../app/Validators';
+import { SMALLEST_PAYMENT } from '../../ui/paying/pay';
+import type { AccountLine } from '../../ui/paying/payBillForm';
+import type { ListedAccount } from '../groups/groupAccounts';
+
+/** An account with what it owes, and what of that is to be paid. */
+export type Due = ListedAccount & {
+  /** Absent until it has arrived, and null when it is not available. */
+  totalOutstanding?: string | null;
+  isSelected?: boolean;
+  /** The typed amount is paid, and not all that is owed. */
+  paysPart?: boolean;
+  manualAmountToPay?: string;
+};
+
+const inFull = { paysPart: false, manualAmountToPay: '' };
+
+export const isGreyedOut = ({ totalOutstanding }: Due) => !(Number(totalOutstanding) >= SMALLEST_PAYMENT);
+
+/** Nothing is selected, and the largest debt comes first. */
+export const withAmounts = (accounts: ListedAccount[], amounts: (string | null)[] = []): Due[] =>
+  accounts
+    .map((account, i) => ({ ...account, totalOutstanding: amounts[i], isSelected: false, ...inFull }))
+    .sort((a, b) => Number(b.totalOutstanding ?? 0) - Number(a.totalOutstanding ?? 0));
+
+export const selecting = (dues: Due[], isSelected: boolean, isMeant: (due: Due) => boolean = () => true) =>
+  dues.map((due) => (isMeant(due) && !isGreyedOut(due) ? { ...due, isSelected, ...(!isSelected && inFull) } : due));
+
+/** What a typed text makes of a row, and what the customer is told about it. */
+export function typing(due: Due, typed: string): [Due, complaint?: string] {
+  const text = typed.trim();
+  if (!isValidFloatNumber(text)) return [{ ...due, ...inFull }];
+  if (Number(text) < SMALLEST_PAYMENT) return [{ ...due, ...inFull }, Strings.err_msg_minimum_1_omr];
+  if (Number(text) > Number(due.totalOutstanding))
+    return [{ ...due, ...inFull, manualAmountToPay: textOf(due.totalOutstanding) }, Strings.err_msg_amount_pay_greater];
+  return [{ ...due, paysPart: true, manualAmountToPay: text }];
+}
+
+export const linesOf = (dues: Due[]): AccountLine[] =>
+  dues
+    .filter(({ isSelected }) => isSelected)
+    .map((due) => ({
+      oldAcntNum: due.OldAccountNumber,
+      newAcntNum: due.NewAccountNumber,
+      PayAmount: roundToThirdDecimal(textOf(due.paysPart ? due.manualAmountToPay : due.totalOutstanding)),
+    }));
+
+/** Of the lines as they are paid, so that the two never differ. */
+export const totalOf = (lines: AccountLine[]) =>
+  roundToThirdDecimal(lines.reduce((sum, { PayAmount }) => sum + Number(PayAmount), 0));
+
+export const findDues = (dues: Due[], search: string) =>
+  dues.filter(({ NewAccountNumber, OldAccountNumber }) =>
+    [NewAccountNumber, OldAccountNumber].some((number) => String(number ?? '').includes(search)),
+  );
