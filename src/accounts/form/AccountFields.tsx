@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
-import { Note } from '../../requests/common/Note';
+import { Note } from '../../ui/components/content/Note';
 import { Section } from '../../requests/common/Section';
 import type { GlyphName } from '../../ui/art/glyphs';
 import { isBlank, type Check } from '../../ui/checks';
