@@ -97,10 +97,10 @@ export abstract class AccountStep<
   }
 
   /** The customer has picked a row. A wizard without this check goes straight to `acceptAccount`. */
-  _apiCallCheckServiceStatus(row: AccountRow) {
+  _apiCallCheckServiceStatus(row: AccountRow, number = this.numberOf(row)) {
     this.callServer({
       operation: 'CHECK_SERVICE_STATUS',
-      form: serviceStatusForm(this.wizard.serviceCode, this.numberOf(row)),
+      form: serviceStatusForm(this.wizard.serviceCode, number),
       latest: 'account',
       offline: 'silent',
       failures: 'plain',
@@ -149,7 +149,7 @@ export abstract class AccountStep<
   /** The account of a saved request, while it is one of the customer's. */
   accountOf({ LegacyID, AccountNumber }: Row) {
     return this.state.arrayAccounts.find(
-      (row) => this.numberOf(row) === (this.isLegacy(row) ? LegacyID : AccountNumber),
+      (row) => this.numberOf(row) == (this.isLegacy(row) ? LegacyID : AccountNumber),
     );
   }
 

@@ -155,7 +155,7 @@ export abstract class FirstStep<
     return this.wizard.hasCommentsPanel && this.renderComments(this.request.saved.InitiatorCommentLog);
   }
 
-  protected renderComments(log?: string) {
+  protected renderComments(log?: string, isOnlyRead?: true) {
     const { showCommentSection, userComments } = this.state;
     const toggle = () => this.setState({ showCommentSection: !showCommentSection });
     return (
@@ -164,6 +164,7 @@ export abstract class FirstStep<
         <CommentsPanel
           isVisible={showCommentSection}
           recentComments={log}
+          isShowComment={isOnlyRead}
           addCommentTxt={userComments}
           onAddCommentTextChange={(text) => this.setState({ userComments: text })}
           isShowCommentSection={toggle}

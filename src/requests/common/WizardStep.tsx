@@ -146,6 +146,14 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
     return Strings[valueFor(this.request, this.wizard.title)];
   }
 
+  /** Empty for a request that is a single page. */
+  stepHeader(): { stepTitle?: string; step?: number; of?: number } {
+    const { wizard, request } = this;
+    const { title, progress } = wizard.steps[request.step - 1];
+    const [step, of] = progress ? valueFor(this.completed, progress) : [request.step, wizard.steps.length];
+    return { stepTitle: Strings[title], step, of };
+  }
+
   submitText(): string {
     return this.nextStep ? Strings.continue : Strings.submit;
   }
@@ -175,16 +183,12 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
 
   render() {
     const { wizard, request, state } = this;
-    const { title, progress } = wizard.steps[request.step - 1];
-    const [step, of] = progress ? valueFor(this.completed, progress) : [request.step, wizard.steps.length];
     return (
       <ScreenFrame
         screen={this}
         state={state}
         title={this.headerTitle()}
-        stepTitle={Strings[title]}
-        step={step}
-        of={of}
+        {...this.stepHeader()}
         dialogs={
           <>
             {this.renderPanel()}
