@@ -72,6 +72,7 @@ export const tracking = answers({
       Accountexist: true,
       AccountName: String(request.data.AccountNumber || request.number),
       BillMonth,
+      FileName: `${request.number}.pdf`,
       File64: simplePdf(`Water bill, ${BillMonth}`).toString('base64'),
     });
   },

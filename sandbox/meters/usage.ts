@@ -47,8 +47,11 @@ export function usageOf(account: Account, unit: Unit, count: number, now: Date) 
     .filter(({ litres }) => unit !== 'month' || litres > 0);
 }
 
-/** The account's record as it stands today: its meter was last read for the latest bill. */
-export function recordOf({ record }: Account, now: Date) {
-  const readAt = readingDayOf(lastBillMonth(now)).format('MM/DD/YYYY hh:mm:ss A');
-  return { ...record, latestReadDateTime: readAt, PreviousMeterReadingDate: readAt };
+/** The account's record as it stands today: its meter was last read for the latest bill, or for an instant one since. */
+export function recordOf({ record, instantReading }: Account, now: Date) {
+  const usualDay = readingDayOf(lastBillMonth(now));
+  const since = instantReading && usualDay.isBefore(instantReading.readAt) ? instantReading : undefined;
+  const readAt = dayjs(since?.readAt ?? usualDay).format('MM/DD/YYYY hh:mm:ss A');
+  const latestMeterRead = since?.figure ?? record.latestMeterRead;
+  return { ...record, latestMeterRead, latestReadDateTime: readAt, PreviousMeterReadingDate: readAt };
 }

@@ -89,6 +89,8 @@ export type Account = {
   payments: Payment[];
   hasSmartMeter: boolean;
   hasSecondMeter?: boolean;
+  /** What its holder last read for an instant bill. */
+  instantReading?: { figure: string; readAt: Date };
   /** The billing system can't tell what is owed. */
   isBalanceUnknown: boolean;
   /** Why the account may not take a service; empty when it may. */
@@ -152,6 +154,8 @@ function account(
     ...change,
   };
 }
+
+export const citizensTariff = { tariffType: '571', tariffTypeName: 'Residential (Omani Citizens)' };
 
 const debtor = profiles.find(({ NationalID }) => NationalID === '77889900')!.UserID;
 const landlord = 1010;
@@ -252,10 +256,12 @@ export const seedAccounts = (): Account[] => [
   // Bought from a company, which still holds the account.
   account(debtor, ['C0610055', '1000610055'], { ...stranger, crNumber: '7654321', gsmNumber: '96899770011' }),
   // A house that was divided: its old number names both halves.
-  account(NOBODY, ['H0300500', '1000300501']),
-  account(NOBODY, ['H0300500', '1000300502']),
+  account(NOBODY, ['H0300500', '1000300501'], citizensTariff),
+  account(NOBODY, ['H0300500', '1000300502'], citizensTariff),
   account(NOBODY, ['H0300600', '1000300600'], {}, { isBalanceUnknown: true }),
   ...landlordsAccounts(),
   // Nobody can ask its holder for consent.
   account(NOBODY, ['H0300700', '1000300700'], { gsmNumber: '', emailId: '' }),
+  // Of the government's class, with a placeholder for its new number.
+  account(debtor, ['G0610066', '6066'], { accountId: '1000610066', customerClass: '284' }, { unpaidMonths: 0 }),
 ];

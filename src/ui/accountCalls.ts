@@ -23,6 +23,10 @@ export const serviceStatusForm = (serviceCode: string, accountNumber: AccountRow
     .text('AccountNumber', accountNumber)
     .text('LangCode', UserManager.languageCode);
 
+/** Asks for the utility's record of an account, by its old or its new number. */
+export const customerForm = (row: AccountRow, isLegacy: boolean) =>
+  new Form().text('accountNumber', isLegacy ? row.OldAccountNo : row.NewAccountNo).text('islegacy', isLegacy ? 1 : 0);
+
 /** Asks whether there are prepaid meters for a place. */
 export const prepaidRegionCall = (latitude?: string | number, longitude?: string | number) =>
   ({

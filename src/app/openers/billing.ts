@@ -1,14 +1,7 @@
+import type { AccountRow } from '../replies/accounts';
 import type { TaskItem } from '../replies/tracking';
 import { opens } from './opener';
 import { takes } from './wizardParams';
-
-const highBillStep = (
-  jsonData: object,
-  Disclimer: object[] = [],
-  editTaskResponseDataHighBill: object = {},
-  isUpdateLeakageReport = '',
-  itemData: Partial<TaskItem> = {},
-) => ({ jsonData, Disclimer, editTaskResponseDataHighBill, isUpdateLeakageReport, itemData });
 
 export const billing = {
   goToHighBillComplaintScreen: opens(
@@ -21,24 +14,18 @@ export const billing = {
       itemData: Partial<TaskItem> = {},
     ) => ({ ProcessId, TaskID, ServiceReferenceNumber, InternalStatusID, itemData }),
   ),
-  goToHighBillComplaintPremiseDetailsScreen: opens(
-    'HighBillComplaintPremiseDetailsScreen',
-    (
-      customerInfoServiceArray: object = {},
-      Disclimer: object[] = [],
-      editTaskResponseDataHighBill: object = {},
-      isUpdateLeakageReport = '',
-      itemData: Partial<TaskItem> = {},
-    ) => ({ customerInfoServiceArray, Disclimer, editTaskResponseDataHighBill, isUpdateLeakageReport, itemData }),
-  ),
-  goToHighBillComplaintPropertyDetailsScreen: opens('HighBillPropertyDetails', highBillStep),
-  goToHighBillComplaintsAttachmentScreen: opens('HighBillComplaintsAttachmentScreen', highBillStep),
+  goToHighBillComplaintPremiseDetailsScreen: opens('HighBillComplaintPremiseDetailsScreen', takes.jsonDataAlone),
+  goToHighBillComplaintPropertyDetailsScreen: opens('HighBillPropertyDetails', takes.jsonDataAlone),
+  goToHighBillComplaintsAttachmentScreen: opens('HighBillComplaintsAttachmentScreen', takes.jsonDataAlone),
   goToUpdateLeakRepport: opens('UpdateLeakReportScreen', (itemData: object) => ({ itemData })),
 
   goToRequestForInstantBillsScreen: opens('RequestForInstantBillsScreen'),
-  goToRequestForInstantBillDetailsScreen: opens('RequestForInstantBillDetailsScreen', (selectedAccountObj: object) => ({
-    selectedAccountObj,
-  })),
+  goToRequestForInstantBillDetailsScreen: opens(
+    'RequestForInstantBillDetailsScreen',
+    (selectedAccountObj: AccountRow) => ({
+      selectedAccountObj,
+    }),
+  ),
 
   goToChangeTarrifRequestMainScreen: opens(
     'ChangeTarrifRequestMainScreen',

@@ -34,6 +34,8 @@ declare module './Replies' {
     CHECK_KROOKI_DOCUMENT: KrookiReading;
     GC_VALIDATE_SERVICE_REQUEST: { IsDuplicate: boolean; ValidationMessageEN: string; ValidationMessageAR: string }[];
     GET_PANNEL_DATE: PanelData;
+    /** The accounts on the citizens tariff that a national id holds. */
+    CHANGE_TARIFF_ACCOUNT_CHECK: { accountId: string }[];
     /** An instant bill is answered in words. */
     NC_SINGLE_SUBMISSION: RequestNumber | { responseMessage: string };
     UPDATE_PANEL_DATA: RequestNumber;

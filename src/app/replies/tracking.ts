@@ -40,7 +40,13 @@ export type MyRequestRow = {
   serviceCode: string;
 };
 
-type InstantBill = { Accountexist: boolean; AccountName?: string; BillMonth?: string; File64?: string };
+type InstantBill = {
+  Accountexist: boolean;
+  AccountName?: string;
+  BillMonth?: string;
+  FileName?: string;
+  File64?: string;
+};
 type ReplyLetters = { IntegratedDocuments: { DownloadAbsoluteURLExternal: string }[] }[];
 
 export type RequestDocument = InstantBill | ReplyLetters;

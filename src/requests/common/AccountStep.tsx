@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 
 import { FieldCipher } from '../../app/FieldCipher';
-import { Form } from '../../app/Form';
 import { textOf } from '../../app/JsonHelpers';
 import type { AccountRow } from '../../app/replies/accounts';
 import { Strings, type TextKey } from '../../app/Strings';
 import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
 import { isArabic } from '../../app/Validators';
-import { ownAccountsCall, serviceStatusForm } from '../../ui/accountCalls';
+import { customerForm, ownAccountsCall, serviceStatusForm } from '../../ui/accountCalls';
 import { accountLabel, isLegacyAccount } from '../../ui/accounts';
 import type { Check } from '../../ui/checks';
 import { AccountSearchField } from '../../ui/components/fields/AccountSearchField';
@@ -117,7 +116,7 @@ export abstract class AccountStep<
     const refuse = () => this.refuseAccount(Strings.err_msg_some_error_occurred);
     this.callServer({
       operation: 'GET_CUSTOMER_INFO_SERVICE',
-      form: new Form().text('accountNumber', this.numberOf(row)).text('islegacy', this.isLegacy(row) ? 1 : 0),
+      form: customerForm(row, this.isLegacy(row)),
       latest: 'account',
       offline: 'silent',
       refused: refuse,

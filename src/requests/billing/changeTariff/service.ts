@@ -8,5 +8,10 @@ export const changeTariff: Service = {
   picture: 'ic_dash_option_change_tariff_request',
   start: (caller) => MyNavigation.goToChangeTarrifRequestMainScreen(caller),
   reopen: (caller, task) => MyNavigation.goToChangeTarrifRequestMainScreen(caller, task, true),
-  screens: {},
+  screens: {
+    ChangeTarrifRequestMainScreen: () => import('./ChangeTarrifRequestMainScreen'),
+    ChangeTarrifRequestMeterDetailsScreen: () => import('./ChangeTarrifRequestMeterDetailsScreen'),
+    ChangeTarrifRequestPremiseDetails: () => import('./ChangeTarrifRequestPremiseDetails'),
+    ChagneTarrifRequestAttachments: () => import('./ChagneTarrifRequestAttachments'),
+  },
 };

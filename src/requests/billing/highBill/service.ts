@@ -16,5 +16,11 @@ export const highBill: Service = {
       task.InternalStatusID,
       task,
     ),
-  screens: {},
+  screens: {
+    HighBillComplaintScreen: () => import('./HighBillComplaintScreen'),
+    HighBillComplaintPremiseDetailsScreen: () => import('./HighBillComplaintPremiseDetailsScreen'),
+    HighBillPropertyDetails: () => import('./HighBillPropertyDetails'),
+    HighBillComplaintsAttachmentScreen: () => import('./HighBillComplaintsAttachmentScreen'),
+    UpdateLeakReportScreen: () => import('./UpdateLeakReportScreen'),
+  },
 };

@@ -6,5 +6,8 @@ export const instantBill: Service = {
   menuId: MENU_IDS.INSTANT_BILL,
   picture: 'ic_dash_option_instant_bill_request',
   start: (caller) => MyNavigation.goToRequestForInstantBillsScreen(caller),
-  screens: {},
+  screens: {
+    RequestForInstantBillsScreen: () => import('./RequestForInstantBillsScreen'),
+    RequestForInstantBillDetailsScreen: () => import('./RequestForInstantBillDetailsScreen'),
+  },
 };

@@ -1,0 +1,28 @@
+import type { AccountRow } from '../../app/replies/accounts';
+import { Strings } from '../../app/Strings';
+import { lacksNewNumber } from '../../ui/accounts';
+import { isBlank, type Check } from '../../ui/checks';
+import { AccountStep, type AccountEntries, type AccountStepState } from '../common/AccountStep';
+import type { Row } from '../common/wizard';
+
+/** How the complaint about a bill and the change of tariff have their account picked. */
+export abstract class BillingAccountStep<
+  Entries extends AccountEntries,
+  State extends AccountStepState,
+> extends AccountStep<Entries, State> {
+  readonly offersAccountsAtOnce = false;
+  readonly needsLists = true;
+
+  isLegacy(row: AccountRow) {
+    return lacksNewNumber(row);
+  }
+
+  mayReopen(saved: Row) {
+    return this.holdsAccountOf(saved);
+  }
+
+  accountChecks(): Check[] {
+    const isEmpty = !this.task && isBlank(this.state.accountId);
+    return [[isEmpty, Strings.err_enter_account_id, this.fields.accountId], ...super.accountChecks()];
+  }
+}

@@ -1,0 +1,223 @@
+import { Form } from '../../../app/Form';
+import { textOf } from '../../../app/JsonHelpers';
+import type { AccountRow } from '../../../app/replies/accounts';
+import { Strings } from '../../../app/Strings';
+import { isNationalIdValid, isValidFloatNumber } from '../../../app/Validators';
+import { accountLabel } from '../../../ui/accounts';
+import { isBlank, type Check } from '../../../ui/checks';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { accountStepState, holder } from '../../common/AccountStep';
+import { Details, detailValue, type Detail } from '../../common/Details';
+import { AlternateNumberField } from '../../common/fields/ContactFields';
+import { abovePreviousCheck, figureChecks, type Reading } from '../../common/fields/reading';
+import { ReadingFields } from '../../common/fields/ReadingFields';
+import { ListField } from '../../common/ListField';
+import { findRow, rowName, type Code } from '../../common/listRows';
+import { premise } from '../../common/premise';
+import { RadioQuestion } from '../../common/RadioQuestion';
+import { Section } from '../../common/Section';
+import { isPerson, type CallPolicy, type Row, type WizardRequest } from '../../common/wizard';
+import { BillingAccountStep } from '../BillingAccountStep';
+import { LinkedAccountsDialog } from './LinkedAccountsDialog';
+import { dayChecks, meterDetails, previousReading, previousReadingDate, savedReading } from './reading';
+import { allTariffs, isCitizensTariff, isResidential, offeredTariffs, tariffKey } from './tariffs';
+import { changeTariff, OWNER, TENANT, type Entries } from './wizard';
+
+const noTariff = { newTariff: '' as Code, isNationalIdEditable: false };
+
+const start = {
+  ...accountStepState,
+  ...noTariff,
+  customerType: TENANT,
+  nationalId: '',
+  reading: { figure: '' } as Reading,
+  /** Those that have the citizens tariff already, while they are shown. */
+  linkedAccounts: [] as string[],
+};
+
+const accountDetails: Detail[] = [
+  ['current_tarrif', 'tariffTypeName', 'CurrentTariff'],
+  premise.customerClass,
+  ...meterDetails,
+];
+
+export class ChangeTarrifRequestMainScreen extends BillingAccountStep<Entries, typeof start> {
+  state = start;
+  readonly wizard = changeTariff;
+  readonly listsPolicy: CallPolicy = { call: 'form', failures: 'plain', failed: 'silent' };
+
+  /** What was typed counts only while the tariff asks for it. */
+  private get nationalId() {
+    const { isNationalIdEditable, nationalId } = this.state;
+    return isNationalIdEditable ? nationalId : detailValue(this.request, holder.nationalId);
+  }
+
+  /** Who types into the search means another account, which may not have the chosen tariff. */
+  componentDidUpdate() {
+    super.componentDidUpdate();
+    const { selectedAccountObj: chosen, accountId, newTariff } = this.state;
+    if (newTariff && chosen && accountId !== accountLabel(chosen)) this.setState(noTariff);
+  }
+
+  chooseAccount(row?: AccountRow, customer: WizardRequest['customer'] = {}) {
+    super.chooseAccount(row, customer);
+    this.setState({ ...noTariff, nationalId: textOf(customer.civilId), alternateContactNumber: '' });
+  }
+
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    super._setAlreadySavedValuesForEditMode(saved);
+    const account = this.accountOf(saved);
+    this.setState({
+      selectedAccountObj: account,
+      accountId: accountLabel(account ?? {}),
+      customerType: textOf(saved.CustomerType),
+      newTariff: saved[tariffKey(this.request)] ?? '',
+      nationalId: textOf(saved.NationalID),
+      isNationalIdEditable: isPerson(this.request) && isCitizensTariff(saved.TariffType),
+      reading: savedReading(saved),
+    });
+  }
+
+  _onTariffPicked(newTariff: Code) {
+    const { request } = this;
+    const isNationalIdEditable = isPerson(request) && isResidential(request) && isCitizensTariff(newTariff);
+    this.setState({ newTariff, isNationalIdEditable });
+  }
+
+  checks(): Check[] {
+    const { request, fields, nationalId } = this;
+    const { isNationalIdEditable, newTariff, reading } = this.state;
+    const ofNationalId: Check[] = [
+      [isBlank(nationalId), Strings.err_msg_enter_national_id, fields.nationalId],
+      [!isNationalIdValid(nationalId), Strings.err_msg_national_id_invalid, fields.nationalId],
+    ];
+    const lockedForPayment: Check[] = [
+      ...this.accountChecks(),
+      ...this.numberChecks(),
+      [!newTariff, Strings.err_msg_select_new_tarrif, fields.newTariff],
+      ...figureChecks(reading, { isValid: isValidFloatNumber }),
+      abovePreviousCheck(reading, detailValue(request, previousReading)),
+    ];
+    return [
+      ...(isNationalIdEditable ? ofNationalId : []),
+      ...(this.waitsForPayment ? [] : lockedForPayment),
+      ...dayChecks(reading, previousReadingDate(request)),
+    ];
+  }
+
+  entries() {
+    const { customerType, newTariff, reading } = this.state;
+    return this.enter({ customerType, newTariff, nationalId: this.nationalId, reading });
+  }
+
+  goOn() {
+    if (this.state.isNationalIdEditable && !this.waitsForPayment) this._apiCallChangeTariffAccountCheck();
+    else super.goOn();
+  }
+
+  /** A citizen may have the citizens tariff for two accounts. */
+  _apiCallChangeTariffAccountCheck() {
+    this.callServer({
+      operation: 'CHANGE_TARIFF_ACCOUNT_CHECK',
+      form: new Form().text('omanid', this.nationalId),
+      repeat: 'after reply',
+      offline: 'silent',
+      failures: 'plain',
+      onSuccess: (rows) => {
+        if (rows.length < 2) this.openNext();
+        else this.setState({ linkedAccounts: rows.map(({ accountId }) => accountId) });
+      },
+    });
+  }
+
+  _renderChoices() {
+    const { request, state, fields } = this;
+    return (
+      <Section>
+        <RadioQuestion
+          label={Strings.select_customer_type}
+          isMandatory
+          answers={[
+            [TENANT, Strings.tenant],
+            [OWNER, Strings.owner],
+          ]}
+          value={state.customerType}
+          onChange={this.waitsForPayment ? undefined : (customerType) => this.setState({ customerType })}
+        />
+        {this.renderAccount()}
+        <ListField
+          field={fields.newTariff}
+          label={Strings.new_tarrif}
+          title={Strings.select_new_tarrif}
+          isMandatory
+          disabled={this.waitsForPayment}
+          rows={offeredTariffs(request)}
+          code={state.newTariff}
+          value={rowName(findRow(allTariffs(request), state.newTariff))}
+          mayOpen={() => this._mayChooseTariff()}
+          onChange={(_, { Code }) => this._onTariffPicked(Code)}
+        />
+      </Section>
+    );
+  }
+
+  /** Which tariffs there are depends on the account. */
+  _mayChooseTariff() {
+    const { selectedAccountObj: chosen, accountId } = this.state;
+    const lacksAccount = !chosen || accountLabel(chosen) !== accountId;
+    return this.passes([[lacksAccount, Strings.err_msg_select_account_number, this.fields.accountId]]);
+  }
+
+  renderContent() {
+    const { request, state, waitsForPayment } = this;
+    return (
+      <>
+        {this._renderChoices()}
+        <Section title={Strings.customer_details}>
+          {state.isNationalIdEditable ? (
+            <LabeledTextInput
+              {...this.input('nationalId')}
+              placeholder={Strings.national_id}
+              isMandatory
+              keyboardType="numeric"
+              maxLength={60}
+            />
+          ) : (
+            <Details request={request} details={[isPerson(request) ? holder.nationalId : holder.crNumber]} />
+          )}
+          <Details request={request} details={[holder.name, holder.arabicName, holder.email, holder.gsmNumber]} />
+          <AlternateNumberField
+            value={state.alternateContactNumber}
+            onChange={(alternateContactNumber) => this.setState({ alternateContactNumber })}
+            locked={waitsForPayment}
+          />
+          <Details request={request} details={accountDetails} />
+          <ReadingFields
+            value={state.reading}
+            onChange={(reading) => this.setState({ reading })}
+            locked={waitsForPayment}
+            dateChoice={{ lists: 'always' }}
+          />
+        </Section>
+      </>
+    );
+  }
+
+  renderDialogs() {
+    const [accountOne, accountTwo] = this.state.linkedAccounts;
+    const close = () => this.setState({ linkedAccounts: [] });
+    return (
+      <LinkedAccountsDialog
+        isVisible={this.state.linkedAccounts.length > 0}
+        errMsg={Strings.change_tariff_holded_account_msg}
+        accountOne={accountOne}
+        accountTwo={accountTwo}
+        onYesClick={close}
+        onNoClick={() => {
+          close();
+          this._endWizard();
+        }}
+      />
+    );
+  }
+}

@@ -1,0 +1,15 @@
+import { DetailsStep } from '../../common/DetailsStep';
+import { premise } from '../../common/premise';
+import { changeTariff, type Entries } from './wizard';
+
+export class ChangeTarrifRequestPremiseDetails extends DetailsStep<Entries> {
+  readonly wizard = changeTariff;
+  readonly details = [
+    premise.governorate,
+    premise.wilayat,
+    premise.area,
+    premise.savedPlotNumber,
+    premise.savedPlotArea,
+    premise.premiseType,
+  ];
+}

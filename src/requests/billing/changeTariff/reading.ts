@@ -1,0 +1,36 @@
+import dayjs from 'dayjs';
+
+import { readDate } from '../../../app/DateFormatter';
+import { textOf } from '../../../app/JsonHelpers';
+import { Strings } from '../../../app/Strings';
+import type { Check } from '../../../ui/checks';
+import type { Detail } from '../../common/Details';
+import { readingDayCheck, readingFields, type Reading } from '../../common/fields/reading';
+import { previousReadingDay } from '../../common/meterDetails';
+import { premise } from '../../common/premise';
+import type { Row, WizardRequest } from '../../common/wizard';
+
+export const previousReading: Detail = ['previous_meter_reading', 'latestMeterRead', 'PreviousMeterReading'];
+
+export const meterDetails = [premise.meterNumber, previousReading, previousReadingDay('previous_meter_reading_date')];
+
+export const previousReadingDate = ({ task, customer, saved }: WizardRequest) =>
+  readDate(task ? saved.PreviousMeterReadingDate : customer.latestReadDateTime);
+
+export const savedReading = (saved: Row): Reading => ({
+  figure: textOf(saved.CurrentMeterReading),
+  date: readDate(saved.CurrentMeterReadingDate),
+});
+
+/** The day may be left open. One that is named lies after the previous reading, and not after today. */
+export function dayChecks(reading: Reading, previous?: Date): Check[] {
+  if (!reading.date) return [];
+  return [
+    [
+      !!previous && !dayjs(reading.date).isAfter(previous, 'day'),
+      Strings.current_meter_reading_date_should_not_be_less_than_previous_reading,
+      readingFields.date,
+    ],
+    readingDayCheck(reading),
+  ];
+}

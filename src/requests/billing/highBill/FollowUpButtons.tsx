@@ -1,0 +1,18 @@
+import { MyNavigation, type Caller } from '../../../app/MyNavigation';
+import { Strings } from '../../../app/Strings';
+import { AppButton } from '../../../ui/components/buttons/AppButton';
+import { emptyRequest, type WizardRequest } from '../../common/wizard';
+
+type Step = { caller: Caller; request: WizardRequest; submitText(): string; _onSubmit(): void };
+
+/** The buttons of every step while the utility waits for a report about a leak. */
+export function FollowUpButtons({ step }: { step: Step }) {
+  const { task, userId } = step.request;
+  const openReport = () => MyNavigation.goToUpdateLeakRepport(step.caller, { ...emptyRequest(), task, userId });
+  return (
+    <>
+      <AppButton btnText={Strings.update_leak_report} btnClickEvent={openReport} />
+      <AppButton btnText={step.submitText()} btnClickEvent={() => step._onSubmit()} />
+    </>
+  );
+}

@@ -1,0 +1,145 @@
+import { textOf } from '../../../app/JsonHelpers';
+import { Strings } from '../../../app/Strings';
+import type { BillHistoryRow } from '../../../ui/bills/bill';
+import type { Check } from '../../../ui/checks';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Details, type Detail } from '../../common/Details';
+import { BillHistory } from '../../common/fields/BillHistory';
+import { billChecks, loadBillHistory } from '../../common/fields/bills';
+import { keepIn } from '../../common/keepIn';
+import { ListField } from '../../common/ListField';
+import type { Code } from '../../common/listRows';
+import { premise } from '../../common/premise';
+import { Section } from '../../common/Section';
+import type { Row, WizardRequest } from '../../common/wizard';
+import { stepState, WizardStep } from '../../common/WizardStep';
+import { isAboutWater, isHighBill, isLeakFollowUp, isNewRequest, savedTypes, tariffName } from './complaint';
+import { FollowUpButtons } from './FollowUpButtons';
+import { highBill, highBillAttachmentsScreen, highBillComplaintPremiseDetails, type Entries } from './wizard';
+
+const MONTHS = 3;
+
+const start = {
+  ...stepState,
+  arrayBills: [] as BillHistoryRow[],
+  selectedArrayBills: [] as string[],
+  serviceType: undefined as Code | undefined,
+  complaintType: undefined as Code | undefined,
+  comments: '',
+};
+
+const tariff = (_: Row, request: WizardRequest) => tariffName(request);
+const details: Detail[] = [premise.meterNumber, ['tarrif_type', tariff, tariff]];
+
+/** The lists of this service spell their names otherwise. */
+const withUsualNames = (rows: Row[] = []) =>
+  rows.map(({ Code, DisplaynameEn, DisplaynameAr }) => ({
+    Code,
+    DisplayName: DisplaynameEn,
+    DisplayNameAr: DisplaynameAr,
+  }));
+
+export class HighBillComplaintPremiseDetailsScreen extends WizardStep<Entries, typeof start> {
+  state = start;
+  readonly wizard = highBill;
+  readonly kept = keepIn(highBillComplaintPremiseDetails, { values: ['arrayBills', 'selectedArrayBills'] });
+
+  async componentDidMount() {
+    super.componentDidMount();
+    if (highBillComplaintPremiseDetails.arrayBills?.length) return;
+    const { task, saved, customer } = this.request;
+    const accountNumber = textOf(task ? saved.AccountNumber : customer.accountId);
+    this.setState({ arrayBills: await loadBillHistory(this, accountNumber, MONTHS) });
+  }
+
+  /** The saved bills stay with the complaint, also those that are too old for the table. */
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    const { serviceType, complaintType } = isNewRequest(this.request) ? savedTypes(saved) : start;
+    const selectedArrayBills = textOf(saved.BillId).split(',').filter(Boolean);
+    this.setState({ serviceType, complaintType, selectedArrayBills, comments: textOf(saved.Remarks) });
+  }
+
+  /** Which documents are asked for depends on it. */
+  _onServiceTypePicked(serviceType: Code) {
+    highBillAttachmentsScreen.arrayAttachments = [];
+    this.setState({ serviceType, complaintType: undefined });
+  }
+
+  private get serviceTypeCheck(): Check {
+    return [!this.state.serviceType, Strings.err_msg_select_service_type, this.fields.serviceType];
+  }
+
+  checks(): Check[] {
+    if (this.request.task) return [];
+    return [
+      this.serviceTypeCheck,
+      [!this.state.complaintType, Strings.err_msg_select_complaint_type, this.fields.complaintType],
+      ...billChecks(this.state.selectedArrayBills),
+    ];
+  }
+
+  entries() {
+    const { serviceType, complaintType, selectedArrayBills, comments } = this.state;
+    return this.enter({ serviceType, complaintType, billIds: selectedArrayBills, comments });
+  }
+
+  _renderTypes() {
+    const { task, lists } = this.request;
+    const { serviceType, complaintType } = this.state;
+    const ofWater = withUsualNames(lists.HighbillcomplianttypeforWater);
+    const ofOthers = withUsualNames(lists.Highbillcomplianttype);
+    const offered = isAboutWater(serviceType) ? ofWater : ofOthers;
+    return (
+      <>
+        <ListField
+          field={this.fields.serviceType}
+          label={Strings.service_type}
+          isMandatory
+          disabled={!!task}
+          rows={withUsualNames(lists.Highbillservicetype)}
+          code={serviceType}
+          onChange={(_, { Code }) => this._onServiceTypePicked(Code)}
+        />
+        <ListField
+          field={this.fields.complaintType}
+          label={Strings.complaint_type}
+          isMandatory
+          disabled={!!task}
+          rows={task ? [...ofOthers, ...ofWater] : offered}
+          code={complaintType}
+          {...(task && isHighBill(complaintType) && { value: Strings.high_bill })}
+          mayOpen={() => this.passes([this.serviceTypeCheck])}
+          onChange={(_, { Code }) => this.setState({ complaintType: Code })}
+        />
+      </>
+    );
+  }
+
+  renderContent() {
+    const { request, state } = this;
+    return (
+      <Section>
+        {isNewRequest(request) && this._renderTypes()}
+        <Details request={request} details={details} />
+        <LabeledTextInput
+          {...this.input('comments')}
+          placeholder={Strings.remarks}
+          isMultiline
+          lines={4}
+          maxLength={20000}
+        />
+        <BillHistory
+          caller={this.caller}
+          bills={state.arrayBills}
+          value={state.selectedArrayBills}
+          onChange={(selectedArrayBills) => this.setState({ selectedArrayBills })}
+          locked={!!request.task}
+        />
+      </Section>
+    );
+  }
+
+  renderButtons() {
+    return isLeakFollowUp(this.request) ? <FollowUpButtons step={this} /> : super.renderButtons();
+  }
+}

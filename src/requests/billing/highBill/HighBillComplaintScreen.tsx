@@ -1,0 +1,119 @@
+import { textOf } from '../../../app/JsonHelpers';
+import type { AccountRow } from '../../../app/replies/accounts';
+import { Strings } from '../../../app/Strings';
+import { numberOfAccount } from '../../../ui/accounts';
+import type { Check } from '../../../ui/checks';
+import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { accountStepState, holder } from '../../common/AccountStep';
+import { Details, type Detail } from '../../common/Details';
+import { contactChecks, contactFields } from '../../common/fields/contact';
+import { Section } from '../../common/Section';
+import { isPerson, type CallPolicy, type Row, type WizardRequest } from '../../common/wizard';
+import { BillingAccountStep } from '../BillingAccountStep';
+import { emailOf, isLeakFollowUp } from './complaint';
+import { FollowUpButtons } from './FollowUpButtons';
+import { highBill, highBillComplaintPremiseDetails, type Entries } from './wizard';
+
+const start = { ...accountStepState, pobox: '', postalCode: '', contactName: '', contactEmail: '' };
+
+const email: Detail = ['email_id', 'emailId', (_, request) => emailOf(request)];
+
+export class HighBillComplaintScreen extends BillingAccountStep<Entries, typeof start> {
+  state = start;
+  readonly wizard = highBill;
+  readonly listsPolicy: CallPolicy = { call: 'formToken' };
+
+  areListsWhole(lists: Row) {
+    return !!lists['Tariff Type'];
+  }
+
+  /** Only this check takes a short new number for none. */
+  _apiCallCheckServiceStatus(row: AccountRow) {
+    super._apiCallCheckServiceStatus(row, numberOfAccount(row));
+  }
+
+  chooseAccount(row?: AccountRow, customer?: WizardRequest['customer']) {
+    Object.assign(highBillComplaintPremiseDetails, { arrayBills: undefined, selectedArrayBills: undefined });
+    super.chooseAccount(row, customer);
+  }
+
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    super._setAlreadySavedValuesForEditMode(saved);
+    // The summary names the old number, which a saved complaint may lack.
+    this.updateRequest({ saved: { ...saved, LegacyID: this.accountOf(saved)?.OldAccountNo } });
+    this.setState({
+      pobox: textOf(saved.POBoxNumber),
+      postalCode: textOf(saved.PostalCode),
+      contactName: textOf(saved.ContactPersonName),
+      contactEmail: textOf(saved.ContactEmailAddress),
+    });
+  }
+
+  isArabicNameSettled(known: string) {
+    return !!this.task || !!known;
+  }
+
+  holderBefore() {
+    return { ...super.holderBefore(), gsmNumber: '' };
+  }
+
+  holderDetails(): Detail[] {
+    return [...(isPerson(this.request) ? [holder.nationalId] : []), holder.name, holder.arabicName, email];
+  }
+
+  checks(): Check[] {
+    if (this.task) return [];
+    const contact = { ...this.state, contactNumber: this.state.alternateContactNumber };
+    return [
+      ...this.accountChecks(),
+      ...this.arabicNameChecks(),
+      ...contactChecks(contact, 'contactNumber'),
+      ...contactChecks(contact, 'contactEmail'),
+    ];
+  }
+
+  entries() {
+    const { pobox, postalCode, contactName, contactEmail } = this.state;
+    return this.enter({ pobox, postalCode, contactName, contactEmail });
+  }
+
+  renderContent() {
+    const editable = !this.task;
+    const figures = { editable, keyboardType: 'numeric', maxLength: 50 } as const;
+    const words = { editable, maxLength: 60 };
+    return (
+      <>
+        {editable && <Section>{this.renderAccount()}</Section>}
+        <Section>
+          {this.renderHolder()}
+          <LabeledTextInput {...this.input('pobox')} {...figures} placeholder={Strings.po_box_number} />
+          <LabeledTextInput {...this.input('postalCode')} {...figures} placeholder={Strings.postal_code} />
+          <Details request={this.request} details={[holder.gsmNumber]} />
+          <GsmNumberInput
+            {...this.input('alternateContactNumber')}
+            field={contactFields.contactNumber}
+            editable={editable}
+            placeholder={Strings.contact_number}
+          />
+          <LabeledTextInput {...this.input('contactName')} {...words} placeholder={Strings.contact_name} />
+          <LabeledTextInput
+            {...this.input('contactEmail')}
+            {...words}
+            field={contactFields.contactEmail}
+            placeholder={Strings.contact_email_address}
+            isEmail
+          />
+        </Section>
+      </>
+    );
+  }
+
+  renderButtons() {
+    return this.hasSaved && isLeakFollowUp(this.request) ? <FollowUpButtons step={this} /> : super.renderButtons();
+  }
+
+  protected renderPanel() {
+    return this.renderComments(this.request.saved.CSRComments, true);
+  }
+}

@@ -1,0 +1,59 @@
+import { Strings } from '../../../app/Strings';
+import type { Check } from '../../../ui/checks';
+import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { chosenPlaceChecks, noPlace, placeFrom } from '../../common/fields/place';
+import { PlaceField } from '../../common/fields/PlaceField';
+import { keepIn } from '../../common/keepIn';
+import { Section } from '../../common/Section';
+import type { Row } from '../../common/wizard';
+import { stepState, WizardStep } from '../../common/WizardStep';
+import { isLeakFollowUp } from './complaint';
+import { FollowUpButtons } from './FollowUpButtons';
+import { highBill, highBillComplaintProprtyDetails, type Entries } from './wizard';
+
+const start = { ...stepState, place: noPlace, houseNumber: '', wayNumber: '' };
+
+export class HighBillPropertyDetails extends WizardStep<Entries, typeof start> {
+  state = start;
+  readonly wizard = highBill;
+  readonly kept = keepIn(highBillComplaintProprtyDetails, {
+    texts: { houseNumber: ['houseNumber', 'BuildingNumber'], wayNumber: ['wayNumber', 'WayNumber'] },
+    values: ['place'],
+  });
+
+  _setAlreadySavedValuesForEditMode({ Latitude, Longitude, Location }: Row) {
+    this.setState({ place: placeFrom(Latitude, Longitude, Location) });
+  }
+
+  checks(): Check[] {
+    return this.request.task ? [] : chosenPlaceChecks(this.state.place, 'err_msg_enter_mandatory');
+  }
+
+  entries() {
+    const { place, houseNumber, wayNumber } = this.state;
+    return this.enter({ place, houseNumber, wayNumber });
+  }
+
+  renderContent() {
+    const locked = !!this.request.task;
+    const box = { editable: !locked, maxLength: 60 };
+    return (
+      <Section>
+        <LabeledTextInput {...this.input('houseNumber')} {...box} placeholder={Strings.asset_houseNumber_nearest} />
+        <LabeledTextInput {...this.input('wayNumber')} {...box} placeholder={Strings.asset_wayNumber} />
+        <PlaceField
+          screen={this}
+          label={Strings.map_location}
+          value={this.state.place}
+          onChange={(place) => this.setState({ place })}
+          startsAtDevice
+          locked={locked}
+        />
+      </Section>
+    );
+  }
+
+  renderButtons() {
+    return isLeakFollowUp(this.request) ? <FollowUpButtons step={this} /> : super.renderButtons();
+  }
+}

@@ -1,0 +1,134 @@
+import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
+import { MyNavigation } from '../../../app/MyNavigation';
+import type { BillHistoryRow } from '../../../ui/bills/bill';
+import type { AccountEntries } from '../../common/AccountStep';
+import { coordinatesOf, noPlace, type Place } from '../../common/fields/place';
+import { noSlots, unset } from '../../common/keepIn';
+import { PROCESS_PARTS, SERVICE_PARTS } from '../../common/submission';
+import { sureToSend, type Row, type Submission, type Wizard, type WizardRequest } from '../../common/wizard';
+import {
+  CURRENT_PROCESS,
+  emailOf,
+  HIGH_BILL_CODE,
+  isAboutWater,
+  isHighBill,
+  isNewRequest,
+  tariffName,
+  type Types,
+} from './complaint';
+import { ComplaintSummary } from './ComplaintSummary';
+
+export type Entries = AccountEntries &
+  Types & {
+    pobox: string;
+    postalCode: string;
+    contactName: string;
+    contactEmail: string;
+    billIds: string[];
+    comments: string;
+    place: Place;
+    houseNumber: string;
+    wayNumber: string;
+  };
+
+export const highBillComplaintPremiseDetails = AttachmentsTemps.section(() => ({
+  arrayBills: unset<BillHistoryRow[]>(),
+  selectedArrayBills: unset<string[]>(),
+}));
+
+export const highBillComplaintProprtyDetails = AttachmentsTemps.section(() => ({
+  place: unset<Place>(),
+  houseNumber: '',
+  wayNumber: '',
+}));
+
+export const highBillAttachmentsScreen = AttachmentsTemps.section(() => ({ arrayAttachments: noSlots() }));
+
+const isAboutMeter = (request: WizardRequest<Entries>) =>
+  isAboutWater(request.entries.serviceType) || !isNewRequest(request);
+const isAboutPlot = (request: WizardRequest<Entries>) => !isAboutMeter(request);
+
+function processData(request: WizardRequest<Entries>): Row {
+  const { task, customer, saved, entries, userId } = request;
+  const { place = noPlace, complaintType } = entries;
+  const { Latitude, Longitude } = coordinatesOf(place, saved);
+  // Only some records of the server have these, spelt so.
+  const { PlotNumber, Governorate, Villayath, Area }: Row = customer;
+  return {
+    UserId: userId,
+    PlotNumber,
+    MeterNumber: task ? saved.MeterNumber : customer.meterNumber,
+    Remarks: entries.comments,
+    AccountNumber: customer.accountId,
+    LegacyID: customer.legacyId,
+    AlternateContactNumber: entries.alternateContactNumber,
+    CustomerName: task ? saved.CustomerName : customer.personName,
+    CustomerNameArabic: entries.customerNameArabic,
+    GSMNumber: task ? saved.GSMNumber : customer.gsmNumber,
+    EmailID: emailOf(request),
+    CRNumber: task ? saved.CRNumber : customer.crNumber,
+    NationalID: customer.civilId,
+    Governorate,
+    GovernorateID: Governorate,
+    Villayath,
+    VillayathID: Villayath,
+    Area,
+    SubAreaID: customer.area,
+    TariffType: tariffName(request),
+    BillId: entries.billIds?.join(),
+    // The server has the latitude under this name.
+    Xcordinate: Latitude,
+    Ycordinate: Longitude,
+    AreaCode: customer.areaCode,
+    personId: customer.personId,
+    premiseId: customer.premiseId,
+    MeterType: customer.meterType,
+    ContactEmailAddress: entries.contactEmail,
+    ContactPersonName: entries.contactName,
+    POBoxNumber: entries.pobox,
+    PostalCode: entries.postalCode,
+    Highbillservicetype: entries.serviceType,
+    [isHighBill(complaintType) ? 'HighbillcomplianttypeforWater' : 'Highbillcomplianttype']: complaintType,
+    Location: place.curAddress || saved.Location,
+    Buildingnumber: entries.houseNumber,
+    Waynumber: entries.wayNumber,
+    HighBillProcess: CURRENT_PROCESS,
+  };
+}
+
+const form: Pick<Submission<Entries>, 'parts' | 'processData'> = {
+  parts: [...PROCESS_PARTS, ...SERVICE_PARTS, 'files'],
+  processData,
+};
+
+export const highBill: Wizard<Entries> = {
+  serviceCode: HIGH_BILL_CODE,
+  title: 'high_bill_complaint',
+  steps: [
+    { title: 'customer_details' },
+    { title: 'complaint_details', open: MyNavigation.goToHighBillComplaintPremiseDetailsScreen },
+    { title: 'property_details', open: MyNavigation.goToHighBillComplaintPropertyDetailsScreen },
+    {
+      title: 'attachments',
+      open: MyNavigation.goToHighBillComplaintsAttachmentScreen,
+      documents: [
+        {
+          part: 'PhotoMeternumb',
+          title: 'photo_of_the_meter_with_serial_number_and_reading',
+          mandatory: true,
+          when: isAboutMeter,
+        },
+        { part: 'NationalIDCR', title: 'leakage_report_hb', mandatory: false, when: isAboutMeter },
+        { part: 'SitePlan', title: 'site_plan_krooky_hb', mandatory: true, when: isAboutPlot },
+        { part: 'PlotOwnerIDCard', title: 'plot_owner_id_card_hb', mandatory: false, when: isAboutPlot },
+        { part: 'PlotLicense', title: 'plot_licenses_hb', mandatory: false, when: isAboutPlot },
+        { part: 'ListofWaterAccounts', title: 'list_Water_Account_hb', mandatory: false, when: isAboutPlot },
+      ],
+    },
+  ],
+  summary: ComplaintSummary,
+  question: sureToSend,
+  new: { ...form, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'your_request_sucess' },
+  edit: { ...form, operation: 'UPDATE_PANEL_DATA', successMsg: 'request_re_submited_complete_msg' },
+  requestNoTitle: 'your_request_number_is',
+};
