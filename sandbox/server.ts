@@ -5,6 +5,7 @@ import fastify from 'fastify';
 import { NOT_OK } from './answers';
 import { addControls } from './controls';
 import { documents } from './documents';
+import { manuals } from './manuals';
 import { operations } from './operations';
 import { bank } from './payments/page';
 import { places } from './places';
@@ -38,6 +39,7 @@ export async function createSandbox({ appFolder }: { appFolder?: string } = {}) 
   app.register(bank);
   app.register(places);
   app.register(documents);
+  app.register(manuals);
   app.register(site);
   if (appFolder) app.register(serveFiles, { root: appFolder });
   return app;

@@ -1,16 +1,19 @@
 import dayjs from 'dayjs';
 
 import { answers, done, NOT_OK, ok, refuse, type Call } from '../answers';
-import { balanceOf, idOf, inRials, lastBillMonth, paymentsOf, sum } from '../billing/ledger';
+import { balanceOf, idOf, inRials, lastBillMonth, sum } from '../billing/ledger';
 import type { ServiceRequest } from '../seed/requests';
 import type { User } from '../seed/users';
 
 type Reader = Pick<Call<User | undefined>, 'store' | 'user'>;
 
 /** The customer's own accounts: those named, or all of them. */
-function accountsOf({ store, user }: Reader, ids = '') {
+export function accountsOf({ store, user }: Reader, ids = '') {
   const wanted = ids.split(',');
-  return store.accounts.filter((one) => one.userId === user?.profile.UserID && (!ids || wanted.includes(idOf(one))));
+  return store.accounts.filter(
+    (one) =>
+      one.userId === user?.profile.UserID && (!ids || wanted.includes(idOf(one)) || wanted.includes(one.OldAccountNo)),
+  );
 }
 
 const groupsOf = ({ store, user }: Reader) => store.groups.filter(({ userId }) => userId === user?.profile.UserID);
@@ -53,20 +56,6 @@ export const dashboard = answers({
       })),
     );
   },
-
-  GET_DASHBOARD_PAYMENT_HISTORY: (call) =>
-    ok(
-      accountsOf(call, call.fields.accountNum)
-        .flatMap((account) => paymentsOf(account, call.now).map((payment) => ({ ...payment, account })))
-        .sort((a, b) => b.paidAt.getTime() - a.paidAt.getTime())
-        .slice(0, 10)
-        .map(({ paidAt, account, baisa, id }) => ({
-          PaymentDate: dayjs(paidAt).format('DD-MM-YYYY'),
-          AccountNum: account.OldAccountNo,
-          PaymentID: id,
-          PaymentAmount: inRials(baisa),
-        })),
-    ),
 
   GET_DASHBOARD_MY_REQUEST: ({ fields, store, user, now }) => {
     const since = { Month: dayjs(now).startOf('month'), Week: dayjs(now).startOf('week') }[fields.Option];

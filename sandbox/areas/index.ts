@@ -20,6 +20,8 @@ export { registration } from './registration';
 export { requests } from './requests';
 export { sites } from './sites';
 export { smartMeter } from './smartMeter';
+export { statements } from './statements';
+export { survey } from './survey';
 export { tracking } from './tracking';
 export { users } from './users';
 export { wetland } from './wetland';

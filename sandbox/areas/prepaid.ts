@@ -1,11 +1,14 @@
 import { answers, forGuestsToo, ok } from '../answers';
 import { inBaisa, inRials } from '../billing/ledger';
+import { MANUALS_FAMILY, manualsAt } from '../manuals';
 import { creditOf, inCubicMetres, LARGEST_TOP_UP, SMALLEST_TOP_UP, splitTopUp, VAT_PERCENT } from '../payments/credit';
 import { accountNumbered } from './bills';
 
 const rials = (baisa: number) => Number(inRials(baisa));
 
 export const prepaid = answers({
+  GET_PDF_DOWNLOAD_FAQ: ({ fields, address }) => ok(fields.FamilyId === MANUALS_FAMILY ? manualsAt(address) : []),
+
   GET_TOPUP: forGuestsToo((call) => {
     const { baisa } = creditOf(call.store, accountNumbered(call, call.plain.AccountId));
     return ok({ ExistingCredit: inCubicMetres(baisa), ExistingCurrency: rials(baisa) });

@@ -7,6 +7,7 @@ import { checkSecurityToken, closeTask, fileRequest, mergeEdit } from '../reques
 import { sharedLists } from '../requests/lists';
 import { linksTo, processDataOf } from '../requests/saving';
 import { userTypeLists } from './groups';
+import { surveyValues } from './survey';
 
 const unknownAccount = { EN: 'There is no account with this number.', AR: 'لا يوجد حساب بهذا الرقم.' };
 
@@ -66,6 +67,7 @@ export const requests = answers({
     return ok({
       ResultData: {
         ...data,
+        ...(fields.ServiceCode === 'SURVEY' && surveyValues(request)),
         CaseID: processId,
         ServiceRequestNo: number,
         CreatedDateTime: dayjs(sentAt).format('YYYY-MM-DDTHH:mm:ss'),

@@ -12,6 +12,7 @@ export * from './meterReplacement';
 export * from './newConnection';
 export * from './operationalIssue';
 export * from './nocRequest';
+export * from './onlineRequest';
 export * from './paymentPlan';
 export * from './permanentDisconnection';
 export * from './reconnection';

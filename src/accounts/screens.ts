@@ -12,4 +12,7 @@ export const accountsScreens: Screens = {
   BillHistoryScreen: () => import('./bills/BillHistoryScreen'),
   BillInfoScreen: () => import('./bills/BillInfoScreen'),
   PdfDownloadViewScreen: () => import('./bills/PdfDownloadViewScreen'),
+
+  StateMentScreen: () => import('./statement/StateMentScreen'),
+  StatisticsScreen: () => import('./statistics/StatisticsScreen'),
 };

@@ -38,7 +38,8 @@ export const roundToThirdDecimal = <Value extends Amount | null | undefined>(val
     ? string
     : Value;
 
-const months = [
+/** As the server names them. */
+export const months = [
   'January',
   'February',
   'March',

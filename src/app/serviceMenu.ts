@@ -82,9 +82,25 @@ export function categorise(rows: ServiceMenuItem[], services: ServiceMenuItem[])
     .map((category) => ({ ...category, childMenu: services.filter(({ Parent_Id }) => Parent_Id === category.MenuId) }));
 }
 
+/** The categories that have something for this person. */
+function onOffer(rows: ServiceMenuItem[], services: ServiceMenuItem[], isGuest: boolean) {
+  const visible = services.filter(({ Parent_Id, isPrivate }) => Parent_Id != null && !(isGuest && isSet(isPrivate)));
+  return categorise(rows, visible).filter(({ childMenu }) => childMenu.length > 0);
+}
+
 /** What the catalogue lists. Prepaid services have a page of their own. */
 export function catalogueOf(rows: ServiceMenuItem[], isGuest: boolean): ServiceCategory[] {
   const listed = rows.filter(({ IsPrepaidServices }) => !isSet(IsPrepaidServices));
-  const services = listed.filter(({ Parent_Id, isPrivate }) => Parent_Id != null && !(isGuest && isSet(isPrivate)));
-  return categorise(listed, services).filter(({ childMenu }) => childMenu.length > 0);
+  return onOffer(listed, listed, isGuest);
+}
+
+/** Water services, and complaints and reports. */
+const PREPAID_CATEGORIES = [5, 13];
+
+/** What the page of prepaid services lists. */
+export function prepaidServicesOf(rows: ServiceMenuItem[], isGuest: boolean): ServiceCategory[] {
+  const prepaid = rows.filter(
+    ({ IsPrepaidServices, Parent_Id }) => isSet(IsPrepaidServices) && PREPAID_CATEGORIES.includes(Number(Parent_Id)),
+  );
+  return onOffer(rows, prepaid, isGuest);
 }

@@ -2,7 +2,10 @@ import type { Screens } from '../ui/lazyScreen';
 
 export const paymentsScreens: Screens = {
   MyNewPaymentScreen: () => import('./fees/MyNewPaymentScreen'),
+  PaymentStatementScreen: () => import('./history/PaymentStatementScreen'),
   PaymentStatusScreen: () => import('./page/PaymentStatusScreen'),
+  PrepaidServices: () => import('./prepaid/PrepaidServices'),
   SavedCardCompoenet: () => import('./cards/SavedCardCompoenet'),
   SavedCards: () => import('./cards/SavedCards'),
+  TransactionHistoryScreen: () => import('./history/TransactionHistoryScreen'),
 };

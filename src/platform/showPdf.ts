@@ -1,10 +1,10 @@
-import { Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
+
+import { offerPdf } from './offerPdf';
 
 /** Writes the file into the app's cache, over an older one of its name, and offers the apps that can show it. */
 export async function showPdf(fileName: string, base64: string) {
   const path = `${BlobUtil.fs.dirs.CacheDir}/${fileName}`;
   await BlobUtil.fs.writeFile(path, base64, 'base64');
-  if (Platform.OS === 'android') await BlobUtil.android.actionViewIntent(path, 'application/pdf', fileName);
-  else await BlobUtil.ios.presentOptionsMenu(path);
+  await offerPdf(path, fileName);
 }

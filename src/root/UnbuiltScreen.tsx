@@ -15,11 +15,8 @@ type Route = { key: string; params?: { menuItem?: ServiceMenuItem & { title?: st
 /** Pages that open from more places than their service's own. */
 const titles: Partial<Record<RouteName, TextKey>> = {
   EnterAccountNoScreen: 'bill_payment',
-  PaymentStatementScreen: 'paymentHistory',
   PdfDownloadViewScreen: 'document',
-  PrepaidServices: 'prepaid_services',
   ReportWaterLeakageScreen: 'report_water_leakage',
-  TransactionHistoryScreen: 'transaction_history',
   WaterCunsumtion: 'water_consumption',
   WaterLeakAlarmDetailsSreen: 'alarm',
 };

@@ -3,4 +3,6 @@ import type { Screens } from '../ui/lazyScreen';
 export const trackingScreens: Screens = {
   MyRequestScreen: () => import('./MyRequestScreen'),
   MyTaskScreen: () => import('./MyTaskScreen'),
+  OnlineRequestScreen: () => import('./onlineRequest/OnlineRequestScreen'),
+  SurveyFormMainScreen: () => import('./survey/SurveyFormMainScreen'),
 };

@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
 
 import { showPdf } from '../../platform/showPdf';
+import { pdfName } from '../pdfName';
 
 const SHORTEST_FILE = 13;
 
@@ -8,6 +9,5 @@ const SHORTEST_FILE = 13;
 export async function openDocument(document: string, name: string) {
   const text = document.replace('data:application/pdf;base64,', '').replaceAll('"', '').trim();
   if (/^https?:\/\//i.test(text)) await Linking.openURL(text);
-  else if (text.length >= SHORTEST_FILE && /^[\w+/=\s]+$/.test(text))
-    await showPdf(`${name.replace(/[/\\:]/g, '')}.pdf`, text);
+  else if (text.length >= SHORTEST_FILE && /^[\w+/=\s]+$/.test(text)) await showPdf(pdfName(name), text);
 }

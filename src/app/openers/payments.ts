@@ -72,5 +72,5 @@ export const payments = {
   goTpPaymentsStatementScreen: opens('PaymentStatementScreen', (selectedAccounts: string) => ({ selectedAccounts })),
 
   goToSavedCardList: opens('SavedCards', (item?: object, isEditMode = false) => ({ item, isEditMode })),
-  gotoprepaidService: opens('PrepaidServices', (item?: object, isEditMode = false) => ({ item, isEditMode })),
+  gotoprepaidService: opens('PrepaidServices'),
 };

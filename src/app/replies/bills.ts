@@ -66,6 +66,15 @@ export type OutstandingInfo = {
   lastPaymentDate: string | null;
 };
 
+/** A payment as the statement of its account has it. */
+export type StatementDocumentRow = {
+  DocumentNumber: string;
+  /** DD/MM/YYYY */
+  DocumentDate: string;
+  /** With a minus sign before it. */
+  Credit: Amount;
+};
+
 type BillFile = { File64?: string | null };
 
 declare module './Replies' {
@@ -81,5 +90,6 @@ declare module './Replies' {
     DOWNLOAD_BILL_PDF: BillFile;
     DOWNLOAD_BILL_PDF_LOGGED_IN_USER: BillFile;
     EMAIL_BILL: Nothing;
+    GET_STATEMENT_API: StatementDocumentRow[];
   }
 }

@@ -1,3 +1,4 @@
+import type { PaymentRow } from './dashboard';
 import type { Numeric } from './Replies';
 
 /** Type, number and expiry are enciphered. */
@@ -58,6 +59,15 @@ export type TopUpFigures = {
 
 export type SmartMeterReading = { readingDate: string; consumption: Numeric };
 
+export type Manual = 'SimpleStepsPrepaidActivation' | 'TopUpMobile' | 'TopUpPayBills';
+
+/** The manuals of prepaid meters in one language. */
+export type CommonElementRow = {
+  /** "Application Configuration" for English, anything else for Arabic. */
+  ResultData: { NmShippingAddress?: string | null };
+  ResultDoc: Partial<Record<Manual, { DownloadAbsoluteURLExternal: string }[] | null>> | null;
+};
+
 type Registered = { TrackingID: Numeric }[];
 
 declare module './Replies' {
@@ -69,6 +79,7 @@ declare module './Replies' {
     GET_TRANSACTION_STATUS: PaymentDetails;
     /** From 2 to 4 the account's last transaction has ended. */
     CHECK_TRANSACTION_STATUS: { Result: { TransactionStatus?: Numeric } };
+    GET_TRANSACTION_HISTORY: PaymentRow[];
 
     Payments_Save_Card: SavedCardRow[];
     Delete_Save_Card: Nothing;
@@ -79,6 +90,7 @@ declare module './Replies' {
     GET_TOPUP: PrepaidCredit;
     GET_INSTALMENT_OUTSTANDING_AMT: PrepaidCharges;
     CALCULATE_TOPUP: TopUpFigures;
+    GET_PDF_DOWNLOAD_FAQ: CommonElementRow[];
     /** The JSON text of `{ status, readings }`. */
     GET_AMR_READING: string;
   }

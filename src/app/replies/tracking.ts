@@ -1,3 +1,5 @@
+import type { RequestNumber } from './requests';
+
 /** A request that the utility sent back to the customer. Wizards take the whole record as their parameter. */
 export type TaskItem = {
   TaskID: string;
@@ -58,5 +60,6 @@ declare module './Replies' {
     GET_PENDING_TASK: TaskItem[];
     GET_UPDATE_STATUS: Nothing;
     GET_INSTANT_BILL_VIEW_DATE: RequestDocument;
+    SUBMIT_CUSTOMER_SERVEY: RequestNumber;
   }
 }

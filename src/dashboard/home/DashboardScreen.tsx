@@ -20,7 +20,7 @@ import { AppointmentTypeSheet, openBooking } from './AppointmentTypeSheet';
 import { DashboardDrawerScreen } from '../menu/DashboardDrawerScreen';
 import { complaintRows, fixedTiles, requestRows } from './homeTiles';
 import { QuickActionCarousel, type QuickAction } from '../overview/QuickActionCarousel';
-import { SectionHeading } from '../common/SectionHeading';
+import { SectionHeading } from '../../ui/components/content/SectionHeading';
 
 type State = {
   hasUserLoggedIn: boolean;

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Form } from '../../app/Form';
 import { MyNavigation } from '../../app/MyNavigation';
 import type { ComplaintType, FeedbackType, SubComplaintType } from '../../app/replies/information';
+import { signedInContact } from '../../app/signedInContact';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { isEmailValid, isGsmNumberValid } from '../../app/Validators';
@@ -49,13 +50,8 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
   }
 
   async _fetchUserDetails() {
-    if (!(await UserManager.hasUserLoggedIn())) return;
-    const { UserName, EmailID, MobileNumber } = (await UserManager.getInstance().getUserModel())?.userOtherData ?? {};
-    this.setState({
-      name: UserName ?? '',
-      emailId: EmailID ?? '',
-      gsmNumber: UserManager.getMobileNumberWithoutCountryCode(MobileNumber),
-    });
+    const contact = await signedInContact();
+    if (contact) this.setState(contact);
   }
 
   _apiCallGetFeedbackTypeComplaintType() {

@@ -17,8 +17,9 @@ import { ConfirmDialog } from '../../ui/components/dialogs/ConfirmDialog';
 import { dialogState, Screen } from '../../ui/Screen';
 import type { CallResult } from '../../ui/serverCall';
 import { ScreenFrame } from '../../ui/ScreenFrame';
-import { AccountChoice } from './AccountChoice';
+import { AccountChoice } from '../../ui/accountChoice/AccountChoice';
 import {
+  choiceInWords,
   clearTicks,
   keepTicks,
   tickedAccounts,
@@ -26,7 +27,7 @@ import {
   toggleGroup,
   toGroupRecords,
   type AccountGroup,
-} from './accountGroups';
+} from '../../ui/accountChoice/accountGroups';
 import {
   consumptionCall,
   toConsumptionChart,
@@ -304,7 +305,6 @@ export class NewDashboardScreen extends Screen<object, State> {
       groupWiseDueAmountData: groupDues,
       arrayOfGroupedAccount,
     } = this.state;
-    const chosen = accountId ? `${accountId.split(',').length} ${Strings.selected}` : Strings.all;
     return (
       <ScreenFrame
         screen={this}
@@ -317,7 +317,7 @@ export class NewDashboardScreen extends Screen<object, State> {
         <TopBand userName={userNameOf(this.state.userModel)}>
           <AccountChoice
             groups={arrayOfGroupedAccount}
-            value={chosen}
+            value={choiceInWords(accountId)}
             onToggleGroup={this._toggleBillSelectionGroup}
             onToggleAccount={this._toggleBillSelectionChild}
             onSubmit={this._submitAccounts}

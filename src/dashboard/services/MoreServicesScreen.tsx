@@ -1,18 +1,13 @@
-import { View } from 'react-native';
-
-import { isSet } from '../../app/JsonHelpers';
 import type { ParamsOf } from '../../app/MyNavigation';
 import type { ServiceMenuItem } from '../../app/replies/information';
-import { catalogueOf, serviceName, type ServiceCategory } from '../../app/serviceMenu';
+import { catalogueOf, type ServiceCategory } from '../../app/serviceMenu';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
-import { openService, pictureOf } from '../../services/menu';
-import { ServiceGrid } from '../../ui/components/content/ServiceGrid';
+import { openService } from '../../services/menu';
+import { ServiceSections } from '../../services/ServiceSections';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { AppointmentTypeSheet, openBooking } from '../home/AppointmentTypeSheet';
-import { SectionHeading } from '../common/SectionHeading';
 
 type State = { hasUserLoggedIn: boolean; arrayCategorized: ServiceCategory[]; showAppointmentBookingDialog: boolean };
 
@@ -58,19 +53,7 @@ export class MoreServicesScreen extends Screen<ParamsOf<'MoreServicesScreen'>, S
           />
         }
       >
-        {arrayCategorized.map((category) => (
-          <View key={category.MenuId} style={CommonStyles.wideColumn}>
-            <SectionHeading text={serviceName(category)} />
-            <ServiceGrid
-              tiles={category.childMenu.map((service) => ({
-                title: serviceName(service),
-                picture: pictureOf(service),
-                isOn: isSet(service.quickMenu),
-                onPress: () => this._onOptionClick(service),
-              }))}
-            />
-          </View>
-        ))}
+        <ServiceSections categories={arrayCategorized} onService={this._onOptionClick} />
       </ScreenFrame>
     );
   }

@@ -18,7 +18,7 @@ import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorMainBlue, colorTextBoxGrey, colorTextGreyDark } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { SectionHeading } from '../common/SectionHeading';
+import { SectionHeading } from '../../ui/components/content/SectionHeading';
 
 type State = {
   arrayInformation: ServiceSection[];

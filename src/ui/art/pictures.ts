@@ -39,6 +39,8 @@ export const pictures = {
     '<svg viewBox="0 0 64 64" fill="none"><circle cx="32" cy="32" r="30" fill="#9CCC65" stroke="#fff" stroke-width="3"/><path d="M23 23v5M41 23v5M19 38c5 12 21 12 26 0" stroke="#2a374e" stroke-width="4" stroke-linecap="round"/></svg>',
   ic_appointment_booking:
     '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.75" stroke-linecap="round" stroke-linejoin="round"><path d="M10.5 21h-4.5a2 2 0 0 1-2-2v-12a2 2 0 0 1 2-2h12a2 2 0 0 1 2 2v3M16 3v4M8 3v4M4 11h10M14 18a4 4 0 1 0 8 0a4 4 0 1 0-8 0M18 16.5v1.5l.5 .5"/></svg>',
+  ic_bill_statement:
+    '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"><path d="M5.5 2.5h13v19l-2.17-1.5l-2.16 1.5l-2.17-1.5l-2.17 1.5l-2.16-1.5l-2.17 1.5zM9 7.5h6M9 11h6M9 14.5h3.5"/></svg>',
   ic_central_lab:
     '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.3" stroke-linecap="round" stroke-linejoin="round"><path d="M8.2 14h7.6l2.2 6a.7 .7 0 0 1-.5 1h-11a.7 .7 0 0 1-.5-1z" fill="#79D2DE" fill-opacity=".55" stroke="none"/><path d="M9 3h6M10 3v6l-4 11a.7 .7 0 0 0 .5 1h11a.7 .7 0 0 0 .5-1l-4-11v-6M8.2 14h7.6"/></svg>',
   ic_comments:
@@ -97,6 +99,8 @@ export const pictures = {
     '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.3" stroke-linecap="round" stroke-linejoin="round"><path d="M12.5 16.5a4 4 0 1 0 8 0a4 4 0 1 0-8 0z" fill="#79D2DE" fill-opacity=".55" stroke="none"/><path d="M14 3v4a1 1 0 0 0 1 1h4M19 9.5v-1.5l-5-5h-7a2 2 0 0 0-2 2v14a2 2 0 0 0 2 2h4M8.5 9h2M8.5 12.5h2.5M12 16.5a4.5 4.5 0 1 0 9 0a4.5 4.5 0 1 0-9 0zM14.5 16.6l1.5 1.5l2.7-3"/></svg>',
   ic_operational_issue:
     '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.3" stroke-linecap="round" stroke-linejoin="round"><path d="M7.5 8a4.5 4.5 0 1 0 9 0a4.5 4.5 0 1 0-9 0z" fill="#79D2DE" fill-opacity=".55" stroke="none"/><path d="M7 8a5 5 0 1 0 10 0a5 5 0 1 0-10 0zM12 3v10M7 8h10M12 13v3.5M3 14.5v6M21 14.5v6M3 16.5h18M3 20.5h18M3 18.5h0"/></svg>',
+  ic_payment_statement:
+    '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"><rect x="2.5" y="5" width="19" height="14" rx="2"/><path d="M2.5 9.5h19M6 15h4"/></svg>',
   ic_report_water_quality:
     '<svg viewBox="0 0 24 24" color="#01474d" fill="none" stroke="currentColor" stroke-width="1.3" stroke-linecap="round" stroke-linejoin="round"><path d="M10 5.5c2.14 2.28 3.06 3.81 3.06 5.44a3.06 3.06 0 0 1-6.12 0c0-1.63 .92-3.16 3.06-5.44z" fill="#79D2DE" fill-opacity=".55" stroke="none"/><path d="M3 10a7 7 0 1 0 14 0a7 7 0 1 0-14 0zM15 15l6 6M10 5.5c2.14 2.28 3.06 3.81 3.06 5.44a3.06 3.06 0 0 1-6.12 0c0-1.63 .92-3.16 3.06-5.44z"/></svg>',
   ic_save_card:

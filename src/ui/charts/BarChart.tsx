@@ -10,6 +10,8 @@ export type BarSeries = {
   color: string;
   /** One for each category. */
   values: number[];
+  /** Where bars side by side each have a colour of their own. */
+  colors?: string[];
 };
 
 /** A dashed line across the bars. */
@@ -23,6 +25,7 @@ type Props = {
   height: number;
   formatValue?: (value: number) => string;
   showsEndFirst?: boolean;
+  inView?: number;
   /** Over each bar. */
   showsValues?: boolean;
   level?: Level;
@@ -41,7 +44,7 @@ export const BarChart = memo(function BarChart(props: Props) {
 
   const spoken = (category: number) =>
     series
-      .filter(({ values }) => values[category] > 0)
+      .filter(({ values }) => values[category])
       .map(({ label, values }) => `${label} ${formatValue(values[category])}`.trim())
       .join(', ') || formatValue(0);
 
@@ -60,9 +63,10 @@ export const BarChart = memo(function BarChart(props: Props) {
     return valuesAt(category).map((value, position) => {
       const middle = x(category) + (position - (series.length - 1) / 2) * room;
       const top = y(Math.max(0, value));
+      const { color, colors } = series[position];
       return (
         <Fragment key={position}>
-          <Rect x={middle - width / 2} width={width} y={top} height={y(0) - top} fill={series[position].color} />
+          <Rect x={middle - width / 2} width={width} y={top} height={y(0) - top} fill={colors?.[category] ?? color} />
           {showsValues && (
             <SvgText x={middle} y={top - 4} textAnchor="middle" {...chartText()}>
               {formatValue(value)}

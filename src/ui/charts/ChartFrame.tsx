@@ -24,6 +24,8 @@ type Props = {
   highest: number;
   /** The least width of a category. */
   slot: number;
+  /** No more categories than these are on show at a time. */
+  inView?: number;
   formatValue: (value: number) => string;
   /** What a screen reader hears after the name of a category. */
   spoken: (category: number) => string;
@@ -50,7 +52,7 @@ export function ChartFrame(props: Props) {
     categories,
     height,
     highest,
-    slot,
+    inView = Infinity,
     formatValue,
     spoken,
     showsEndFirst = false,
@@ -70,6 +72,7 @@ export function ChartFrame(props: Props) {
   const ticks = y.ticks(4);
   const axisWidth = Math.max(...ticks.map((tick) => widthOf(formatValue(tick)))) + 8;
   const window = outerWidth - axisWidth;
+  const slot = Math.max(props.slot, window / inView);
 
   const labels = categories.map(shortened);
   const longest = Math.max(0, ...labels.map(widthOf));

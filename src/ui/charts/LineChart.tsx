@@ -12,16 +12,23 @@ type Props = {
   /** One for each category. */
   values: number[];
   height: number;
+  stroke?: typeof USUAL_STROKE;
   /** What a value is, in the tip of a touched point and for a screen reader. */
   describe: (value: number) => string;
 };
 
-const LINE_COLOR = 'rgb(137, 206, 249)';
+const USUAL_STROKE = { color: 'rgb(137, 206, 249)', width: 4 };
 const TIP_STAYS = 2000;
 const TIP = { width: 124, height: 48 };
 
 /** A curve through one value for each category. A touch tells a point's value. */
-export const LineChart = memo(function LineChart({ categories, values, height, describe }: Props) {
+export const LineChart = memo(function LineChart({
+  categories,
+  values,
+  height,
+  stroke = USUAL_STROKE,
+  describe,
+}: Props) {
   const [tip, setTip] = useState<{ category: string }>();
   useEffect(() => {
     const timer = tip && setTimeout(() => setTip(undefined), TIP_STAYS);
@@ -33,7 +40,7 @@ export const LineChart = memo(function LineChart({ categories, values, height, d
     const curve = line<number>((_, i) => x(i), y).curve(curveMonotoneX);
     return (
       <>
-        <Path d={curve(values) ?? ''} fill="none" stroke={LINE_COLOR} strokeWidth={4} />
+        <Path d={curve(values) ?? ''} fill="none" stroke={stroke.color} strokeWidth={stroke.width} />
         {values.map((value, i) => (
           <Circle
             key={i}

@@ -15,14 +15,15 @@ export type ServiceTile = {
   onPress: () => void;
 };
 
-const FEWEST_COLUMNS = 4;
+type Props = { tiles: readonly ServiceTile[]; fewestColumns?: number };
+
 const TILE_WIDTH = 90;
 
 /** The services of the utility as tiles: a picture above its title. It stands in the wide column. */
-export function ServiceGrid({ tiles }: { tiles: readonly ServiceTile[] }) {
+export function ServiceGrid({ tiles, fewestColumns = 4 }: Props) {
   const window = useWindowDimensions();
   const room = Math.min(window.width, Number(CommonStyles.wideColumn.maxWidth));
-  const columns = Math.max(FEWEST_COLUMNS, Math.floor(room / rem(TILE_WIDTH)));
+  const columns = Math.max(fewestColumns, Math.floor(room / rem(TILE_WIDTH)));
   const width = `${100 / columns}%` as const;
   return (
     <View style={styles.grid}>

@@ -1,5 +1,6 @@
 import { Platform, Text, View } from 'react-native';
 
+import formatDate from '../../../app/DateFormatter';
 import { UserManager } from '../../../app/UserManager';
 import type { Field } from '../../checks';
 import { colorMainApp, colorTextGreyDark } from '../../theme/Colors';
@@ -17,14 +18,16 @@ type Props = Omit<DateTriggerProps, 'name' | 'target' | 'children'> & {
   label: string;
   /** Where year, month and day are picked from lists, in place of the calendar. */
   lists?: 'always' | 'on iOS';
+  /** Where the day is not written as usual. */
+  pattern?: string;
   disabled?: boolean;
 };
 
 /** A day, which people pick from the calendar of their device. */
-export function DateField({ field, label, value, isMandatory, lists, disabled, ...picker }: Props) {
+export function DateField({ field, label, value, isMandatory, lists, pattern, disabled, ...picker }: Props) {
   const { isInvalid, target } = useField(field, value?.getTime());
   const Trigger = lists === 'always' || (lists && Platform.OS === 'ios') ? DateListsTrigger : DateTrigger;
-  const text = shownDate(value, picker.withTime);
+  const text = pattern ? formatDate(value, pattern) : shownDate(value, picker.withTime);
   const box = (
     <View style={styles.box}>
       <Text

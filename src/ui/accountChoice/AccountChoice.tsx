@@ -2,19 +2,20 @@ import { memo, useMemo, useState } from 'react';
 import { Keyboard, useWindowDimensions, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
-import { AppButton } from '../../ui/components/buttons/AppButton';
-import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
-import { DashboardTextInput } from '../../ui/components/fields/DashboardTextInput';
-import { GrowingList } from '../../ui/components/content/GrowingList';
-import { colorMainWhite, colorTextBoxGrey } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { useLeaving } from '../../ui/useLeaving';
+import { AppButton } from '../components/buttons/AppButton';
+import { CheckBoxWithLabel } from '../components/fields/CheckBoxWithLabel';
+import { DashboardTextInput } from '../components/fields/DashboardTextInput';
+import { GrowingList } from '../components/content/GrowingList';
+import { colorMainWhite, colorTextBoxGrey } from '../theme/Colors';
+import { createStyles, rem } from '../theme/stylesheet';
+import { useLeaving } from '../useLeaving';
 import { findGroups, type AccountGroup } from './accountGroups';
 
 type Props = {
   groups: AccountGroup[];
   /** What is chosen, in words. */
   value: string;
+  onSearch?: (text: string) => void;
   onToggleGroup: (groupId: string) => void;
   onToggleAccount: (accountId: string) => void;
   onSubmit: () => void;
@@ -24,8 +25,8 @@ type Props = {
 /** Of the window's height, so that the buttons under the list stay in sight on a small phone too. */
 const LIST_SHARE = 0.33;
 
-/** The field in which the accounts are chosen that the dashboard is about. */
-export function AccountChoice({ groups, value, onToggleGroup, onToggleAccount, onSubmit, onCancel }: Props) {
+/** The field in which the accounts are chosen that a page is about. It stands on a dark band. */
+export function AccountChoice({ groups, value, onSearch, onToggleGroup, onToggleAccount, onSubmit, onCancel }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState<string>();
   const { height } = useWindowDimensions();
@@ -62,6 +63,7 @@ export function AccountChoice({ groups, value, onToggleGroup, onToggleAccount, o
         onTextChange={(text) => {
           open();
           setSearch(text);
+          onSearch?.(text);
         }}
         onFocus={open}
         onSearchIconPress={open}

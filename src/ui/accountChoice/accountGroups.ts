@@ -1,5 +1,6 @@
 import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT } from '../../app/DateFormatter';
 import type { GroupOfAccounts, GroupedAccount } from '../../app/replies/dashboard';
+import { Strings } from '../../app/Strings';
 
 export type AccountOption = GroupedAccount & { isChecked?: boolean };
 
@@ -17,10 +18,22 @@ export function keepTicks(groups: AccountGroup[], before: AccountGroup[]): Accou
   }));
 }
 
+/** A group is ticked when all of its accounts are. */
+export function withTicks(groups: AccountGroup[], accountIds: string[]): AccountGroup[] {
+  const ticked = new Set(accountIds);
+  return groups.map((group) => {
+    const options = group.options.map((option) => ({ ...option, isChecked: ticked.has(String(option.AccountId)) }));
+    return { ...group, options, isChecked: options.length > 0 && options.every(({ isChecked }) => isChecked) };
+  });
+}
+
 export const clearTicks = (groups: AccountGroup[]) => keepTicks(groups, []);
 
 export const tickedAccounts = (groups: AccountGroup[]): string[] =>
   groups.flatMap(({ options }) => options.filter(({ isChecked }) => isChecked).map(({ AccountId }) => AccountId));
+
+/** Of ids joined by commas; none stands for every account. */
+export const choiceInWords = (ids: string) => (ids ? `${ids.split(',').length} ${Strings.selected}` : Strings.all);
 
 /** A group takes all of its accounts along. */
 export const toggleGroup = (groups: AccountGroup[], groupId: string) =>

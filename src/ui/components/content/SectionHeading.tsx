@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 
-import { colorGreyLight, colorMainBlue } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { colorGreyLight, colorMainBlue } from '../../theme/Colors';
+import { createStyles, rem } from '../../theme/stylesheet';
 
 export const SectionHeading = ({ text }: { text: string }) => (
   <Text role="heading" aria-level={2} style={styles.heading}>

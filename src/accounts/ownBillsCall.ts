@@ -1,0 +1,16 @@
+import type { BillListRow } from '../app/replies/bills';
+import { billSummaryForm } from '../ui/bills/accountLookup';
+import type { ServerCall } from '../ui/serverCall';
+
+/** Asks for the bills from which the statement and the statistics of an account are made. */
+export const ownBillsCall = (
+  oldNumber: string,
+  onBills: (list: BillListRow[] | undefined) => void,
+): ServerCall<'GET_ACCOUNT_BILL_INFO_V1_LOGGED_IN_USER'> => ({
+  operation: 'GET_ACCOUNT_BILL_INFO_V1_LOGGED_IN_USER',
+  form: billSummaryForm(oldNumber),
+  failures: 'plain',
+  offline: 'silent',
+  failed: 'silent',
+  onSuccess: ({ BillList }) => onBills(BillList),
+});

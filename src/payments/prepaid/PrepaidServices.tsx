@@ -1,0 +1,140 @@
+import { Keyboard, View } from 'react-native';
+
+import { Form } from '../../app/Form';
+import { MyNavigation } from '../../app/MyNavigation';
+import type { AccountRow } from '../../app/replies/accounts';
+import type { ServiceMenuItem } from '../../app/replies/information';
+import type { CommonElementRow } from '../../app/replies/payments';
+import {
+  keepMenu,
+  menuRequest,
+  MyDashboardDataManager,
+  prepaidServicesOf,
+  type ServiceCategory,
+} from '../../app/serviceMenu';
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { openService } from '../../services/menu';
+import { ServiceSections } from '../../services/ServiceSections';
+import { ownAccountsCall } from '../../ui/accountCalls';
+import { accountLabel, isAmongAccounts, typedAccountNumber } from '../../ui/accounts';
+import { lookUpAccount } from '../../ui/bills/accountLookup';
+import { isBlank } from '../../ui/checks';
+import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { SectionHeading } from '../../ui/components/content/SectionHeading';
+import { AccountSearchField } from '../../ui/components/fields/AccountSearchField';
+import { dialogState, Screen, type DialogState } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Manuals } from './Manuals';
+
+type State = {
+  hasUserLoggedIn: boolean;
+  accountId: string;
+  arrayAccounts: AccountRow[];
+  arrayCategorized: ServiceCategory[];
+  pdfDownloadData: CommonElementRow[];
+};
+
+const MANUALS_FAMILY = 12;
+
+/** All for a prepaid meter on one page: its top-up, its services and its manuals. */
+export class PrepaidServices extends Screen<object, State> {
+  state: State & DialogState = {
+    ...dialogState,
+    hasUserLoggedIn: false,
+    accountId: '',
+    arrayAccounts: [],
+    arrayCategorized: [],
+    pdfDownloadData: [],
+  };
+
+  async componentDidMount() {
+    const hasUserLoggedIn = await UserManager.hasUserLoggedIn();
+    this.setState({ hasUserLoggedIn }, this._loadServices);
+    const user = hasUserLoggedIn && (await UserManager.getInstance().getUserModel());
+    if (user) this._apiCallGetUserAccountsInfo(user.userId);
+  }
+
+  /** A customer can come here before the Home tab has fetched the menu. */
+  _loadServices = async () => {
+    if (MyDashboardDataManager.isDashboardDataEmptyOrNull())
+      await this.callServer({
+        ...menuRequest(),
+        loading: 'none',
+        failures: 'quiet',
+        offline: 'silent',
+        onSuccess: keepMenu,
+      });
+    this._setData(MyDashboardDataManager.getDashboardMenu());
+  };
+
+  _setData(rows: ServiceMenuItem[]) {
+    this.setState({ arrayCategorized: prepaidServicesOf(rows, !this.state.hasUserLoggedIn) });
+  }
+
+  _apiCallGetUserAccountsInfo(userId: number) {
+    this.callServer(
+      ownAccountsCall(userId, (arrayAccounts) => {
+        this.setState({ arrayAccounts });
+        this._apicallPDFDownload();
+      }),
+    );
+  }
+
+  _apicallPDFDownload() {
+    this.callServer({
+      operation: 'GET_PDF_DOWNLOAD_FAQ',
+      form: new Form().text('FamilyId', MANUALS_FAMILY),
+      failures: 'plain',
+      onSuccess: (elements) => this.setState({ pdfDownloadData: elements.filter(Boolean) }),
+    });
+  }
+
+  _onSubmit = () => {
+    const { accountId, arrayAccounts } = this.state;
+    if (!this.passes([[isBlank(accountId), Strings.err_msg_enter_account_no_consumerno, this.fields.accountId]]))
+      return;
+    Keyboard.dismiss();
+    const number = typedAccountNumber(accountId);
+    lookUpAccount(this, 'typedPrepaid', { number, isOwnAccount: isAmongAccounts(arrayAccounts, number) });
+  };
+
+  _onOptionClick = (row: ServiceMenuItem) => openService(this.caller, row, !this.state.hasUserLoggedIn, 'prepaid');
+
+  render() {
+    const { arrayAccounts, arrayCategorized, pdfDownloadData } = this.state;
+    return (
+      <ScreenFrame
+        screen={this}
+        state={this.state}
+        isWide
+        title={Strings.prepaid_services}
+        header={{ onFirstIconClick: () => MyNavigation.gobacktoMaHome(this.caller, 4) }}
+      >
+        <View style={CommonStyles.wideColumn}>
+          <SectionHeading text={Strings.topup_meter_credit} />
+          <View style={styles.topUp}>
+            <AccountSearchField
+              {...this.input('accountId')}
+              label={Strings.consumer_number}
+              accounts={arrayAccounts}
+              onSelect={(row) => this.setState({ accountId: accountLabel(row) })}
+            />
+            <View style={styles.button}>
+              <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} marginTop="16rem" />
+            </View>
+          </View>
+        </View>
+        <ServiceSections categories={arrayCategorized} fewestColumns={3} onService={this._onOptionClick} />
+        <Manuals elements={pdfDownloadData} />
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  topUp: { paddingHorizontal: rem(16), paddingVertical: rem(8) },
+  button: { alignItems: 'center' },
+}));

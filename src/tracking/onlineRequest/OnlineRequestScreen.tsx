@@ -1,0 +1,202 @@
+import { View } from 'react-native';
+
+import { Form } from '../../app/Form';
+import { logError } from '../../app/log';
+import { MyNavigation } from '../../app/MyNavigation';
+import type { GovernorateRow, RequestTypeRow, WilayatRow } from '../../app/replies/onlineRequest';
+import { signedInContact } from '../../app/signedInContact';
+import { Strings } from '../../app/Strings';
+import { requestNumberOf } from '../../requests/common/submission';
+import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { PhotoStrip } from '../../ui/components/documents/PhotoStrip';
+import { FieldLabel } from '../../ui/components/fields/FieldLabel';
+import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { SelectField } from '../../ui/components/fields/SelectField';
+import { AFTER_DIALOG, dialogState, Screen, type DialogState } from '../../ui/Screen';
+import { ScreenFrame } from '../../ui/ScreenFrame';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { RequestTakenDialog } from '../RequestTakenDialog';
+import { nameFields, noEntries, onlineRequestChecks, onlineRequestForm, type Entries } from './onlineRequest';
+
+type State = Entries & {
+  arrayRequestType: RequestTypeRow[];
+  arrayRegion: GovernorateRow[];
+  arrayWilayat: WilayatRow[];
+  requestNo: string;
+  isSuccessDialogVisible: boolean;
+};
+
+/** A request of a customer or a guest for which there is no service. */
+export class OnlineRequestScreen extends Screen<object, State> {
+  state: State & DialogState = {
+    ...dialogState,
+    ...noEntries,
+    arrayRequestType: [],
+    arrayRegion: [],
+    arrayWilayat: [],
+    requestNo: '',
+    isSuccessDialogVisible: false,
+  };
+
+  private hasUserLoggedIn = false;
+
+  async componentDidMount() {
+    const contact = await signedInContact();
+    this.hasUserLoggedIn = !!contact;
+    if (contact) this.setState(contact);
+    this._apiCallGetRequestTypes();
+  }
+
+  _apiCallGetRequestTypes() {
+    this.callServer({
+      operation: 'GET_REQUEST_TYPE',
+      failures: 'sessionless',
+      onSuccess: (rows) => {
+        this.setState({ arrayRequestType: rows ?? [] });
+        this._apiCallGetRegions();
+      },
+    });
+  }
+
+  _apiCallGetRegions() {
+    this.callServer({
+      operation: this.hasUserLoggedIn ? 'GET_GOVERNORATE_REGION_LOGGED_IN_USER' : 'GET_GOVERNORATE_REGION',
+      failures: 'plain',
+      onSuccess: (rows) => this.setState({ arrayRegion: rows ?? [] }),
+    });
+  }
+
+  /** The same one again keeps its wilayats, unless they never came. */
+  _onRegionSelected = (region: GovernorateRow) => {
+    const { selectedRegion, arrayWilayat } = this.state;
+    this.setState({ selectedWilayat: undefined });
+    if (region.ID === selectedRegion?.ID && arrayWilayat.length > 0) return;
+    this.setState({ selectedRegion: region, arrayWilayat: [] });
+    this.callServer({
+      operation: this.hasUserLoggedIn ? 'GET_WILAYATH_LOGGED_IN_USER' : 'GET_WILAYATH',
+      form: new Form().text('Code', region.Code),
+      failures: 'plain',
+      latest: 'wilayats',
+      onSuccess: (rows) => this.setState({ arrayWilayat: rows ?? [] }),
+    });
+  };
+
+  _hasWilayats = () =>
+    this.passes([
+      [!this.state.selectedRegion, Strings.err_msg_select_region, this.fields.selectedRegion],
+      [this.state.arrayWilayat.length === 0, Strings.err_msg_no_search_results_found],
+    ]);
+
+  _onSubmit = async () => {
+    if (!this.passes(onlineRequestChecks(this.state, this.fields))) return;
+    const form = await onlineRequestForm(this.state).catch((error) => logError('The attachment is gone', error));
+    if (!form) return this._showErrorDialog(false);
+    this.callServer({
+      operation: 'SUBMIT_ONLINE_REQUEST',
+      form,
+      failures: 'plain',
+      repeat: 'after failure',
+      onSuccess: (data) => this.setState({ requestNo: requestNumberOf(data), isSuccessDialogVisible: true }),
+    });
+  };
+
+  _leave = () => {
+    this.setState({ isSuccessDialogVisible: false });
+    setTimeout(() => MyNavigation.goBack(this.caller), AFTER_DIALOG);
+  };
+
+  _renderChoices() {
+    const { state, fields } = this;
+    const names = nameFields();
+    return (
+      <>
+        <SelectField
+          label={Strings.request_type}
+          isMandatory
+          items={state.arrayRequestType}
+          keyString={names.type}
+          showDisabledValues
+          disableValueKey="ParentRTID"
+          field={fields.selectedRequestType}
+          value={state.selectedRequestType?.[names.type]}
+          onSelect={(selectedRequestType) => this.setState({ selectedRequestType })}
+        />
+        <SelectField
+          label={Strings.region}
+          isMandatory
+          items={state.arrayRegion}
+          keyString={names.region}
+          field={fields.selectedRegion}
+          value={state.selectedRegion?.[names.region]}
+          onSelect={this._onRegionSelected}
+        />
+        <SelectField
+          label={Strings.wilayath}
+          isMandatory
+          items={state.arrayWilayat}
+          keyString={names.wilayat}
+          field={fields.selectedWilayat}
+          value={state.selectedWilayat?.[names.wilayat]}
+          mayOpen={this._hasWilayats}
+          onSelect={(selectedWilayat) => this.setState({ selectedWilayat })}
+        />
+      </>
+    );
+  }
+
+  render() {
+    const { state } = this;
+    return (
+      <ScreenFrame
+        screen={this}
+        state={state}
+        title={Strings.online_request}
+        dialogs={
+          <RequestTakenDialog
+            isVisible={state.isSuccessDialogVisible}
+            successMsg={Strings.request_submitted_successfully}
+            requestNoTitle={Strings.your_request_number_is}
+            requestNo={state.requestNo}
+            onOkClick={this._leave}
+          />
+        }
+      >
+        <View style={styles.form}>
+          <LabeledTextInput placeholder={Strings.name} isMandatory maxLength={60} {...this.input('name')} />
+          <GsmNumberInput placeholder={Strings.gsm_number} isMandatory maxLength={8} {...this.input('gsmNumber')} />
+          <LabeledTextInput placeholder={Strings.account_number} maxLength={10} {...this.input('accountNumber')} />
+          <LabeledTextInput placeholder={Strings.email_id} isEmail maxLength={60} {...this.input('emailId')} />
+          {this._renderChoices()}
+          <LabeledTextInput
+            placeholder={Strings.request_details}
+            isMandatory
+            isMultiline
+            maxLength={2000}
+            customTextInputStyle={styles.long}
+            {...this.input('requestDetails')}
+          />
+          <View>
+            <FieldLabel text={Strings.attachment} />
+            <PhotoStrip
+              screen={this}
+              maxImageCount={1}
+              documents={{ isComingFromOnlineRequest: true }}
+              value={state.arrayImages}
+              onChange={(arrayImages) => this.setState({ arrayImages })}
+            />
+          </View>
+          <View style={styles.button}>
+            <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} />
+          </View>
+        </View>
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  form: { gap: rem(12), padding: rem(16) },
+  long: { height: rem(110), textAlignVertical: 'top' },
+  button: { alignItems: 'center' },
+}));

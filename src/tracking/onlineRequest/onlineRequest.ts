@@ -1,0 +1,77 @@
+import { Form } from '../../app/Form';
+import type { GovernorateRow, RequestTypeRow, WilayatRow } from '../../app/replies/onlineRequest';
+import { Strings } from '../../app/Strings';
+import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
+import { isEmailValid, isGsmNumberValid } from '../../app/Validators';
+import { readAsBase64 } from '../../platform/files';
+import { isBlank, type Check, type Fields } from '../../ui/checks';
+import type { ReportPhoto } from '../../ui/components/documents/PhotoStrip';
+
+export type Entries = {
+  name: string;
+  gsmNumber: string;
+  accountNumber: string;
+  emailId: string;
+  selectedRequestType: RequestTypeRow | undefined;
+  selectedRegion: GovernorateRow | undefined;
+  selectedWilayat: WilayatRow | undefined;
+  requestDetails: string;
+  /** One at most. */
+  arrayImages: ReportPhoto[];
+};
+
+export const noEntries: Entries = {
+  name: '',
+  gsmNumber: '',
+  accountNumber: '',
+  emailId: '',
+  selectedRequestType: undefined,
+  selectedRegion: undefined,
+  selectedWilayat: undefined,
+  requestDetails: '',
+  arrayImages: [],
+};
+
+/** The fields that name the rows of the three lists in the language of the app. */
+export const nameFields = () =>
+  UserManager.isLangRTL()
+    ? ({ type: 'RequestNameAr', region: 'ArName', wilayat: 'VillayatAranicName' } as const)
+    : ({ type: 'RequestNameEn', region: 'EnName', wilayat: 'VillayatEnglishName' } as const);
+
+export const onlineRequestChecks = (entries: Entries, fields: Fields<Entries>): Check[] => [
+  [isBlank(entries.name), Strings.err_msg_enter_name, fields.name],
+  [isBlank(entries.gsmNumber), Strings.err_msg_enter_gsm_number, fields.gsmNumber],
+  [!isGsmNumberValid(entries.gsmNumber), Strings.err_msg_gsm_number_invalid, fields.gsmNumber],
+  [
+    !isBlank(entries.emailId) && !isEmailValid(entries.emailId.trim()),
+    Strings.err_msg_email_id_invalid,
+    fields.emailId,
+  ],
+  [!entries.selectedRequestType, Strings.err_msg_select_request_type, fields.selectedRequestType],
+  [!entries.selectedRegion, Strings.err_msg_select_region, fields.selectedRegion],
+  [!entries.selectedWilayat, Strings.err_msg_select_wilayath, fields.selectedWilayat],
+  [isBlank(entries.requestDetails), Strings.err_msg_enter_request_details, fields.requestDetails],
+];
+
+/** Fails when the attached file can't be read. */
+export async function onlineRequestForm(entries: Entries) {
+  const { selectedRequestType: type, selectedRegion: region, selectedWilayat: wilayat } = entries;
+  const file = entries.arrayImages.at(0);
+  return new Form()
+    .text('Name', entries.name.trim())
+    .text('PhoneNum', COUNTRY_CODE + entries.gsmNumber.trim())
+    .text('Email', entries.emailId)
+    .text('AccountNumber', entries.accountNumber.trim())
+    .text('RTID', type?.RTID)
+    .text('RegionCode', region?.Code)
+    .text('WilayatCode', wilayat?.VillayatCode)
+    .text('ReqDetails', entries.requestDetails.trim())
+    .text('RequstTypeEmail', type?.Email)
+    .text('FlagStatus', type?.Flag)
+    .text('RequestName', type?.[nameFields().type])
+    .text('WillyatEmail', wilayat?.BranchEmail)
+    .text('BranchID', wilayat?.BranchCode)
+    .text('Source', 'Mobile')
+    .text('AttachmentName', file?.fileName ?? '')
+    .text('Attachment', file ? `data:${await readAsBase64(file.imageUri)}` : '');
+}
