@@ -12,7 +12,7 @@ export const field = (page: Page, label: string) => page.getByRole('textbox', { 
 export const value = (page: Page, label: string) => page.getByRole('group', { name: label, exact: true }).last();
 
 /** Picks a row of the list behind a select box. */
-export async function select(page: Page, label: string, row: string) {
+export async function select(page: Page, label: string, row: string | RegExp) {
   await page.getByRole('combobox', { name: label, exact: true }).last().click();
   await press(page, row);
   // The list keeps the focus to itself until it has gone.

@@ -7,6 +7,7 @@ export * from './disconnectionComplaint';
 export * from './highBill';
 export * from './illegalConnection';
 export * from './instantBill';
+export * from './laboratory';
 export * from './meterRelocation';
 export * from './meterReplacement';
 export * from './newConnection';

@@ -1,3 +1,4 @@
+import type { LabRequestData } from '../../requests/laboratory/entries';
 import type { TaskItem } from '../replies/tracking';
 import { opens } from './opener';
 
@@ -6,7 +7,11 @@ export const laboratory = {
     'CentralLabApplicationDetails',
     (jsonData?: TaskItem, isEditMode = false) => ({ jsonData, isEditMode }),
   ),
-  goToCentralLabRequestDetailsScreen: opens('CentralLabRequestDetailsScreen', (itemData: object) => ({ itemData })),
-  goToCentralLabProofOfPaymentScreen: opens('CentralLabProofOfPaymentScreen', (itemData: object) => ({ itemData })),
-  goToCentralLabChainOfCustody: opens('CentralLabChainOfCustody', (itemData: object) => ({ itemData })),
+  goToCentralLabRequestDetailsScreen: opens('CentralLabRequestDetailsScreen', (itemData: LabRequestData) => ({
+    itemData,
+  })),
+  goToCentralLabProofOfPaymentScreen: opens('CentralLabProofOfPaymentScreen', (itemData: LabRequestData) => ({
+    itemData,
+  })),
+  goToCentralLabChainOfCustody: opens('CentralLabChainOfCustody', (itemData: LabRequestData) => ({ itemData })),
 };

@@ -11,6 +11,8 @@ type Props<Value> = {
   label: string;
   isMandatory?: boolean;
   answers: [value: Value, text: string][];
+  /** One under the other. */
+  isStacked?: boolean;
   value: Value;
   /** Without it the answer is settled. */
   onChange?: (value: Value) => void;
@@ -22,12 +24,13 @@ export const RadioQuestion = <Value extends string | number>({
   label,
   isMandatory,
   answers,
+  isStacked,
   value,
   onChange,
 }: Props<Value>) => (
   <FieldGroup field={field} value={value} role="radiogroup" aria-label={label}>
     <FieldLabel text={label} isMandatory={isMandatory} />
-    <View style={styles.answers}>
+    <View style={!isStacked && styles.answers}>
       {answers.map(([answer, text]) => (
         <RadioCheckRow
           key={answer}

@@ -6,5 +6,10 @@ export const centralLaboratory: Service = {
   picture: 'ic_central_lab',
   start: (caller) => MyNavigation.goToCentralLabApplicationDetails(caller),
   reopen: (caller, task) => MyNavigation.goToCentralLabApplicationDetails(caller, task, true),
-  screens: {},
+  screens: {
+    CentralLabApplicationDetails: () => import('./CentralLabApplicationDetails'),
+    CentralLabRequestDetailsScreen: () => import('./CentralLabRequestDetailsScreen'),
+    CentralLabChainOfCustody: () => import('./CentralLabChainOfCustody'),
+    CentralLabProofOfPaymentScreen: () => import('./CentralLabProofOfPaymentScreen'),
+  },
 };

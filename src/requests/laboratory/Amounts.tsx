@@ -1,0 +1,38 @@
+import { roundTo2, roundTothirdDecimalWithoutRoundOff } from '../../app/CommonUtils';
+import { Strings } from '../../app/Strings';
+import { Note } from '../../ui/components/content/Note';
+import { AmountRow } from '../../ui/paying/AmountRow';
+import { Section } from '../common/Section';
+import { masterData, type LabRequestData } from './entries';
+import { totalsOf, type LabSample } from './samples';
+
+const rials = (label: string, amount: number) => (
+  <AmountRow label={label} value={roundTothirdDecimalWithoutRoundOff(amount)} />
+);
+
+/** What the samples cost, and what a quotation takes off. */
+export function Amounts({ request, samples }: { request: LabRequestData; samples: LabSample[] }) {
+  const isQuoted = !!request.task;
+  const vat = masterData(request).VatPercentage?.[0]?.Vat ?? 0;
+  const totals = totalsOf(samples, Number(vat), isQuoted);
+  if (!(totals.totalAmt > 0)) return null;
+  return (
+    <Section>
+      {rials(Strings.total_Amount, totals.totalAmt)}
+      {isQuoted && rials(Strings.total_disc_amt, totals.totalDiscountedAmt)}
+      {rials(`${Strings.vat} ${vat}%`, totals.totalVat)}
+      {rials(Strings.total_disc_amt_with_vat, totals.totalAmtWithVat)}
+      {isQuoted ? (
+        <>
+          <AmountRow label={Strings.disc_percent} value={String(roundTo2(totals.totalDiscountedPer))} unit="%" />
+          {rials(Strings.total_disc, totals.totalDiscountAmt)}
+        </>
+      ) : (
+        <>
+          <Note text={Strings.lab_prices_may_change} />
+          <Note text={Strings.lab_vat_may_change} />
+        </>
+      )}
+    </Section>
+  );
+}

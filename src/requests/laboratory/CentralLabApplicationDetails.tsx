@@ -1,0 +1,196 @@
+import { AttachmentsTemps } from '../../app/AttachmentsTemps';
+import { applicantLookupForm, laboratoryCustomerForm } from '../../app/erp/customerForms';
+import { customerOf, newCustomerNumber } from '../../app/erp/verdicts';
+import { Form } from '../../app/Form';
+import { textOf } from '../../app/JsonHelpers';
+import { MyNavigation } from '../../app/MyNavigation';
+import type { ErpCustomer } from '../../app/replies/erp';
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { AppButton } from '../../ui/components/buttons/AppButton';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { Applicant } from '../common/Applicant';
+import { CustomerCreatedDialog } from '../common/CustomerCreatedDialog';
+import { contactIn } from '../common/fields/contact';
+import { ContactFields } from '../common/fields/ContactFields';
+import { noPlace, placeFrom } from '../common/fields/place';
+import { PlaceField } from '../common/fields/PlaceField';
+import { FirstStep, firstStepState } from '../common/FirstStep';
+import { NoCustomerDialogs } from '../common/NoCustomerDialogs';
+import { Section } from '../common/Section';
+import { isPerson, type Row } from '../common/wizard';
+import { applicantChecks, mayTypeVatNumber, noApplicant } from './applicant';
+import { SERVICE_CODE, type Entries } from './entries';
+import { payNow } from './payNow';
+import { stateOf } from './states';
+import { laboratory } from './wizard';
+
+const start = {
+  ...firstStepState,
+  ...noApplicant,
+  dialog: undefined as 'no customer' | 'customer created' | undefined,
+};
+
+/** Who applies, whom to contact and where. A new request goes on only for a customer of the ERP. */
+export class CentralLabApplicationDetails extends FirstStep<Entries, typeof start> {
+  state = start;
+  readonly wizard = laboratory;
+  /** A quotation without the VAT would show a wrong sum. */
+  readonly needsLists = !!this.task;
+
+  loadLists() {
+    return this.callServer({
+      operation: 'GET_MASTER_DATA',
+      form: new Form().text('ServiceCode', SERVICE_CODE),
+      offline: 'silent',
+      ...this.listsPolicy,
+      onSuccess: (lists) => this.updateRequest({ lists: lists ?? {} }),
+    });
+  }
+
+  panelForm() {
+    return super.panelForm().text('langCode', UserManager.languageCode);
+  }
+
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    this.setState({
+      contact: contactIn({
+        contactName: textOf(saved.ContactPersonName),
+        contactNumber: textOf(saved.SecondContact),
+        contactEmail: textOf(saved.ContactEmailAddress),
+      }),
+      postalCode: textOf(saved.PostalCode),
+      place: placeFrom(saved.Latitude, saved.Longitude),
+    });
+  }
+
+  _setProfileValues() {
+    if (this.task) return;
+    this._apiCallCheckRegisteredUser(({ RegistrationId, PostalCode, CustomerVATNumber }) =>
+      this.setState({
+        registeredUserID: textOf(RegistrationId),
+        postalCode: textOf(PostalCode),
+        customerVatNumber: textOf(CustomerVATNumber),
+      }),
+    );
+  }
+
+  _apiCallCheckRegisteredUser(onFound: (customer: ErpCustomer) => void) {
+    this.callServer({
+      operation: 'GET_CUSTOMER',
+      form: applicantLookupForm(this.request.profile),
+      offline: 'silent',
+      failures: 'plain',
+      onSuccess: (record) => {
+        const customer = customerOf(record);
+        if (!customer) return;
+        AttachmentsTemps.isERPRegisteredUser = true;
+        onFound(customer);
+      },
+    });
+  }
+
+  _apiCallCreateUser = () => {
+    const { place, contact, postalCode, customerVatNumber: vatNumber } = this.state;
+    const { contactNumber } = contact;
+    const welcome = (registeredUserID: string) => this.setState({ registeredUserID, dialog: 'customer created' });
+    this.callServer({
+      operation: 'CREATE_USER',
+      form: laboratoryCustomerForm(this.request.profile, { place, contactNumber, postalCode, vatNumber }),
+      offline: 'silent',
+      onSuccess: (created) => {
+        if (created?.ACCOUNTNUMBER == null)
+          return this._apiCallCheckRegisteredUser(({ RegistrationId }) => welcome(textOf(RegistrationId)));
+        const number = newCustomerNumber(created);
+        if (!number) return this._showErrorDialog(false, created.MESSAGE);
+        AttachmentsTemps.isERPRegisteredUser = true;
+        welcome(number);
+      },
+    });
+  };
+
+  checks() {
+    return applicantChecks(this.request, this.state);
+  }
+
+  entries() {
+    const { contact, postalCode, place } = this.state;
+    const { longitude, latitude } = place.region;
+    const { Longitude, Latitude } =
+      place === noPlace ? this.request.saved : { Longitude: longitude, Latitude: latitude };
+    return this.enter({ contact, postalCode, point: { Longitude, Latitude } });
+  }
+
+  goOn() {
+    if (this.task || this.state.registeredUserID) this.openNext();
+    else this.setState({ dialog: 'no customer' });
+  }
+
+  renderContent() {
+    const { request, task } = this;
+    return (
+      <Section>
+        <Applicant request={request} order={['name', 'id', 'localGsm', 'email']} />
+        <ContactFields value={this.state.contact} onChange={(contact) => this.setState({ contact })} />
+        {!task && (
+          <LabeledTextInput
+            {...this.input('postalCode')}
+            placeholder={Strings.postal_code}
+            keyboardType="numeric"
+            maxLength={60}
+            isMandatory
+          />
+        )}
+        {!task && this.state.knowsUser && !isPerson(request) && (
+          <LabeledTextInput
+            {...this.input('customerVatNumber')}
+            placeholder={Strings.customer_VAT_Number}
+            maxLength={60}
+            editable={mayTypeVatNumber(request, this.state)}
+          />
+        )}
+        <PlaceField
+          screen={this}
+          label={Strings.map_location}
+          value={this.state.place}
+          onChange={(place) => this.setState({ place })}
+          locked={!!task}
+          startsAtDevice
+        />
+      </Section>
+    );
+  }
+
+  renderButtons() {
+    if (!stateOf(this.request).isPayment) return super.renderButtons();
+    return (
+      <>
+        <AppButton isOutlineButton btnText={Strings.pay_now} btnClickEvent={() => payNow(this, this.completed)} />
+        <AppButton btnText={Strings.continue} btnClickEvent={() => this._onSubmit()} />
+      </>
+    );
+  }
+
+  renderDialogs() {
+    const { dialog, registeredUserID } = this.state;
+    const close = () => this.setState({ dialog: undefined });
+    return (
+      <>
+        <NoCustomerDialogs
+          isVisible={dialog === 'no customer'}
+          onClose={close}
+          onNewCustomer={this._apiCallCreateUser}
+          onLeave={() => MyNavigation.gobacktoMaHome(this.caller, 3)}
+        />
+        <CustomerCreatedDialog
+          isVisible={dialog === 'customer created'}
+          registrationId={registeredUserID}
+          onOkClick={() => {
+            close();
+            this.openNext();
+          }}
+        />
+      </>
+    );
+  }
+}

@@ -1,0 +1,135 @@
+import { Strings } from '../../app/Strings';
+import { firstFault, type Check } from '../../ui/checks';
+import { Accordion } from '../../ui/components/content/Accordion';
+import { FieldLabel } from '../../ui/components/fields/FieldLabel';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { keepIn } from '../common/keepIn';
+import { Section } from '../common/Section';
+import { stepState, WizardStep } from '../common/WizardStep';
+import { choiceName } from './choices';
+import { custodyRecord, recordChecks, type CustodyRecord } from './custody';
+import { CustodyFields } from './CustodyFields';
+import { centralLab, masterData, samplesForm, type Entries } from './entries';
+import { acceptedNumber } from './submissions';
+import { laboratory } from './wizard';
+
+const start = {
+  ...stepState,
+  arrayOfChainOfCustody: [] as CustodyRecord[],
+  openRecords: [] as number[],
+  enviornmentCondition: '',
+  qualityControlSample: '',
+  fieldInstrumentUsed: '',
+  chainOfCustodyComment: '',
+};
+
+const note = { isMultiline: true, keyboardType: 'default' } as const;
+
+/** How the samples were taken and handed over. A person sends it from here. */
+export class CentralLabChainOfCustody extends WizardStep<Entries, typeof start> {
+  state = start;
+  readonly wizard = laboratory;
+  readonly kept = keepIn(centralLab, {
+    texts: {
+      enviornmentCondition: ['enviornmentalCondition', 'EnvironmentalCondition'],
+      qualityControlSample: ['qualityControlSample', 'QualityControlSample'],
+      fieldInstrumentUsed: ['fieldInstrumentedUsed', 'FieldInstrumentUsed'],
+      chainOfCustodyComment: ['chainOfCustodyComment'],
+    },
+    values: ['arrayOfChainOfCustody', 'openRecords'],
+  });
+
+  componentDidMount() {
+    super.componentDidMount();
+    if (!centralLab.arrayOfChainOfCustody?.length) this._apiCallGetChainOfCustody();
+  }
+
+  _apiCallGetChainOfCustody() {
+    this.callServer({
+      operation: 'CHAIN_OF_CUSTODY_VIEW',
+      form: samplesForm(this.request),
+      offline: 'silent',
+      failures: 'plain',
+      failed: 'silent',
+      onSuccess: (records) => this.setState({ arrayOfChainOfCustody: records.map(custodyRecord) }),
+    });
+  }
+
+  private changeRecord = (position: number, change: Partial<CustodyRecord>) =>
+    this.setState(({ arrayOfChainOfCustody: records }) => ({
+      arrayOfChainOfCustody: records.map((record, i) => (i === position ? { ...record, ...change } : record)),
+    }));
+
+  checks(): Check[] {
+    const records = this.state.arrayOfChainOfCustody;
+    return [[!records.length, Strings.err_madnatory_field], ...records.flatMap(recordChecks)];
+  }
+
+  /** An error can only lead to a field that is drawn. */
+  _onSubmit() {
+    const incomplete = this.state.arrayOfChainOfCustody.findIndex((record) => firstFault(recordChecks(record)));
+    if (incomplete >= 0) this.setState({ openRecords: [incomplete] });
+    super._onSubmit();
+  }
+
+  entries() {
+    const {
+      arrayOfChainOfCustody,
+      enviornmentCondition,
+      qualityControlSample,
+      fieldInstrumentUsed,
+      chainOfCustodyComment,
+    } = this.state;
+    const texts = { enviornmentCondition, qualityControlSample, fieldInstrumentUsed, chainOfCustodyComment };
+    return this.enter({ custody: { arrayOfChainOfCustody, ...texts } });
+  }
+
+  _onAccepted(reply: unknown) {
+    super._onAccepted(acceptedNumber(this.request, reply));
+  }
+
+  submitText() {
+    return Strings.continue;
+  }
+
+  renderContent() {
+    const { saved } = this.request;
+    const lists = masterData(this.request);
+    const collector = choiceName(lists.SampleCollectedBy, saved.SampleCollectedBy);
+    const paymentMethod = choiceName(lists.PaymentMethod, saved.PayMethod);
+    return (
+      <>
+        <Section>
+          <LabeledTextInput placeholder={Strings.sample_collected} value={collector} editable={false} />
+          <LabeledTextInput placeholder={Strings.payment_method} value={paymentMethod} editable={false} />
+          <FieldLabel text={Strings.fill_chain_custody} isMandatory />
+          <Accordion
+            entries={this.state.arrayOfChainOfCustody.map((record, i) => ({
+              title: `${Strings.sample_no}: ${record.SampleNum}`,
+              renderBody: () => (
+                <CustodyFields lists={lists} value={record} onChange={(change) => this.changeRecord(i, change)} />
+              ),
+            }))}
+            openEntries={this.state.openRecords}
+            onChange={(openRecords) => this.setState({ openRecords })}
+          />
+        </Section>
+        <Section>
+          <LabeledTextInput {...note} {...this.input('enviornmentCondition')} placeholder={Strings.env_condition} />
+          <LabeledTextInput
+            {...note}
+            {...this.input('qualityControlSample')}
+            placeholder={Strings.quality_control_sample}
+          />
+          <LabeledTextInput {...note} {...this.input('fieldInstrumentUsed')} placeholder={Strings.intrument_used} />
+          <LabeledTextInput
+            {...note}
+            {...this.input('chainOfCustodyComment')}
+            placeholder={Strings.enter_comment}
+            lines={4}
+          />
+        </Section>
+      </>
+    );
+  }
+}

@@ -1,0 +1,26 @@
+import { DocumentsStep } from '../common/DocumentsStep';
+import { keepIn } from '../common/keepIn';
+import { centralLab, type Entries } from './entries';
+import { stateOf } from './states';
+import { acceptedNumber } from './submissions';
+import { laboratory } from './wizard';
+
+/** Takes the evidence of a payment, or shows a company its purchase orders and sends its chain of custody. */
+export class CentralLabProofOfPaymentScreen extends DocumentsStep<Entries> {
+  readonly wizard = laboratory;
+  readonly kept = keepIn(centralLab, { slots: 'arrayAttachments' });
+  readonly fileRules = { isAllowFourMbDoc: true, isComingFromGC: true };
+  readonly remarks = 'none';
+
+  isReadOnly() {
+    return stateOf(this.request).form === 'custody';
+  }
+
+  _onAccepted(reply: unknown) {
+    super._onAccepted(acceptedNumber(this.request, reply));
+  }
+
+  renderDisclaimer() {
+    return null;
+  }
+}

@@ -1,0 +1,60 @@
+import dayjs from 'dayjs';
+import { View } from 'react-native';
+
+import { textOf } from '../../app/JsonHelpers';
+import type { LabMasterData } from '../../app/replies/laboratory';
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { DateField } from '../../ui/components/fields/DateField';
+import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { SelectField } from '../../ui/components/fields/SelectField';
+import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { recordFields, samplingMethodOf, type CustodyRecord } from './custody';
+import { inLanguage } from './entries';
+
+type Props = { lists: LabMasterData; value: CustodyRecord; onChange: (change: Partial<CustodyRecord>) => void };
+
+/** How, when and in what one sample was taken. */
+export function CustodyFields({ lists, value, onChange }: Props) {
+  const fields = recordFields(value);
+  return (
+    <View style={styles.fields}>
+      <SelectField
+        field={fields.SamplingMethodEN}
+        label={Strings.sampling_method}
+        title={Strings.select_sampling_method}
+        isMandatory
+        value={textOf(samplingMethodOf(value))}
+        items={lists.SampleMethod ?? []}
+        keyString={inLanguage('SampleMethod')}
+        onSelect={(row) => onChange({ SamplingMethodEN: row.SampleMethodEN, SamplingMethodAR: row.SampleMethodAR })}
+      />
+      <DateField
+        field={fields.SampleTime}
+        label={Strings.sampling_time}
+        isMandatory
+        withTime
+        value={value.SampleTime}
+        onSelect={(time) => onChange({ SampleTime: dayjs(time).startOf('minute').toDate() })}
+      />
+      <LabeledTextInput placeholder={Strings.description} value={textOf(value.SampleTypeDesc)} editable={false} />
+      <LabeledTextInput placeholder={Strings.sample_Type} value={textOf(value.SampleType)} editable={false} />
+      <SelectField
+        label={Strings.size_of_container}
+        title={Strings.select_size_of_containers}
+        value={textOf(value.ContainerTypeAR ? value[inLanguage('ContainerType')] : value.SizeOfContainer)}
+        items={lists.SizeofContainer ?? []}
+        keyString={UserManager.isLangRTL() ? 'SizeOfContainerAR' : 'SizeOfContainer'}
+        onSelect={(row) => onChange({ ContainerTypeEN: row.SizeOfContainer, ContainerTypeAR: row.SizeOfContainerAR })}
+      />
+      <LabeledTextInput
+        placeholder={Strings.number_of_container}
+        keyboardType="number-pad"
+        value={textOf(value.NumberOfContainer)}
+        onTextChange={(NumberOfContainer) => onChange({ NumberOfContainer })}
+      />
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({ fields: { gap: rem(12) } }));

@@ -1,0 +1,42 @@
+import { Strings } from '../../app/Strings';
+import { isNameValid, isVatNumberValid } from '../../app/Validators';
+import { fieldsOf, type Check } from '../../ui/checks';
+import { contactChecks, noContact } from '../common/fields/contact';
+import { addressCheck, insideOmanCheck, noPlace } from '../common/fields/place';
+import { isPerson, type WizardRequest } from '../common/wizard';
+
+export const noApplicant = {
+  contact: noContact,
+  postalCode: '',
+  customerVatNumber: '',
+  place: noPlace,
+  /** The customer's number in the ERP, once they are found or created. */
+  registeredUserID: '',
+};
+
+type Applicant = typeof noApplicant;
+
+const fields = fieldsOf<Applicant>();
+
+export const mayTypeVatNumber = (request: WizardRequest, { registeredUserID }: Applicant) =>
+  !isPerson(request) && !registeredUserID;
+
+/** Of a request that was sent back, only the contact can be changed. */
+export function applicantChecks(request: WizardRequest, applicant: Applicant): Check[] {
+  const { contact, postalCode, customerVatNumber, place } = applicant;
+  const ofContact = [
+    ...contactChecks(contact, 'contactName', { isValid: isNameValid, invalid: 'err_msg_valid_contact_name' }),
+    ...contactChecks(contact, 'contactNumber', { invalid: 'err_msg_invalid_mobile_number' }),
+    ...contactChecks(contact, 'contactEmail', { invalid: 'err_msg_invalid_email_address' }),
+  ];
+  if (request.task) return ofContact;
+  const isVatWrong = mayTypeVatNumber(request, applicant) && !isVatNumberValid(customerVatNumber);
+  return [
+    ...ofContact,
+    [!postalCode, Strings.err_Postal_Code, fields.postalCode],
+    [postalCode.length < 3, Strings.err_Correct_Postal_Code, fields.postalCode],
+    [isVatWrong, Strings.err_Correct_Customer_VAT_Number, fields.customerVatNumber],
+    addressCheck(place, 'err_msg_enter_mandatory'),
+    insideOmanCheck(place),
+  ];
+}

@@ -1,0 +1,40 @@
+import formatDate, { DATE_TIME_FORMAT_BAR_CHART, DATE_TIME_FORMAT_With_T, readDate } from '../../app/DateFormatter';
+import { isRealText } from '../../app/JsonHelpers';
+import type { ChainOfCustodyRecord } from '../../app/replies/laboratory';
+import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { fieldsOf, type Check } from '../../ui/checks';
+
+export type CustodyRecord = Omit<ChainOfCustodyRecord, 'SampleTime'> & { SampleTime?: Date };
+
+export type Custody = {
+  arrayOfChainOfCustody: CustodyRecord[];
+  enviornmentCondition: string;
+  qualityControlSample: string;
+  fieldInstrumentUsed: string;
+  chainOfCustodyComment: string;
+};
+
+export const custodyRecord = (record: ChainOfCustodyRecord): CustodyRecord => ({
+  ...record,
+  SampleTime: readDate(record.SampleTime, DATE_TIME_FORMAT_With_T),
+});
+
+export const recordFields = ({ SampleTypeID }: CustodyRecord) => fieldsOf<CustodyRecord>(`custody ${SampleTypeID}`);
+
+export const recordChecks = (record: CustodyRecord): Check[] => [
+  [!isRealText(record.SamplingMethodEN), Strings.err_madnatory_field, recordFields(record).SamplingMethodEN],
+  [!record.SampleTime, Strings.err_madnatory_field, recordFields(record).SampleTime],
+];
+
+export const samplingMethodOf = (record: CustodyRecord) =>
+  UserManager.isLangRTL() ? record.SamplingMethodAR : record.SamplingMethodEN;
+
+export const chainOfCustodyEntry = (record: CustodyRecord) => ({
+  SampleTypeID: record.SampleTypeID,
+  SampleTime: formatDate(record.SampleTime, DATE_TIME_FORMAT_BAR_CHART),
+  SamplingMethod: samplingMethodOf(record),
+  NumberOfContainer: record.NumberOfContainer,
+  SizeofContainer: record.ContainerTypeEN,
+  ContainerTypeEN: record.ContainerTypeEN,
+});

@@ -1,0 +1,57 @@
+import { AttachmentsTemps } from '../../app/AttachmentsTemps';
+import { Form } from '../../app/Form';
+import type { LabMasterData } from '../../app/replies/laboratory';
+import type { Numeric } from '../../app/replies/Replies';
+import { UserManager } from '../../app/UserManager';
+import type { ReportPhoto } from '../../ui/components/documents/PhotoStrip';
+import type { Contact } from '../common/fields/contact';
+import type { FirstEntries } from '../common/FirstStep';
+import { noSlots, unset } from '../common/keepIn';
+import type { WizardRequest } from '../common/wizard';
+import type { Custody, CustodyRecord } from './custody';
+import type { LabSample } from './samples';
+
+export const SERVICE_CODE = 'BRELTLAB';
+
+export type PurchaseOrderFile = ReportPhoto;
+
+/** What the customer says to a quotation. */
+export type Answer =
+  { isApproval: true; files: PurchaseOrderFile[]; deletedTokens: string[] } | { isApproval: false; comment: string };
+
+export type Entries = FirstEntries & {
+  contact: Contact;
+  point: { Longitude: unknown; Latitude: unknown };
+  postalCode: string;
+  resultEmail: string;
+  collector?: Numeric;
+  paymentMethod?: Numeric;
+  arrayOfSamples: LabSample[];
+  answer?: Answer;
+  custody: Custody;
+};
+
+export type LabRequestData = WizardRequest<Entries>;
+
+export const centralLab = AttachmentsTemps.section(() => ({
+  collector: unset<Numeric>(),
+  paymentMethod: unset<Numeric>(),
+  arrayOfSamples: unset<LabSample[]>(),
+  arrayOfChainOfCustody: unset<CustodyRecord[]>(),
+  openRecords: unset<number[]>(),
+  enviornmentalCondition: '',
+  qualityControlSample: '',
+  fieldInstrumentedUsed: '',
+  chainOfCustodyComment: '',
+  arrayAttachments: noSlots(),
+}));
+
+export const masterData = ({ lists }: LabRequestData): LabMasterData => lists;
+
+/** The laboratory's rows have their names in pairs: `SampleTypeEN` and `SampleTypeAR`. */
+export const inLanguage = <Stem extends string>(stem: Stem) =>
+  `${stem}${UserManager.isLangRTL() ? 'AR' : 'EN'}` as const;
+
+/** Asks for the samples of a request that was sent back. */
+export const samplesForm = ({ task }: LabRequestData) =>
+  new Form().text('ServiceCode', SERVICE_CODE).text('SRNumber', task?.ServiceReferenceNumber);

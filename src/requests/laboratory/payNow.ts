@@ -1,0 +1,42 @@
+import { isAmount } from '../../app/CommonUtils';
+import { Form } from '../../app/Form';
+import { isJsonEmpty } from '../../app/JsonHelpers';
+import { MyNavigation } from '../../app/MyNavigation';
+import { settings } from '../../app/settings';
+import { Strings } from '../../app/Strings';
+import type { AnyScreen } from '../../ui/Screen';
+import { isPerson } from '../common/wizard';
+import type { LabRequestData } from './entries';
+import { contactValues } from './submissions';
+
+const contactForm = (request: LabRequestData) =>
+  new Form()
+    .text('ServiceType', 'WWCL')
+    .text('SourceType', 'Mobile')
+    .text('RequestedBy', '1')
+    .text('SecurityToken', settings.securityToken)
+    .text('DidevID', 'DidevID')
+    .text('TaskID', request.task?.TaskID)
+    .text('ServiceRequestNo', request.task?.ServiceReferenceNumber)
+    .text('ProcessID', request.task?.ProcessId)
+    .text('ProcessData', JSON.stringify(contactValues(request)));
+
+/** Stores the contact, which leaves the task open, and leads to the payment of the fee. */
+export function payNow(screen: AnyScreen, request: LabRequestData) {
+  const { task, saved } = request;
+  // Before the saved request is there, the empty fields would blank its contact too.
+  if (!isAmount(saved.ServiceFees)) return screen._showErrorDialog(false);
+  const tag = isPerson(request) ? 'CENTRAL_LAB_INDIVIDUAL' : 'CENTRAL_LAB_COR';
+  screen.callServer({
+    operation: 'UPDATE_PANEL_WITHOUT_TASK_REMOVING',
+    form: contactForm(request),
+    offline: 'silent',
+    failures: 'plain',
+    failed: 'silent',
+    repeat: 'after reply',
+    onSuccess: (stored) =>
+      isJsonEmpty(stored)
+        ? screen._showErrorDialog(false, Strings.no_data_found)
+        : MyNavigation.goToMyNewPaymentScreen(screen.caller, '', task, saved.ServiceFees, '', tag),
+  });
+}

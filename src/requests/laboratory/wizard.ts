@@ -1,0 +1,45 @@
+import { MyNavigation } from '../../app/MyNavigation';
+import type { Wizard } from '../common/wizard';
+import { SERVICE_CODE, type Entries, type LabRequestData } from './entries';
+import { isPaymentByChequeOrWired, stateOf, type LaterStep } from './states';
+import { submissionFor } from './submissions';
+import { Summary } from './Summary';
+
+const leadsTo = (step: LaterStep) => (request: LabRequestData) => !!stateOf(request).then?.includes(step);
+
+export const laboratory: Wizard<Entries> = {
+  serviceCode: SERVICE_CODE,
+  title: 'lab_analysis_req',
+  steps: [
+    { title: 'applicant_details', progress: (request) => [1, isPaymentByChequeOrWired(request) ? 3 : 2] },
+    {
+      title: 'request_details',
+      open: MyNavigation.goToCentralLabRequestDetailsScreen,
+      progress: (request) => [2, stateOf(request).steps],
+    },
+    {
+      title: 'chain_custody',
+      open: MyNavigation.goToCentralLabChainOfCustody,
+      when: leadsTo('custody'),
+      progress: [3, 4],
+    },
+    {
+      title: 'attachments',
+      open: MyNavigation.goToCentralLabProofOfPaymentScreen,
+      when: leadsTo('purchase orders'),
+      progress: [4, 4],
+      documents: [{ part: 'POOrder', title: 'po_Document', mandatory: true }],
+    },
+    {
+      title: 'attachments',
+      open: MyNavigation.goToCentralLabProofOfPaymentScreen,
+      when: leadsTo('evidence'),
+      progress: [3, 3],
+      documents: [{ part: 'PaymentAttachment', title: 'payment_evidence', mandatory: true }],
+    },
+  ],
+  summary: Summary,
+  new: submissionFor,
+  edit: submissionFor,
+  requestNoTitle: 'your_request_number_is',
+};
