@@ -31,8 +31,13 @@ async function pickExpiry(page: Page, texts: Texts, slot: string, year = NEXT_YE
   await expect(page.getByRole('dialog')).toBeHidden();
 }
 
+async function consent(page: Page, texts: Texts) {
+  await goOn(page, texts, texts.vemo_statement_title);
+  await page.getByRole('checkbox', { name: texts.i_have_read_and_agree_the_statement_vemo }).click();
+}
+
 /** Up to the consent, which is given. */
-async function register(page: Page, texts: Texts) {
+async function register(page: Page, texts: Texts, slots = [texts.identity_card_number]) {
   await startService(page, texts, SERVICE);
   await press(page, texts.new_customer);
   await field(page, texts.delivery_contact_number).fill('91234567');
@@ -41,10 +46,18 @@ async function register(page: Page, texts: Texts) {
   await field(page, texts.postal_code).fill('121');
   await choosePlace(page, texts, souq(texts));
   await goOn(page, texts, texts.upload_documents);
-  await attach(page, texts, texts.identity_card_number, 'card.jpg');
-  await pickExpiry(page, texts, texts.identity_card_number);
-  await goOn(page, texts, texts.vemo_statement_title);
-  await page.getByRole('checkbox', { name: texts.i_have_read_and_agree_the_statement_vemo }).click();
+  for (const [i, slot] of slots.entries()) {
+    await attach(page, texts, slot, `paper${i}.jpg`);
+    await pickExpiry(page, texts, slot, NEXT_YEAR + i);
+  }
+  await consent(page, texts);
+}
+
+/** From the first step, through those that have kept their entries. */
+async function returnToConsent(page: Page, texts: Texts) {
+  await goOn(page, texts, texts.vemo_billing_addres_header);
+  await goOn(page, texts, texts.upload_documents);
+  await consent(page, texts);
 }
 
 async function submit(page: Page, texts: Texts) {
@@ -99,10 +112,7 @@ inEachLanguage(() => {
         ],
       );
     }
-    await goOn(page, texts, texts.vemo_billing_addres_header);
-    await goOn(page, texts, texts.upload_documents);
-    await goOn(page, texts, texts.vemo_statement_title);
-    await page.getByRole('checkbox', { name: texts.i_have_read_and_agree_the_statement_vemo }).click();
+    await returnToConsent(page, texts);
     await submit(page, texts);
     await expect(dialog(page)).toContainText('71001');
     const name = 'Salim Hamed Nasser Al Habsi';
@@ -165,6 +175,31 @@ inEachLanguage(() => {
   });
 });
 
+test('a company registers with three documents, each with its own date', async ({ page, texts, sandbox, signIn }) => {
+  test.slow();
+  const nobody = { Status: 3, OwnFamilyData: { CustomerName: '' } };
+  await sandbox.fault({ operation: 'GET_CUSTOMER', times: 9, data: nobody });
+  await sandbox.fault({ operation: 'GET_ELEMENT', data: [] });
+  await signIn(COMPANY);
+  const { commercial_registration_doc, municipality_permit, certificate_from_chamber_of_commerce } = texts;
+  await register(page, texts, [commercial_registration_doc, municipality_permit, certificate_from_chamber_of_commerce]);
+  await submit(page, texts);
+  // The ERP says so only of a form that it could read.
+  await expect(dialog(page)).toContainText('This customer exists already.');
+  expect((await sandbox.received('CREATE_USER')).slice(12)).toEqual(
+    Object.entries({
+      MunicipalityPermitExpiryDate: `${NEXT_YEAR + 1}-10-11`,
+      CommercialRegistrationExpiryDate: `${NEXT_YEAR}-10-11`,
+      ChamberCertificateExpiryDate: `${NEXT_YEAR + 2}-10-11`,
+      Wilayat: 'Mus',
+      VATRegistration: '',
+      CommercialRegister: 'FileName_1',
+      MuncipalityApproval: 'FileName_2',
+      ChamberCertificate: 'FileName_3',
+    }),
+  );
+});
+
 test('nobody is created twice: not after a refusal, a lost answer or a failed look-up', async ({
   page,
   texts,
@@ -194,10 +229,7 @@ test('nobody is created twice: not after a refusal, a lost answer or a failed lo
   await isAt(page, 'VemoOrderFullfillmentRequestDetailsScreen');
   await expect(page.getByRole('radio')).toBeVisible();
   await press(page, texts.back);
-  await goOn(page, texts, texts.vemo_billing_addres_header);
-  await goOn(page, texts, texts.upload_documents);
-  await goOn(page, texts, texts.vemo_statement_title);
-  await page.getByRole('checkbox', { name: texts.i_have_read_and_agree_the_statement_vemo }).click();
+  await returnToConsent(page, texts);
   await submit(page, texts);
   await isAt(page, 'VemoOrderFullfillmentRequestDetailsScreen');
   expect(await sandbox.journal('CREATE_USER')).toHaveLength(2);

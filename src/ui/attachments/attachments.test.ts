@@ -20,6 +20,8 @@ test.each<[string, string, number, FileRules, keyof typeof Strings | undefined]>
   ['a PNG without flags', 'image/png', 1, {}, 'err_msg_invalid_document'],
   ['a PNG for a certificate', 'image/png', 1, { isComingFromGC: true }, undefined],
   ['a wrong type that is also too large', 'text/html', 9e9, { isComingFromGC: true }, 'err_msg_invalid_document_noc'],
+  ['a wrong type in other words', 'text/plain', 1, { refusals: { type: 'error' } }, 'error'],
+  ['a size in other words', 'image/jpeg', 9e9, { refusals: { size: 'error' } }, 'error'],
   [
     'types and size by different flags',
     'application/msword',

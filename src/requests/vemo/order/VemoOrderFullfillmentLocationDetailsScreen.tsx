@@ -1,11 +1,14 @@
+import { View } from 'react-native';
+
 import { newOrderSiteForm, orderSiteUpdateForm } from '../../../app/erp/siteForms';
 import { MyNavigation, type ParamsOf } from '../../../app/MyNavigation';
 import { Strings, type TextKey } from '../../../app/Strings';
-import { Answers } from '../../../ui/components/buttons/Answers';
+import { AppButton } from '../../../ui/components/buttons/AppButton';
 import { ConfirmDialog } from '../../../ui/components/dialogs/ConfirmDialog';
 import { SuccessDialog } from '../../../ui/components/dialogs/SuccessDialog';
 import { AFTER_DIALOG, dialogState, Screen } from '../../../ui/Screen';
 import { ScreenFrame } from '../../../ui/ScreenFrame';
+import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { Section } from '../../common/Section';
 import { addressOf, lacksPlace, siteEditorChecks, type Address } from '../addresses/address';
 import { AddressFields } from '../addresses/AddressFields';
@@ -93,12 +96,14 @@ export class VemoOrderFullfillmentLocationDetailsScreen extends Screen<
             startsAtDevice={lacksPlace(item)}
           />
         </Section>
-        <Answers
-          cancelText={Strings.previous}
-          yesText={Strings[words.button]}
-          onCancelClick={() => MyNavigation.goBack(this.caller)}
-          onYesClick={this._validateAddress}
-        />
+        <View style={CommonStyles.buttonRow}>
+          <AppButton
+            isOutlineButton
+            btnText={Strings.previous}
+            btnClickEvent={() => MyNavigation.goBack(this.caller)}
+          />
+          <AppButton btnText={Strings[words.button]} btnClickEvent={this._validateAddress} />
+        </View>
       </ScreenFrame>
     );
   }

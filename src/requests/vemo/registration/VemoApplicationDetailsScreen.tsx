@@ -2,34 +2,18 @@ import { DISPLAY_DATE_FORMAT, getTodayDate } from '../../../app/DateFormatter';
 import { savedRegistrationForm } from '../../../app/erp/customerForms';
 import { textOf } from '../../../app/JsonHelpers';
 import { MyNavigation } from '../../../app/MyNavigation';
-import type { UserOtherData } from '../../../app/replies/users';
-import { Strings, type TextKey } from '../../../app/Strings';
+import { Strings } from '../../../app/Strings';
 import { UserManager } from '../../../app/UserManager';
 import { isEmailValid, isVatNumberValid } from '../../../app/Validators';
 import type { Check } from '../../../ui/checks';
 import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { Details, type Detail } from '../../common/Details';
+import { Applicant } from '../../common/Applicant';
 import { FirstStep, firstStepState } from '../../common/FirstStep';
 import { NoCustomerDialogs } from '../../common/NoCustomerDialogs';
 import { Section } from '../../common/Section';
 import { isPerson } from '../../common/wizard';
 import { registration, type Entries } from './wizard';
-
-const ofProfile = (label: TextKey, name: keyof UserOtherData, box?: 'gsm'): Detail => [
-  label,
-  (_, { profile }) => profile[name],
-  null,
-  box,
-];
-
-const details = (isIndividual: boolean): Detail[] => [
-  ['request_date', () => getTodayDate(DISPLAY_DATE_FORMAT), null],
-  ofProfile('customer_name', 'UserName'),
-  ofProfile('gsm_number', 'MobileNumber', 'gsm'),
-  isIndividual ? ofProfile('national_id', 'NationalID') : ofProfile('cr_number', 'CRNumber'),
-  ofProfile('email_id', 'EmailID'),
-];
 
 const start = {
   ...firstStepState,
@@ -90,7 +74,12 @@ export class VemoApplicationDetailsScreen extends FirstStep<Entries, typeof star
     const isCompany = !isPerson(this.request);
     return (
       <Section>
-        <Details request={this.request} details={details(!isCompany)} />
+        <LabeledTextInput
+          placeholder={Strings.request_date}
+          value={getTodayDate(DISPLAY_DATE_FORMAT)}
+          editable={false}
+        />
+        <Applicant request={this.request} order={['name', 'localGsm', 'id', 'email']} />
         <LabeledTextInput
           {...this.input('requestingPerson')}
           placeholder={Strings.requestin_person}

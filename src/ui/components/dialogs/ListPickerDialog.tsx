@@ -1,5 +1,5 @@
 import { memo, useMemo, useRef, useState } from 'react';
-import { FlatList, Pressable, Text, View } from 'react-native';
+import { FlatList, Pressable, Text, View, type LayoutChangeEvent } from 'react-native';
 
 import { getMonthAndYearEnglishArabic } from '../../../app/CommonUtils';
 import { giveEmptyIfNullOrEmpty } from '../../../app/JsonHelpers';
@@ -56,7 +56,6 @@ export function ListPickerDialog({ isVisible = false, onBackdropPress, ...list }
 }
 
 const WIDTH = 200;
-const ROW_HEIGHT = 44;
 const ROWS_WITHOUT_SEARCH = 20;
 
 function PickerList({ title, arrayItems, firstRow = 0, onItemClick, ...options }: ListPickerProps) {
@@ -74,6 +73,12 @@ function PickerList({ title, arrayItems, firstRow = 0, onItemClick, ...options }
       !!showDisabledValues && giveEmptyIfNullOrEmpty(item[disableValueKey ?? '']) === '';
     return arrayItems.map((item) => ({ item, text: textOf(item), isHeading: isHeading(item) }));
   }, [arrayItems, keyString, isSmrAccountsSelection, showDisabledValues, disableValueKey]);
+
+  const hasMoved = useRef(false);
+  const openAtFirstRow = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (!hasMoved.current) list.current?.scrollToOffset({ offset: firstRow * layout.height, animated: false });
+    hasMoved.current = true;
+  };
 
   const hasSearch = rows.length > ROWS_WITHOUT_SEARCH;
   const wanted = search.trim().toLowerCase();
@@ -102,10 +107,11 @@ function PickerList({ title, arrayItems, firstRow = 0, onItemClick, ...options }
       )}
       <FlatList
         ref={list}
-        onLayout={() => firstRow && list.current?.scrollToOffset({ offset: firstRow * ROW_HEIGHT, animated: false })}
         data={found}
         keyExtractor={(_, index) => String(index)}
-        renderItem={({ item: row }) => <PickerRow {...row} onItemClick={onItemClick} />}
+        renderItem={({ item: row, index }) => (
+          <PickerRow {...row} onItemClick={onItemClick} onLayout={firstRow && !index ? openAtFirstRow : undefined} />
+        )}
         initialNumToRender={firstRow + 12}
         windowSize={5}
         keyboardShouldPersistTaps="handled"
@@ -118,15 +124,22 @@ function PickerList({ title, arrayItems, firstRow = 0, onItemClick, ...options }
   );
 }
 
-type RowProps = { item: PickerItem; text: string; isHeading: boolean; onItemClick: (item: PickerItem) => void };
+type RowProps = {
+  item: PickerItem;
+  text: string;
+  isHeading: boolean;
+  onItemClick: (item: PickerItem) => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+};
 
-const PickerRow = memo(function PickerRow({ item, text, isHeading, onItemClick }: RowProps) {
+const PickerRow = memo(function PickerRow({ item, text, isHeading, onItemClick, onLayout }: RowProps) {
   const align = { textAlign: UserManager.textAlignTextLabel };
   if (isHeading) return <Text style={[styles.text, styles.heading, align]}>{text}</Text>;
   return (
     <Pressable
       role="button"
       onPress={() => onItemClick(item)}
+      onLayout={onLayout}
       {...rippling({ color: colorRippleBlueLight }, styles.row, styles.pressed)}
     >
       <Text style={[styles.text, align]}>{text}</Text>
@@ -146,7 +159,7 @@ const styles = createStyles(() => ({
   },
   search: { paddingHorizontal: rem(10), paddingVertical: rem(5) },
   list: { flexGrow: 0, flexShrink: 1 },
-  row: { minHeight: ROW_HEIGHT, justifyContent: 'center', borderBottomWidth: 1, borderBottomColor: colorTextBoxGrey },
+  row: { minHeight: 44, justifyContent: 'center', borderBottomWidth: 1, borderBottomColor: colorTextBoxGrey },
   text: { paddingHorizontal: rem(10), paddingVertical: rem(10), color: colorTextNormal },
   heading: { paddingBottom: 0, color: colorTextGreyDark },
   pressed: { backgroundColor: colorLightestGrey },
