@@ -10,7 +10,6 @@ export abstract class BillingAccountStep<
   Entries extends AccountEntries,
   State extends AccountStepState,
 > extends AccountStep<Entries, State> {
-  readonly offersAccountsAtOnce = false;
   readonly needsLists = true;
 
   isLegacy(row: AccountRow) {

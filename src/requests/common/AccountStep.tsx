@@ -66,7 +66,7 @@ export abstract class AccountStep<
   readonly invalidNumberMsg: TextKey = 'err_msg_alternate_number_invalid';
 
   /** Whether the list of accounts opens as soon as it has arrived. */
-  readonly offersAccountsAtOnce: boolean = true;
+  readonly offersAccountsAtOnce: boolean = false;
 
   loadLists(): Promise<unknown> {
     return Promise.all([this._apiCallGetUserAccountsInfo(), super.loadLists()]);

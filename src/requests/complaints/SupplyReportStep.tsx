@@ -15,6 +15,7 @@ export abstract class SupplyReportStep<
   State extends AccountStepState = AccountStepState,
 > extends OwnAccountStep<Entries, State> {
   readonly listsPolicy: CallPolicy = { failures: 'plain' };
+  readonly offersAccountsAtOnce = true;
 
   loadLists() {
     return this._apiCallGetUserAccountsInfo();

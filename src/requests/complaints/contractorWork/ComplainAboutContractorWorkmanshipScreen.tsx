@@ -28,7 +28,6 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
 
   readonly wizard = contractorWork;
   readonly needsLists = true;
-  readonly offersAccountsAtOnce = false;
   readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
 
   isLegacy(row: AccountRow) {

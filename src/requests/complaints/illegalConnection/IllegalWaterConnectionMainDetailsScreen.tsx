@@ -4,7 +4,6 @@ import { illegalConnection, type Entries } from './wizard';
 
 export class IllegalWaterConnectionMainDetailsScreen extends AccountStep<Entries> {
   readonly wizard = illegalConnection;
-  readonly offersAccountsAtOnce = false;
   readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
 
   numberChecks() {

@@ -14,6 +14,7 @@ import { additionalConnection, isChildFeeDue, type Entries } from './wizard';
 /** Which of the customer's accounts is to have more connections. */
 export class NewAdditionalWaterConnectionScreen extends OwnAccountStep<Entries> {
   readonly wizard = additionalConnection;
+  readonly offersAccountsAtOnce = true;
 
   /** They say whether a one-time password is due. A saved request has all that they would tell. */
   readonly needsLists = !this.task;

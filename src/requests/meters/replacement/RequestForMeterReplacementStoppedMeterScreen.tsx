@@ -64,7 +64,6 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
   readonly wizard = meterReplacement;
   readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
   readonly needsLists = true;
-  readonly offersAccountsAtOnce = false;
 
   isLegacy(row: AccountRow) {
     return lacksNewNumber(row);
