@@ -1,7 +1,7 @@
 import { Form } from '../app/Form';
 import type { AccountRow } from '../app/replies/accounts';
 import { UserManager } from '../app/UserManager';
-import type { ServerCall } from './serverCall';
+import { onlyRefusals, type ServerCall } from './serverCall';
 
 /** Asks for the customer's accounts. Who has none gets a list of one empty row. */
 export const ownAccountsCall = (
@@ -10,9 +10,7 @@ export const ownAccountsCall = (
 ): ServerCall<'GET_ACCOUNTS_SMR'> => ({
   operation: 'GET_ACCOUNTS_SMR',
   form: new Form().text('UserID', userId),
-  failures: 'plain',
-  offline: 'silent',
-  failed: 'silent',
+  ...onlyRefusals,
   onSuccess: (rows) => onAccounts(rows[0]?.OldAccountNo ? rows : []),
 });
 
@@ -35,9 +33,7 @@ export const prepaidRegionCall = (latitude?: string | number, longitude?: string
       .text('XCoordinate', latitude)
       .text('YCoordinate', longitude)
       .text('LangCode', UserManager.languageCode),
-    offline: 'silent',
-    failures: 'plain',
-    failed: 'silent',
+    ...onlyRefusals,
   }) satisfies ServerCall;
 
 /** Asks for the customer's accounts as the wastewater side knows them. */

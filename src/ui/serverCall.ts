@@ -37,6 +37,9 @@ export type FailurePolicy = {
   expired?: 'log out' | 'some error' | 'silent';
 };
 
+/** For a look-up that is passed over when it doesn't get through. A refusal is told, but not in the server's words. */
+export const onlyRefusals = { failures: 'plain', offline: 'silent', failed: 'silent' } satisfies FailurePolicy;
+
 export type ServerCall<Key extends DeclaredOperation = DeclaredOperation> = FailurePolicy & {
   operation: Key;
   form?: Form;

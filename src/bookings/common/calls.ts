@@ -4,12 +4,8 @@ import type { CallKind } from '../../app/tables/endpoints';
 import { UserManager } from '../../app/UserManager';
 import type { AnyScreen } from '../../ui/Screen';
 import { otpForm, sendOtp } from '../../ui/sendOtp';
-import type { FailurePolicy } from '../../ui/serverCall';
 import type { BookingKind } from './kinds';
 import { flagIs } from './records';
-
-/** For the calls on the way to a booking: only the server's refusal is told. */
-export const onTheWay = { failures: 'plain', offline: 'silent', failed: 'silent' } satisfies FailurePolicy;
 
 /** `SystemSourceTypeID` of the app. */
 export const FROM_APP = '2';

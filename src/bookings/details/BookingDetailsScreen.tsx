@@ -11,9 +11,10 @@ import { isArabic, isEmailValid } from '../../app/Validators';
 import type { Check } from '../../ui/checks';
 import { Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
+import { onlyRefusals } from '../../ui/serverCall';
 import type { LookoutButton } from '../../ui/UnansweredDialog';
 import { ButtonPair } from '../common/ButtonPair';
-import { confirmByOtp, hasData, onTheWay, signedInUser, whenFree } from '../common/calls';
+import { confirmByOtp, hasData, signedInUser, whenFree } from '../common/calls';
 import { plainDate } from '../common/dates';
 import { BOOKED, RESCHEDULED, type BookingItem, type BookingReceiptItem } from '../common/items';
 import { wetland, type BookingKind } from '../common/kinds';
@@ -57,7 +58,7 @@ export abstract class BookingDetailsScreen<Item extends BookingItem, State exten
     if (this.booked) return this.kind.openReceipt(this.caller, this.booked);
     if (!this.passes(this.checks)) return;
     this.callServer({
-      ...onTheWay,
+      ...onlyRefusals,
       operation: this.kind.operations.check,
       form: this.checkForm,
       repeat: 'after reply',

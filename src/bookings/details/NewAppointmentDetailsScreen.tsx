@@ -8,9 +8,10 @@ import { AccountSearchField } from '../../ui/components/fields/AccountSearchFiel
 import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { dialogState, type DialogState } from '../../ui/Screen';
+import { onlyRefusals } from '../../ui/serverCall';
 import { Block, Subheading } from '../common/Block';
 import { FactRow, Place, When } from '../common/BookingFacts';
-import { hasData, onTheWay } from '../common/calls';
+import { hasData } from '../common/calls';
 import type { BranchBookingItem } from '../common/items';
 import { branch } from '../common/kinds';
 import { NamedSelect } from '../common/NamedSelect';
@@ -72,7 +73,7 @@ export class NewAppointmentDetailsScreen extends BookingDetailsScreen<BranchBook
 
   _apiCallCheckOtpValidationRequired() {
     this.callServer({
-      ...onTheWay,
+      ...onlyRefusals,
       operation: 'CHECK_OTP_VALIDATION_REQUIRED',
       form: new Form().cipherUri('MobileNumber', this.contact),
       repeat: 'after reply',

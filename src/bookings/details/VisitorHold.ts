@@ -6,7 +6,8 @@ import type { Numeric } from '../../app/replies/Replies';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import type { AnyScreen } from '../../ui/Screen';
-import { hasData, onTheWay } from '../common/calls';
+import { onlyRefusals } from '../../ui/serverCall';
+import { hasData } from '../common/calls';
 import { plainDate } from '../common/dates';
 import type { WetlandBookingItem } from '../common/items';
 import { flagIs } from '../common/records';
@@ -46,7 +47,7 @@ export class VisitorHold {
     const { held } = this;
     if (!held) return this._apiCallBookSlotBooking(count);
     return this.screen.callServer({
-      ...onTheWay,
+      ...onlyRefusals,
       operation: 'WETLAND_UPDATE_APPOINTMENT_BLOCK',
       form: releaseForm(held.id),
       repeat: 'after reply',
@@ -78,7 +79,7 @@ export class VisitorHold {
     if (this.isClosed) return;
     const slot = this.item.selectedTimeSlot;
     return this.screen.callServer({
-      ...onTheWay,
+      ...onlyRefusals,
       operation: 'GET_WETLAND_BLOCK_SLOT',
       form: new Form()
         .text('AppointmentDate', plainDate(slot.AppointmentDate))

@@ -14,8 +14,9 @@ import { UserManager } from '../../app/UserManager';
 import { ownAccountsCall } from '../../ui/accountCalls';
 import type { Check } from '../../ui/checks';
 import type { DialogState } from '../../ui/Screen';
+import { onlyRefusals } from '../../ui/serverCall';
 import { FactRow, Place, When } from '../common/BookingFacts';
-import { hasData, onTheWay, signedInUser, whenFree } from '../common/calls';
+import { hasData, signedInUser, whenFree } from '../common/calls';
 import { dayOf } from '../common/dates';
 import { branch } from '../common/kinds';
 import { NamedSelect } from '../common/NamedSelect';
@@ -75,21 +76,21 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
 
   _apiCallGetMasterData = () =>
     this.callServer({
-      ...onTheWay,
+      ...onlyRefusals,
       operation: 'GET_MASTER_DATA_APPOINTMENT',
       onSuccess: (lists) => hasData(lists) && this.setState((state) => ({ lists: { ...state.lists, ...lists } })),
     });
 
   _apiCallGetDatesOfAppointment = () =>
     this.callServer({
-      ...onTheWay,
+      ...onlyRefusals,
       operation: 'GET_DATES_APPOINTMENT',
       onSuccess: (cards) => this.setState({ arrayOfAllDates: [...cards] }),
     });
 
   _fetchSlots(form: Form, onSuccess: (slots: BranchTimeSlot[]) => void) {
     return this.callServer({
-      ...onTheWay,
+      ...onlyRefusals,
       operation: 'GET_TIME_SLOT_FOR_APPOINTMENT',
       form,
       latest: 'slots',
@@ -124,7 +125,7 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
     const { selectedGovern, selectedWilayath, selectedBranch, selectedDateObj, selectedTimeSlot } = this.state;
     if (!selectedGovern || !selectedWilayath || !selectedBranch || !selectedDateObj || !selectedTimeSlot) return;
     this.callServer({
-      ...onTheWay,
+      ...onlyRefusals,
       operation: 'BLOCK_APPOINTMENT_SLOT',
       form: new Form()
         .text('BranchID', selectedBranch.BranchID)

@@ -6,8 +6,8 @@ import type { Numeric } from '../../app/replies/Replies';
 import { Strings } from '../../app/Strings';
 import { Note } from '../../ui/components/content/Note';
 import type { DialogState } from '../../ui/Screen';
+import { onlyRefusals } from '../../ui/serverCall';
 import { Place, Rule, VisitFacts, When } from '../common/BookingFacts';
-import { onTheWay } from '../common/calls';
 import { dayOf } from '../common/dates';
 import { wetland } from '../common/kinds';
 import { flagIs, isSameId } from '../common/records';
@@ -72,7 +72,7 @@ export class WetLandAppointmentBooking extends SlotPicker<WetlandTimeSlot, State
 
   _apiCallGetMasterData = () =>
     this.callServer({
-      ...onTheWay,
+      ...onlyRefusals,
       operation: 'WET_LAND_GET_MASTER_DATA',
       onSuccess: (lists) => {
         if (Array.isArray(lists)) return;
@@ -83,7 +83,7 @@ export class WetLandAppointmentBooking extends SlotPicker<WetlandTimeSlot, State
 
   _apiCallGetDatesOfAppointment = (branchId: Numeric) =>
     this.callServer({
-      ...onTheWay,
+      ...onlyRefusals,
       operation: 'GET_WET_LAND_APPT_DATES',
       form: new Form().text('BranchId', branchId),
       onSuccess: (cards) => {
@@ -95,7 +95,7 @@ export class WetLandAppointmentBooking extends SlotPicker<WetlandTimeSlot, State
 
   _apiCallGetDatesForCalendar = (branchId: Numeric, fromDate: string) =>
     this.callServer({
-      ...onTheWay,
+      ...onlyRefusals,
       operation: 'GET_WET_LAND_APPT_CALENDAR_DATES',
       form: new Form()
         .text('branchID', branchId)
@@ -108,7 +108,7 @@ export class WetLandAppointmentBooking extends SlotPicker<WetlandTimeSlot, State
     });
 
   _fetchSlots(form: Form, onSuccess: (slots: WetlandTimeSlot[]) => void) {
-    return this.callServer({ ...onTheWay, operation: 'GET_WET_LANDTIME_SLOT', form, latest: 'slots', onSuccess });
+    return this.callServer({ ...onlyRefusals, operation: 'GET_WET_LANDTIME_SLOT', form, latest: 'slots', onSuccess });
   }
 
   /** This day takes the place of the server's cards. */

@@ -22,6 +22,7 @@ import { payerContactOf, payerEmailCheck, payerGsmChecks, type PayerContact } fr
 import { SavedCardSheet } from '../../ui/paying/SavedCardSheet';
 import { AFTER_DIALOG, dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
+import { onlyRefusals } from '../../ui/serverCall';
 import { channels, transferProofForm, type Channel, type Transfer } from '../taskUpdates';
 import { ChildAccountsSheet } from './ChildAccountsSheet';
 import { feeKinds } from './feeKinds';
@@ -29,8 +30,6 @@ import { AccountHolderField, LONGEST_ENTRY, noTransfer, transferChecks, Transfer
 
 /** The status of a task whose fee is spread over several accounts. */
 const CHILD_PAYMENT = '2440';
-
-const lookupFailures = { failures: 'plain', offline: 'silent', failed: 'silent' } as const;
 
 type State = PayerContact & {
   userId: number;
@@ -127,7 +126,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
     this.callServer({
       operation: 'GET_CHILD_ACC_DETAILS',
       form: new Form().text('CaseId', this.params.CaseId),
-      ...lookupFailures,
+      ...onlyRefusals,
       onSuccess: ({ ChildAct, TotalAmount }) => {
         if (ChildAct.length)
           this.setState({ arrayChildAccounts: ChildAct, currentBalance: roundToThirdDecimal(TotalAmount) });
@@ -139,7 +138,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
     this.callServer({
       operation: 'GET_CASE_ACCOUNT_BALANCE',
       form: new Form().text('caseID', this.params.CaseId),
-      ...lookupFailures,
+      ...onlyRefusals,
       onSuccess: ({ currentBalance, accountId }) =>
         this.setState({ currentBalance: currentBalance ?? '', knownAccountId: textOf(accountId) }),
     });

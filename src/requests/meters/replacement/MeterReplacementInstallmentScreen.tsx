@@ -9,6 +9,7 @@ import type { Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { SelectField } from '../../../ui/components/fields/SelectField';
 import { NO_AMOUNT } from '../../../ui/paying/AmountBox';
+import { onlyRefusals } from '../../../ui/serverCall';
 import { keepIn } from '../../common/keepIn';
 import { ListField } from '../../common/ListField';
 import { findRow } from '../../common/listRows';
@@ -22,8 +23,6 @@ import { lastBillOf } from './processData';
 import { meterReplacement, meterReplacementAttachmentScreen as section } from './wizard';
 
 const METHODS = 'Bill Payment Method';
-
-const lookupFailures = { failures: 'plain', offline: 'silent', failed: 'silent' } as const;
 
 const start = {
   ...stepState,
@@ -82,7 +81,7 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
     this.callServer({
       operation: 'RETRIVE_ACT_BALW_PARTIAL_PAY',
       form: new Form().text('todoCaseId', CaseID).text('legacyAccountId', LegacyID),
-      ...lookupFailures,
+      ...onlyRefusals,
       onSuccess: (balance) => {
         if (!balance.isSuccess) return this._showErrorDialog(false);
         this.setState({ balance });
@@ -95,7 +94,7 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
     this.callServer({
       operation: 'GET_INSTALMENT',
       form: new Form().text('outstandingAmount', amount),
-      ...lookupFailures,
+      ...onlyRefusals,
       onSuccess: (periods) => this.setState({ arrayOfInstallmentDurations: [...periods] }, this._chooseSavedPeriod),
     });
   }

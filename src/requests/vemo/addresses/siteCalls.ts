@@ -5,13 +5,13 @@ import type { ShipToSiteRecord } from '../../../app/replies/erp';
 import type { UserOtherData } from '../../../app/replies/users';
 import { Strings } from '../../../app/Strings';
 import type { AnyScreen } from '../../../ui/Screen';
-import { erpPolicy } from '../erpPolicy';
+import { onlyRefusals } from '../../../ui/serverCall';
 
 export const loadSites = (screen: AnyScreen, user: UserOtherData, onSites: (sites: ShipToSiteRecord[]) => void) =>
   screen.callServer({
     operation: 'GET_SHIP_TO_SITE',
     form: shipToSitesForm(user),
-    ...erpPolicy,
+    ...onlyRefusals,
     latest: 'sites',
     onSuccess: (data) => onSites(data?.CustomerDetails ?? []),
   });
@@ -21,7 +21,7 @@ const saving =
     screen.callServer({
       operation,
       form,
-      ...erpPolicy,
+      ...onlyRefusals,
       onSuccess: (verdict) => (isSiteRefused(verdict) ? screen._showError(Strings.vemo_address_refused) : onSaved()),
     });
 

@@ -7,6 +7,7 @@ import { Strings } from '../../../app/Strings';
 import type { Check } from '../../../ui/checks';
 import { Note } from '../../../ui/components/content/Note';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { onlyRefusals } from '../../../ui/serverCall';
 import { colorErrorRed } from '../../../ui/theme/Colors';
 import { FirstStep, firstStepState } from '../../common/FirstStep';
 import { rowName } from '../../common/listRows';
@@ -14,7 +15,6 @@ import { RadioQuestion } from '../../common/RadioQuestion';
 import { Section } from '../../common/Section';
 import { hasStatus, isPerson, type Row } from '../../common/wizard';
 import { isIncomplete } from '../documents/papers';
-import { erpPolicy } from '../erpPolicy';
 import { isSettled, NEW_PRICE, PROOF_WANTED, type Entries } from './entries';
 import { EDIT_VAT_PERCENT, figuresOf, isPrice, MINIMUM_BAGS } from './figures';
 import { NewPrice, Prices } from './Prices';
@@ -60,7 +60,7 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
     await this.callServer({
       operation: 'GET_PRICE_OF_BAG',
       form: bagPriceForm(),
-      ...erpPolicy,
+      ...onlyRefusals,
       onSuccess: ({ ItemPrice }) => this.setState({ itemPrice: ItemPrice }),
     });
     this.setState({ wasPriceAsked: true });

@@ -17,11 +17,11 @@ import { Note } from '../../../ui/components/content/Note';
 import { SuccessDialog } from '../../../ui/components/dialogs/SuccessDialog';
 import { AFTER_DIALOG, dialogState, Screen } from '../../../ui/Screen';
 import { ScreenFrame } from '../../../ui/ScreenFrame';
+import { onlyRefusals } from '../../../ui/serverCall';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';
 import { loadSites, updateSite } from '../addresses/siteCalls';
 import { papersOf, type Papers } from '../documents/papers';
-import { erpPolicy } from '../erpPolicy';
 import { BillToAddress, ShipToAddresses } from './Addresses';
 import { BillToAddressDialog } from './BillToAddressDialog';
 import { ContactData, contactDataChecks, contactOf, type Contact } from './ContactData';
@@ -68,7 +68,12 @@ export class VemoFullfillRequest extends Screen<object, State> {
   };
 
   private lookUp(onSuccess: (record: ErpCustomerRecord) => void) {
-    this.callServer({ operation: 'GET_CUSTOMER', form: profileLookupForm(this.state.user), ...erpPolicy, onSuccess });
+    this.callServer({
+      operation: 'GET_CUSTOMER',
+      form: profileLookupForm(this.state.user),
+      ...onlyRefusals,
+      onSuccess,
+    });
   }
 
   /** Documents that are being worked on stay as they are. */
@@ -87,7 +92,7 @@ export class VemoFullfillRequest extends Screen<object, State> {
     this.callServer({
       operation: 'GET_BILLING_ADDRESS',
       form: billToSitesForm(customer),
-      ...erpPolicy,
+      ...onlyRefusals,
       onSuccess: (data) => this.setState({ billTo: data?.CustomerDetails?.[0] }),
     });
 

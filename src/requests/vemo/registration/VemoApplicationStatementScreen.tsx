@@ -8,12 +8,12 @@ import { Strings } from '../../../app/Strings';
 import type { Check } from '../../../ui/checks';
 import { CheckBoxWithLabel } from '../../../ui/components/fields/CheckBoxWithLabel';
 import { AFTER_DIALOG } from '../../../ui/Screen';
+import { onlyRefusals } from '../../../ui/serverCall';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { CustomerCreatedDialog } from '../../common/CustomerCreatedDialog';
 import { documentParts } from '../../common/documents';
 import { Section } from '../../common/Section';
 import { stepState, WizardStep } from '../../common/WizardStep';
-import { erpPolicy } from '../erpPolicy';
 import { registration, VemoOrderAttachment, type Entries } from './wizard';
 
 const start = { ...stepState, tNcAccepted: false, ACCOUNTNUMBER: '' };
@@ -60,7 +60,7 @@ export class VemoApplicationStatementScreen extends WizardStep<Entries, typeof s
     return this.callServer({
       operation: 'GET_CUSTOMER',
       call: 'tokenOnly',
-      ...erpPolicy,
+      ...onlyRefusals,
       repeat: 'after reply',
       onSuccess: (record) => {
         if (!isNewToVemo(record)) {
