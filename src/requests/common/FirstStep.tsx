@@ -1,3 +1,4 @@
+import { isNetConnected } from '../../app/ApiClient';
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { Form } from '../../app/Form';
 import { isJsonEmpty } from '../../app/JsonHelpers';
@@ -139,7 +140,21 @@ export abstract class FirstStep<
   /** Nothing goes on without what it depends on: what has not arrived is asked for again instead. */
   _onSubmit(goOn?: () => void) {
     if (this.isLoaded) super._onSubmit(goOn);
-    else this.load();
+    else this.loadAgain();
+  }
+
+  /** The `mayOpen` of one of the service's lists. */
+  hasList(title: string) {
+    return this.hasRows(
+      () => this.request.lists[title],
+      async () => this.isLoaded || this.loadAgain(),
+    );
+  }
+
+  /** The first attempt keeps quiet about a missing connection. A tap can't. */
+  private async loadAgain() {
+    if (await isNetConnected()) await this.load();
+    else this._showErrorDialog(true);
   }
 
   goOn() {

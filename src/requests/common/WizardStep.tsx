@@ -56,6 +56,15 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
     if (this.passes(this.checks())) goOn();
   }
 
+  /** A `mayOpen`: a list that has not come is asked for again, and one that stays empty is told. */
+  async hasRows(rows: () => unknown[] | undefined, load: () => Promise<unknown>, emptyMsg?: string) {
+    if (rows()?.length) return true;
+    await load();
+    await new Promise<void>((drawn) => this.setState({}, drawn));
+    if (this.state.isErrorDialogVisible) return false;
+    return this.passes([[!rows()?.length, emptyMsg ?? Strings.err_msg_no_search_results_found]]);
+  }
+
   /** What follows when the checks have passed. */
   goOn() {
     if (this.nextStep) this.openNext();

@@ -26,7 +26,7 @@ type Props = Omit<ListPickerProps, 'title' | 'arrayItems' | 'onItemClick'> & {
   hidesLabel?: boolean;
   disabled?: boolean;
   /** Asked before the list opens. False keeps it closed. */
-  mayOpen?: () => boolean;
+  mayOpen?: () => boolean | Promise<boolean>;
 };
 
 /** A select box with its list. */
@@ -48,10 +48,15 @@ export function SelectField(props: Props) {
   const [isOpen, setOpen] = useState<boolean>();
   const { isInvalid, target } = useField(field, value);
 
-  const open = () => {
-    if (mayOpen?.() === false) return;
+  const openIf = (isAllowed: boolean) => {
+    if (!isAllowed) return;
     Keyboard.dismiss();
     setOpen(true);
+  };
+  const open = () => {
+    const answer = mayOpen?.() ?? true;
+    if (typeof answer === 'boolean') openIf(answer);
+    else answer.then(openIf);
   };
 
   return (
