@@ -54,6 +54,7 @@ export function mergeEdit(service: Service, request: ServiceRequest, call: Call)
   saveDocuments(service, request, call);
 }
 
+/** With the status '' the task has none. */
 export type Wish = { internalStatusId?: string | number; comments?: string; data?: Values; opensAt?: Date };
 
 /** What an officer does who wants something of the customer. */

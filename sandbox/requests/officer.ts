@@ -20,7 +20,7 @@ export function taskItem(
     Date: dayjs(sentAt).format('DD-MM-YYYY'),
     Status: status,
     Hide: task!.isHidden ? 1 : null,
-    InternalStatusID: task!.internalStatusId,
+    InternalStatusID: task!.internalStatusId || null,
     BaseReference: number,
     Requester: String(data.CustomerName ?? ''),
     ContactNo: String(data.GSMNumber ?? ''),

@@ -5,6 +5,8 @@ import type { Service, Values } from '../requests/Service';
 import { sewerContractors } from '../seed/contractors';
 import type { Store } from '../store';
 
+const FEE = { ServiceFees: 75 };
+
 /** A choice comes as its code and its name. */
 const codeOf = (choice: unknown) => String(choice ?? '').split('###')[0];
 
@@ -59,7 +61,8 @@ export const sewageConnection: Service = {
   storedNames: { MunicipalityBuildingCompletionCertificate: 'BuildingCompletion' },
   // The report of a payment sends none of these.
   saves: (sent, { store }) => (sent.FormsSelection ? asSaved(sent, store) : {}),
-  sentBack: { 330: { ServiceFees: 75 } },
+  feeStatuses: ['330', ''],
+  sentBack: { 330: FEE, '': FEE },
 
   answers: {
     // Litres a day: 200 of each resident, 50 of each flat and 100 of each building.

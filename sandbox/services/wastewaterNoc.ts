@@ -8,6 +8,8 @@ import type { Service } from '../requests/Service';
 /** By the sandbox's clock, which can be set. */
 const SECONDS_UNTIL_FEE = 30;
 
+const FEE = { ServiceFees: 20, AccountId: '' };
+
 export const wastewaterNoc: Service = {
   code: 'BRELTNOC',
   name: { EN: 'Wastewater NOC', AR: 'عدم ممانعة للصرف الصحي' },
@@ -34,7 +36,8 @@ export const wastewaterNoc: Service = {
     ],
   },
   savedNames: { AlternateContactNumber: 'AlternateContactNumber' },
-  sentBack: { 330: { ServiceFees: 20, AccountId: '' } },
+  feeStatuses: ['330', ''],
+  sentBack: { 330: FEE, '': FEE },
 
   // A special case pays nothing.
   onSubmit: (request, { now }) => {

@@ -10,7 +10,7 @@ export type TaskItem = {
   Date: string;
   Status: string;
   Hide: number | string | null;
-  InternalStatusID: number | string;
+  InternalStatusID: number | string | null;
   BaseReference?: string;
   Requester?: string;
   ContactNo?: string;

@@ -13,7 +13,7 @@ export const highBill: Service = {
       task.ProcessId,
       task.TaskID,
       task.ServiceReferenceNumber,
-      task.InternalStatusID,
+      task.InternalStatusID ?? undefined,
       task,
     ),
   screens: {
