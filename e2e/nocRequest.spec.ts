@@ -1,4 +1,4 @@
-import { field, press, select } from './support/page';
+import { closeDialog, field, press, select } from './support/page';
 import { expect, inEachLanguage, test } from './support/test';
 import { beginSignedIn, list, named, processData, sender, tick } from './support/wastewater';
 import { attach, confirm, goOn, received, reopen, startService } from './support/wizard';
@@ -21,7 +21,7 @@ const request = {
   Initiatorcomments: '',
   Governorate: 1,
   Wilayath: 103,
-  Location: '',
+  Location: 'Km 4',
   UserId: '1001',
   AttachmentURL: 'https://example.com/plans',
 };
@@ -45,6 +45,7 @@ inEachLanguage(() => {
     await goOn(page, texts, texts.location_details);
     await select(page, texts.governorate, named(texts, 'Muscat', 'مسقط'));
     await select(page, texts.wilayath, named(texts, 'Seeb', 'السيب'));
+    await field(page, texts.location).fill('Km 4');
     await goOn(page, texts, texts.attachments);
     await press(page, texts.submit);
     await expect(page.getByText(texts.err_msg_upload_documents)).toBeVisible();
@@ -58,7 +59,14 @@ inEachLanguage(() => {
       ['PreviousBill', 'null'],
     ]);
 
-    const edited = { ...request, RequestType: 484, NocType: 'A mast', Wilayath: 102 };
+    const edited = {
+      ...request,
+      RequestType: 484,
+      NocType: 'A mast',
+      ProjectName: 'Radio',
+      Wilayath: 102,
+      Location: '',
+    };
     const edit = ({ ProcessId, TaskID }: { ProcessId: string; TaskID: string }) => [
       ...dated,
       processData(edited),
@@ -68,14 +76,19 @@ inEachLanguage(() => {
       ['ServiceRequestNo', requestNumber],
       ['DeleteFiles', ''],
     ];
+    // Lists that come late don't undo what was changed before them.
+    await sandbox.fault({ operation: 'NC_DROPDOWN', statusCode: 606 });
     const task = await reopen(page, texts, sandbox, { requestNumber });
+    await closeDialog(page, texts);
     await expect(field(page, texts.project_name)).toHaveValue('Fibre');
+    await field(page, texts.project_name).fill('Radio');
     await select(page, texts.request_type, named(texts, 'Others', 'أخرى'));
     await field(page, texts.enter_noc_type).fill('A mast');
     await goOn(page, texts, texts.location_details);
     await expect(list(page, texts.wilayath)).toContainText(named(texts, 'Seeb', 'السيب'));
     await select(page, texts.wilayath, named(texts, 'Muttrah', 'مطرح'));
-    // The list comes again, and the choice stays.
+    await field(page, texts.location).fill('');
+    // The list comes again, and the choice and the emptied text stay.
     await press(page, texts.previous);
     const reload = page.waitForResponse(/GetVillayat/);
     await goOn(page, texts, texts.location_details);

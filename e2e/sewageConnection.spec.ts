@@ -3,19 +3,9 @@ import type { Page } from '@playwright/test';
 import { simplePdf } from '../sandbox/pdf';
 import { closeDialog, field, isAt, press, select, value } from './support/page';
 import { payFee } from './support/payment';
+import { choosePlace } from './support/reports';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import {
-  beginSignedIn,
-  DEVICE,
-  isLocated,
-  list,
-  named,
-  pickOnMap,
-  processData,
-  send,
-  sender,
-  tick,
-} from './support/wastewater';
+import { beginSignedIn, DEVICE, isLocated, list, named, processData, send, sender, tick } from './support/wastewater';
 import { ACCOUNT, attach, confirm, goOn, received, reopen, startService } from './support/wizard';
 
 beginSignedIn();
@@ -89,6 +79,7 @@ inEachLanguage(() => {
     await field(page, texts.total_number_of_flats).fill('4');
     await tick(page, named(texts, 'Well', 'بئر')).click();
     await expect(value(page, texts.assumed_total_wastewater_disposed)).toContainText('2.3');
+    await field(page, texts.total_number_of_flats).focus();
     await tick(page, named(texts, 'Water Network', 'شبكة المياه')).click();
     await attach(page, texts, texts.plot_owner_id_card, 'card.jpg');
     await attach(page, texts, texts.plot_licenses, 'licence.jpg');
@@ -105,6 +96,7 @@ inEachLanguage(() => {
       ['SitePlan', 'FileName_1'],
     ]);
     expect((await sandbox.journal('CHECK_KROOKI_DOCUMENT'))[0].authorization).toBeUndefined();
+    expect(await sandbox.journal('CALCULATE_EXPECTED_DISCHARGE_FLOW')).toHaveLength(1);
 
     const task = await reopen(page, texts, sandbox, { requestNumber, comments: 'The plan is too old.' });
     await expect(page.getByText('The plan is too old.')).toBeVisible();
@@ -207,12 +199,19 @@ test('a disconnection gets its contractor, is declared complete and is paid', as
   await payFee(page, texts);
 });
 
-test('a plot abroad is refused, and a plan that is not read is typed', async ({ page, texts }) => {
+test('a plot abroad is refused, and a plan that is not read is typed', async ({ page, texts, sandbox }) => {
   const isRefused = async (message: string) => {
     await press(page, texts.continue);
     await expect(page.getByText(message)).toBeVisible();
   };
+  // A list that has not come is asked for again, and then opens.
+  await sandbox.fault({ operation: 'NC_DROPDOWN', statusCode: 606 });
   await startService(page, texts, 'Sewage Connection');
+  await closeDialog(page, texts);
+  await page.context().setOffline(true);
+  await isRefused(texts.err_msg_connectionError);
+  await page.context().setOffline(false);
+  await closeDialog(page, texts);
   await select(page, texts.service_type, 'New Connection');
   await goOn(page, texts, texts.property_details);
   await select(page, texts.property_type, 'Residential');
@@ -227,7 +226,7 @@ test('a plot abroad is refused, and a plan that is not read is typed', async ({ 
   await press(page, texts.upload);
   await closeDialog(page, texts);
   await isRefused(texts.err_msg_location);
-  await pickOnMap(page, texts, 'Muttrah Souq');
+  await choosePlace(page, texts, 'Muttrah Souq');
   await expect(field(page, texts.krooky_xcordinate)).toHaveValue(/^23\./);
   await isRefused(texts.err_msg_fileds_madnatory);
   await field(page, texts.krooky_number).fill('1-2-3');

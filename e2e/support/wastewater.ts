@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { field, isAt, press } from './page';
-import { expect, test, textsIn, type Texts } from './test';
+import { isAt, press } from './page';
+import { test, textsIn, type Texts } from './test';
 import { confirm } from './wizard';
 
 /** In the capital. */
@@ -40,16 +40,6 @@ export const sender = (serviceCode: string): unknown[][] => [
 
 /** A request as `received` shows it, in the order of these keys. */
 export const processData = (values: object) => ['ProcessData', Object.entries(values)];
-
-/** Through the full map and its search. */
-export async function pickOnMap(page: Page, texts: Texts, place: string) {
-  const search = texts.search_location.trim();
-  await page.getByRole('button', { name: search }).last().click();
-  await field(page, search).fill(place);
-  await page.getByRole('button', { name: place }).click();
-  await expect(field(page, search)).toHaveValue(new RegExp(`^${place} - `));
-  await page.getByRole('button', { name: texts.confirm }).click();
-}
 
 /** Submit, its question and the success dialog. */
 export async function send(page: Page, texts: Texts, message: string) {

@@ -1,3 +1,5 @@
+import type { WizardRequest } from '../../requests/common/wizard';
+import type { TaskItem } from '../replies/tracking';
 import { opens } from './opener';
 import { takes } from './wizardParams';
 
@@ -5,7 +7,7 @@ export const effluent = {
   goToAssetRelocationReqDetails: opens('AssetRelocationReqDetails', takes.taskAsItem),
   goToAssetRelocationAppDetails: opens(
     'AssetRelocationApplicationDetails',
-    (item: object, isEditMode = false, EditTask?: object) => ({ item, isEditMode, EditTask }),
+    (item: WizardRequest, isEditMode = false, EditTask?: TaskItem) => ({ item, isEditMode, EditTask }),
   ),
   goToAssetRelocationPropertyDetails: opens('AssetRelocationPropertyDetails', takes.item),
   goToAssetRelocationAttachment: opens('AssetRelocationAttachments', takes.item),

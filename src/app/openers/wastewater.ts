@@ -1,14 +1,15 @@
-import type { StoredDocuments } from '../replies/requests';
+import type { Row, WizardRequest } from '../../requests/common/wizard';
+import type { PanelData, StoredDocuments } from '../replies/requests';
 import type { TaskItem } from '../replies/tracking';
 import { opens } from './opener';
 import { takes, type RowOrTask } from './wizardParams';
 
 const nocStep = (
-  menuItem: object,
-  disclaimer: object,
-  processData: object,
+  menuItem: RowOrTask | undefined,
+  disclaimer: Row | undefined,
+  processData: WizardRequest,
   isEditMode = false,
-  resultDataJson?: object,
+  resultDataJson?: Row,
   resultDocJson?: StoredDocuments,
 ) => ({ menuItem, disclaimer, processData, isEditMode, resultDataJson, resultDocJson });
 
@@ -23,7 +24,7 @@ export const wastewater = {
   goToNewConnectionSewageMainScreen: opens('NewConnectionSewageMainScreen', takes.taskAsItem),
   goToNewConnectionSewagePeroprtyDetailsScreen: opens(
     'NewConnectionSewagePropertyDetails',
-    (jsonData: object, panelData: object, isEditMode = false) => ({ jsonData, panelData, isEditMode }),
+    (jsonData: WizardRequest, panelData: PanelData, isEditMode = false) => ({ jsonData, panelData, isEditMode }),
   ),
   goToNewConnectionSewageCalculateDischargeFlow: opens('NewConnectionSewageCalculateDischargeFlow', takes.jsonData),
 

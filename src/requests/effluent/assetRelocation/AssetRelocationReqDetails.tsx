@@ -73,7 +73,7 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
   }
 
   _apiCallGetContractors() {
-    this.callServer({
+    return this.callServer({
       operation: 'AR_GET_CONTRACTOR_LIST',
       form: new Form()
         .text('ServiceCode', this.wizard.serviceCode)
@@ -92,11 +92,12 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
     if (isBlank(accountId)) this.setState({ selectedAccountObj: undefined });
   }
 
-  /** A list that has not come is asked for again. */
   private hasContractors() {
-    const isEmpty = !this.state.arrayofContractor.length;
-    if (isEmpty) this._apiCallGetContractors();
-    return this.passes([[isEmpty, Strings.no_data_found]]);
+    return this.hasRows(
+      () => this.state.arrayofContractor,
+      () => this._apiCallGetContractors(),
+      Strings.no_data_found,
+    );
   }
 
   checks(): Check[] {
@@ -141,6 +142,7 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
             disabled={!isOpen}
             rows={reasons}
             code={state.reasonCode}
+            mayOpen={() => this.hasList('Asset Relocation Reason')}
             value={
               rowName(findRow(reasons, state.reasonCode)) ?? (this.hasSaved ? Strings.asset_relocation_no_match : '')
             }

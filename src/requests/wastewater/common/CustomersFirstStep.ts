@@ -1,3 +1,4 @@
+import { MyNavigation } from '../../../app/MyNavigation';
 import { Strings } from '../../../app/Strings';
 import { FirstStep, type FirstEntries, type FirstStepState } from '../../common/FirstStep';
 import { isGuest } from '../../common/wizard';
@@ -12,5 +13,9 @@ export abstract class CustomersFirstStep<Entries extends FirstEntries, State ext
   async loadLists() {
     if (isGuest(this.request)) this._showErrorDialog(false, Strings.err_msg_login_for_service);
     else await super.loadLists();
+  }
+
+  _onErrorDialogClosed() {
+    if (isGuest(this.request)) MyNavigation.clearStackAndGoToLogin(this.caller);
   }
 }

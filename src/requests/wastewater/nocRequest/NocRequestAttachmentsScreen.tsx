@@ -1,5 +1,6 @@
 import { Text } from 'react-native';
 
+import { textOf } from '../../../app/JsonHelpers';
 import { Strings } from '../../../app/Strings';
 import { hasFile } from '../../../ui/attachments/slots';
 import { isBlank, type Check } from '../../../ui/checks';
@@ -7,6 +8,7 @@ import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
 import { keepIn } from '../../common/keepIn';
+import type { Row } from '../../common/wizard';
 import { AttachmentUrlField } from '../common/AttachmentUrlField';
 import { nocAttachments, nocRequest, nocTitle, type Entries } from './wizard';
 
@@ -19,10 +21,11 @@ export class NocRequestAttachmentsScreen extends DocumentsStep<Entries, typeof s
   readonly wizard = nocRequest;
   readonly fileRules = { isComingFromNocRequest: true };
   readonly remarks = 'none';
-  readonly kept = keepIn(nocAttachments, {
-    texts: { attachmentUrlInput: ['attachmentUrlInput', 'AttachmentURL'] },
-    slots: 'arrayAttachments',
-  });
+  readonly kept = keepIn(nocAttachments, { values: ['attachmentUrlInput'], slots: 'arrayAttachments' });
+
+  _setAlreadySavedValuesForEditMode({ AttachmentURL }: Row) {
+    this.setState({ attachmentUrlInput: textOf(AttachmentURL) });
+  }
 
   checks(): Check[] {
     if (!isBlank(this.state.attachmentUrlInput)) return [];

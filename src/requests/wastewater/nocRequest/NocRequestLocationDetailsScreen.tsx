@@ -1,4 +1,5 @@
 import { Form } from '../../../app/Form';
+import { textOf } from '../../../app/JsonHelpers';
 import type { GovernorateRow, WilayatRow } from '../../../app/replies/wastewater';
 import { Strings } from '../../../app/Strings';
 import { UserManager } from '../../../app/UserManager';
@@ -7,6 +8,7 @@ import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput
 import { SelectField } from '../../../ui/components/fields/SelectField';
 import { keepIn } from '../../common/keepIn';
 import { Section } from '../../common/Section';
+import type { Row } from '../../common/wizard';
 import { stepState, WizardStep } from '../../common/WizardStep';
 import { nocLocationDetails, nocRequest, nocTitle, type Entries } from './wizard';
 
@@ -28,8 +30,7 @@ export class NocRequestLocationDetailsScreen extends WizardStep<Entries, typeof 
 
   readonly wizard = nocRequest;
   readonly kept = keepIn(nocLocationDetails, {
-    texts: { location: ['location', 'Location'] },
-    values: ['selectedGovernorateItem', 'selectedWilayathItem'],
+    values: ['selectedGovernorateItem', 'selectedWilayathItem', 'location'],
   });
 
   componentDidMount() {
@@ -37,8 +38,12 @@ export class NocRequestLocationDetailsScreen extends WizardStep<Entries, typeof 
     this._apiCallGetGovernorates();
   }
 
+  _setAlreadySavedValuesForEditMode({ Location }: Row) {
+    this.setState({ location: textOf(Location) });
+  }
+
   _apiCallGetGovernorates() {
-    this.callServer({
+    return this.callServer({
       operation: 'GET_GOVERNORATE_LIST_NOC',
       offline: 'silent',
       onSuccess: (rows) => {
@@ -51,7 +56,7 @@ export class NocRequestLocationDetailsScreen extends WizardStep<Entries, typeof 
 
   /** The saved wilayat comes back with its list, unless the customer has chosen another. */
   _apiCallGetWilayats({ Code }: GovernorateRow) {
-    this.callServer({
+    return this.callServer({
       operation: 'GET_WILAYATH_LIST_NOC',
       form: new Form().text('Code', Code),
       latest: 'wilayats',
@@ -69,16 +74,20 @@ export class NocRequestLocationDetailsScreen extends WizardStep<Entries, typeof 
     this._apiCallGetWilayats(row);
   }
 
-  /** A list that has not come is asked for again. */
-  private hasRows(rows: unknown[], load: () => void) {
-    if (!rows.length) load();
-    return this.passes([[!rows.length, Strings.err_msg_no_search_results_found]]);
+  private mayChooseGovernorate() {
+    return this.hasRows(
+      () => this.state.arrayGovernorate,
+      () => this._apiCallGetGovernorates(),
+    );
   }
 
   private mayChooseWilayat() {
-    const { selectedGovernorateItem: governorate, arrayWilayath } = this.state;
+    const governorate = this.state.selectedGovernorateItem;
     if (!governorate) return this.passes(this.checks());
-    return this.hasRows(arrayWilayath, () => this._apiCallGetWilayats(governorate));
+    return this.hasRows(
+      () => this.state.arrayWilayath,
+      () => this._apiCallGetWilayats(governorate),
+    );
   }
 
   checks(): Check[] {
@@ -116,7 +125,7 @@ export class NocRequestLocationDetailsScreen extends WizardStep<Entries, typeof 
           items={state.arrayGovernorate}
           keyString={governorateName}
           value={state.selectedGovernorateItem?.[governorateName]}
-          mayOpen={() => this.hasRows(state.arrayGovernorate, () => this._apiCallGetGovernorates())}
+          mayOpen={() => this.mayChooseGovernorate()}
           onSelect={(row) => this._onGovernorateChosen(row)}
         />
         <SelectField

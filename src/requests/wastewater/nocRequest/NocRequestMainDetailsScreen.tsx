@@ -49,6 +49,9 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
   readonly listsPolicy: CallPolicy = { call: 'formToken' };
   readonly needsLists = true;
 
+  /** The saved request comes again with lists that had failed. What was changed meanwhile stays. */
+  private isFilledIn = false;
+
   _setProfileValues({ UserName, MobileNumber, EmailID }: Row) {
     this.setState({
       applicant: textOf(UserName),
@@ -58,6 +61,8 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
   }
 
   _setAlreadySavedValuesForEditMode(saved: Row) {
+    if (this.isFilledIn) return;
+    this.isFilledIn = true;
     const requestType = textOf(saved.RequestType);
     this.setState({
       requestType,
@@ -153,7 +158,7 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
           isMandatory
           rows={requestTypes}
           code={state.requestType}
-          mayOpen={() => this.passes([[!requestTypes.length, Strings.err_msg_no_search_results_found]])}
+          mayOpen={() => this.hasList('Request Type')}
           onChange={(requestType) => this.setState({ requestType, nocType: '' })}
         />
         <LabeledTextInput

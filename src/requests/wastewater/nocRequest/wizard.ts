@@ -19,12 +19,15 @@ export type Entries = FirstEntries &
   Record<'RequestType' | 'NocType' | 'Governorate' | 'Wilayath', Code> & { menuItem: RowOrTask };
 
 export const nocLocationDetails = AttachmentsTemps.section(() => ({
-  location: '',
+  location: unset<string>(),
   selectedGovernorateItem: unset<GovernorateRow>(),
   selectedWilayathItem: unset<WilayatRow>(),
 }));
 
-export const nocAttachments = AttachmentsTemps.section(() => ({ arrayAttachments: noSlots(), attachmentUrlInput: '' }));
+export const nocAttachments = AttachmentsTemps.section(() => ({
+  arrayAttachments: noSlots(),
+  attachmentUrlInput: unset<string>(),
+}));
 
 /** A new request goes by the name of its row in the menu. A task has none. */
 export const nocTitle = (menuItem?: Row): string =>
@@ -34,7 +37,7 @@ const through =
   (opener: 'goToNocRequestLocationDetailsScreen' | 'goToNocRequestAttachmentsScreen') =>
   (caller: Caller, request: WizardRequest<Entries>) => {
     const { entries, lists, task, saved, storedDocuments } = request;
-    MyNavigation[opener](caller, entries.menuItem ?? {}, lists.Disclimer?.[0], request, !!task, saved, storedDocuments);
+    MyNavigation[opener](caller, entries.menuItem, lists.Disclimer?.[0], request, !!task, saved, storedDocuments);
   };
 
 /** No file goes as one "null", and files that the server has all go as nothing. */

@@ -53,14 +53,21 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
   private readonly discharges = this.request.entries.serviceTypeCode !== DISCONNECTION;
   private readonly sources: Row[] = this.discharges ? (this.request.lists['Water Source'] ?? []).slice(0, 3) : [];
 
+  /** The numbers whose flow is shown or on its way. */
+  private asked = '';
+
   _setAlreadySavedValuesForEditMode({ WaterSource }: Row) {
     this.setState({ waterSources: savedTicks(WaterSource) });
   }
 
-  _onCheckRsidentsAndFlatsFilled = () => {
+  _onCheckRsidentsAndFlatsFilled = async () => {
     const { totalNoOfBuildings, totalResidents, totalFlats } = this.state;
+    const asked = [totalNoOfBuildings, totalResidents, totalFlats].join(' ');
     if (!totalNoOfBuildings || !totalResidents || !totalFlats) return;
-    this.callServer({
+    // A field also loses the focus to the dialogs of this very call.
+    if (asked === this.asked || this.state.isErrorDialogVisible) return;
+    this.asked = asked;
+    const result = await this.callServer({
       operation: 'CALCULATE_EXPECTED_DISCHARGE_FLOW',
       form: new Form()
         .text('NumberOfResidents', totalResidents)
@@ -71,6 +78,7 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
       failures: 'sessionless',
       onSuccess: (data) => this.setState({ expectedDischargeFlow: textOf(data?.ExpectedDischargeFlow) }),
     });
+    if (result !== 'ok' && result !== 'replaced') this.asked = '';
   };
 
   isReadOnly() {

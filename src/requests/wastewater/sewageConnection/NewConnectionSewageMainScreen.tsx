@@ -121,6 +121,7 @@ export class NewConnectionSewageMainScreen extends CustomersFirstStep<Entries, t
             disabled={!allows(request, 'serviceType')}
             rows={request.lists['Service Type']}
             code={state.serviceTypeCode}
+            mayOpen={() => this.hasList('Service Type')}
             onChange={(code) => this._onServiceTypeChosen(code)}
           />
           {this.isDisconnection() && (

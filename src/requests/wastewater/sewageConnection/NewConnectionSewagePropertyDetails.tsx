@@ -254,10 +254,7 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
           items={[none, ...(state.arrayOfWaterAccounts ?? [])]}
           keyString="AccountName"
           value={state.waterAccount?.AccountName}
-          mayOpen={() => {
-            if (!state.arrayOfWaterAccounts) this._apiCallGetWaterAccounts();
-            return !!state.arrayOfWaterAccounts;
-          }}
+          mayOpen={async () => !!state.arrayOfWaterAccounts || (await this._apiCallGetWaterAccounts()) === 'ok'}
           onSelect={(row) =>
             this.setState({ waterAccount: 'ID' in row ? row : undefined, isWaterAccountNumberUndertaken: false })
           }

@@ -33,7 +33,12 @@ export const sewageConnection: Wizard<Entries> = {
     {
       title: 'property_details',
       open: (caller, request) =>
-        MyNavigation.goToNewConnectionSewagePeroprtyDetailsScreen(caller, request, request.saved, !!request.task),
+        MyNavigation.goToNewConnectionSewagePeroprtyDetailsScreen(
+          caller,
+          request,
+          { ResultData: request.saved, ResultDoc: request.storedDocuments },
+          !!request.task,
+        ),
       documents: [{ part: 'SitePlan', title: 'upload_krookiDoc', mandatory: true, when: readsSitePlan }],
     },
     {

@@ -99,6 +99,7 @@ export class NocWasteWaterMainScreen extends CustomersFirstStep<Entries, typeof 
             disabled={!isOpen}
             rows={requestTypes(request)}
             code={state.selectedTypeOfRequestCode}
+            mayOpen={() => this.hasList('RequestType')}
             onChange={(_, { Code }) =>
               this.setState({ selectedTypeOfRequestCode: Code, selectedSubTypeOfRequestCode: '' })
             }
