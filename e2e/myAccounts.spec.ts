@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { act, entry, groupBox, isTold, openMyAccounts } from './support/groups';
 import { field, isAt, press, select } from './support/page';
 import { cardSheet, payOnPage, payWithCard } from './support/payment';
-import { currentScreen } from './support/screens';
+import { currentScreen, openScreen } from './support/screens';
 import { expect, inEachLanguage, test } from './support/test';
 
 const [POSTPAID, PREPAID, PARENTS, STRANGERS] = ['1000451207', '1000451399', '1000460018', '1000300501'];
@@ -252,8 +252,13 @@ test('a long list comes page by page, and a failure never shows as an amount', a
 
 test('a prepaid account is topped up from the list', async ({ page, texts, sandbox, signIn }) => {
   const LOAN = '1000530099';
+  // This customer's dashboard is covered by a list of tasks.
+  const openList = async () => {
+    await isAt(page, 'DashboardDrawerScreen');
+    await openScreen(page, 'MyAccountsScreen');
+  };
   await signIn('99445566');
-  await openMyAccounts(page, texts);
+  await openList();
   await expect(entry(page, LOAN)).toContainText(/2\.820.*-7\.920/);
   await press(page, texts.top_up);
   const amount = field(page, texts.topup_amt);
@@ -293,7 +298,7 @@ test('a prepaid account is topped up from the list', async ({ page, texts, sandb
     ['PostpaidInstallmentAmount', '5.000'],
   ]);
   await press(page, texts.ok);
-  await openMyAccounts(page, texts);
+  await openList();
   await expect(entry(page, LOAN)).toContainText(/0\.000.*3\.680/);
 });
 

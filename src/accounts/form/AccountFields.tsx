@@ -10,7 +10,7 @@ import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { SelectField } from '../../ui/components/fields/SelectField';
 import { Toggle } from '../../ui/components/fields/Toggle';
 import { Glyph } from '../../ui/components/icons/Glyph';
-import { colorMainApp, colorTextGreyDark } from '../../ui/theme/Colors';
+import { colorErrorRed, colorMainApp, colorTextGreyDark } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { fields, isLimitEditable, isOn, type Entries, type Setting, type Shown } from './accountEntries';
@@ -107,15 +107,15 @@ export function AccountFields({ shown, setting, onChange, onUserTypesMissing, pa
       </Section>
 
       <Section title={Strings.account_meter_alerts}>
-        <Note text={Strings.account_meter_alerts_amr_only} />
+        <Note color={colorErrorRed} text={Strings.account_meter_alerts_amr_only} />
         <View>
           <Text style={CommonStyles.semiBoldText}>{Strings.alert_notification_channel}</Text>
           <SwitchRow {...toggle('isEmailAlert')} label={Strings.email} glyph="email" />
           <SwitchRow {...toggle('isSmsAlert')} label={Strings.sms} glyph="sms" />
           <SwitchRow {...toggle('isWhatsappAlert')} label={Strings.whatsapp} glyph="forum" />
         </View>
-        <Note text={Strings.account_limit_offer} />
-        <Note text={Strings.account_limit_rule} />
+        <Note color={colorErrorRed} text={Strings.account_limit_offer} />
+        <Note color={colorErrorRed} text={Strings.account_limit_rule} />
         <LabeledTextInput
           {...input('limitConsumptionValue')}
           placeholder={Strings.account_limit}

@@ -21,6 +21,8 @@ import { DataSecurityOtpDialog } from './DataSecurityOtpDialog';
 import { handOverToOtp, holderOf, holderOtpForm, type Holder } from './holderConsent';
 import { userTypesCall, type UserTypes } from './userTypes';
 
+const onConsentRoad = { failures: 'plain', offline: 'silent', failed: 'silent', repeat: 'after reply' } as const;
+
 type Props = Setting & {
   isVisible: boolean;
   onUserTypes: (types: UserTypes) => void;
@@ -101,8 +103,7 @@ export class AccountFormDialog extends Screen<object, State, Props> {
       operation: 'GET_CUSTOMER_INFO_SERVICE',
       call: 'formToken',
       form: new Form().text('accountNumber', values.newAccountNo).text('islegacy', '0'),
-      failures: 'plain',
-      repeat: 'after reply',
+      ...onConsentRoad,
       onSuccess: (record) => {
         if (!record) this._showErrorDialog(false);
         else if (this.passes([newGroupCheck(values, this.props)])) this.setState({ holder: holderOf(record) });
@@ -115,8 +116,7 @@ export class AccountFormDialog extends Screen<object, State, Props> {
     this.callServer({
       operation: 'SEND_OTP_FOR_DATA_SECURITY',
       form: holderOtpForm(holder),
-      failures: 'plain',
-      repeat: 'after reply',
+      ...onConsentRoad,
       onSuccess: () => {
         this.setState({ isAtOtp: true });
         handOverToOtp(this.caller, holder, this.values, this.state.entries);

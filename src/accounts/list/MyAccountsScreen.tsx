@@ -93,11 +93,10 @@ export class MyAccountsScreen extends GroupBrowser<State> {
         .cipher('AccountNumber', account.NewAccountNumber)
         .text('UserId', this.state.userModel.userId),
       failures: 'plain',
+      offline: 'silent',
+      failed: 'silent',
       repeat: 'after reply',
-      onSuccess: (status) =>
-        status
-          ? this.setState({ dialog: 'account form', editedAccount: { ...account, status } })
-          : this._showErrorDialog(false),
+      onSuccess: (status) => status && this.setState({ dialog: 'account form', editedAccount: { ...account, status } }),
     });
 
   _onAccountSaved = ({ selectedGroupId: GroupID, newGroupName }: AccountFormValues) => {
