@@ -49,8 +49,8 @@ export type ScreenProps<Params extends object = object> = Caller & {
   screenProps?: Caller;
 };
 
-/** A screen as a component sees it, whatever its params and its state. */
-export type AnyScreen = Omit<Screen, 'input' | 'fields' | 'setState'>;
+/** A screen as a component sees it. Its state is handed over as a value: this prop never changes. */
+export type AnyScreen = Omit<Screen, 'input' | 'fields' | 'state' | 'setState'>;
 
 /** What all screens share: their dialogs, the way to the server and the end of an expired session. */
 export abstract class Screen<

@@ -7,12 +7,13 @@ import { Answers } from '../../../ui/components/buttons/Answers';
 import { ModalCard } from '../../../ui/components/dialogs/ModalCard';
 import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import type { AnyScreen } from '../../../ui/Screen';
+import type { AnyScreen, DialogState } from '../../../ui/Screen';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';
 
 type Props = {
   screen: AnyScreen;
+  state: DialogState;
   isVisible: boolean;
   arrayAttachments: AttachmentSlot[];
   onAttachmentsChange: (slots: AttachmentSlot[]) => void;
@@ -30,10 +31,10 @@ export const workCompletionSlot = (): AttachmentSlot => ({
 });
 
 /** The applicant declares the work complete, with a proof and a comment. */
-export function PendingApplicantSubmissionDialog({ screen, isVisible, onCancelClick, onYesClick, ...props }: Props) {
+export function PendingApplicantSubmissionDialog({ screen, state, isVisible, onCancelClick, onYesClick, ...props }: Props) {
   // It makes way for the viewer of a document, and for what its screen has to tell about one.
   const isInFront =
-    useIsFocused() && !screen.state.isErrorDialogVisible && !screen.state.isPermissionSettingsDialogVisible;
+    useIsFocused() && !state.isErrorDialogVisible && !state.isPermissionSettingsDialogVisible;
   return (
     <ModalCard isVisible={isVisible && isInFront} label={Strings.submit}>
       <View style={styles.column}>
