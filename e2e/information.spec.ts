@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, enterAsGuest, field, isAt, press } from './support/page';
+import { closeDialog, enterAsGuest, field, isAt, press, select } from './support/page';
 import { openScreen } from './support/screens';
 import { expect, inEachLanguage, test, textsIn } from './support/test';
 
@@ -34,24 +34,20 @@ inEachLanguage((language) => {
 });
 
 test('sends feedback as it was typed', async ({ page, sandbox, signIn, texts }) => {
-  const choose = async (list: string, item: string) => {
-    await page.getByRole('combobox', { name: list, exact: true }).click();
-    await press(page, item);
-  };
   await signIn();
   await openScreen(page, 'FeedbackScreen');
   await expect(field(page, texts.gsm_number)).toHaveValue('99123456');
   await press(page, texts.submit);
   await expect(page.getByText(texts.err_msg_select_feedback_type)).toBeVisible();
-  await choose(texts.feedback_type, 'Complaint');
-  await choose(texts.complaint_type, 'Billing');
-  await choose(texts.sub_complaint_type, 'High bill');
+  await select(page, texts.feedback_type, 'Complaint');
+  await select(page, texts.complaint_type, 'Billing');
+  await select(page, texts.sub_complaint_type, 'High bill');
   // A complaint of another type has other kinds.
-  await choose(texts.complaint_type, 'Water supply');
+  await select(page, texts.complaint_type, 'Water supply');
   await field(page, texts.feedback).fill('No water since noon ');
   await press(page, texts.submit);
   await expect(page.getByText(texts.err_msg_select_sub_complaint_type)).toBeVisible();
-  await choose(texts.sub_complaint_type, 'No water');
+  await select(page, texts.sub_complaint_type, 'No water');
   await sandbox.fault({ operation: 'SUBMIT_FEEDBACK', statusCode: 606 });
   await press(page, texts.submit);
   await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();

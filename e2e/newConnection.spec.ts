@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { simplePdf } from '../sandbox/pdf';
 import type { SendBack } from '../sandbox/requests/officer';
-import { closeDialog, field, isAt, press } from './support/page';
+import { closeDialog, field, isAt, press, select } from './support/page';
 import type { Sandbox } from './support/sandbox';
 import { currentScreen, openScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
@@ -16,12 +16,6 @@ const words = {
 const PLOT_FAR_FROM_THE_CAPITAL = '5-02-117-03-060';
 const PLOT_ABROAD = '9-00-000-00-001';
 
-async function choose(page: Page, label: string, answer: string) {
-  await page.getByRole('combobox', { name: label }).last().click();
-  await page.getByRole('dialog').getByRole('button', { name: answer, exact: true }).click();
-  await expect(page.getByRole('dialog')).toBeHidden();
-}
-
 /** Everything about the building, and on to the premise. */
 async function describeBuilding(
   page: Page,
@@ -34,9 +28,9 @@ async function describeBuilding(
   await goOn(page, texts, texts.building_permit_details);
   await field(page, texts.building_permit_number).fill('BP-77/2026');
   await field(page, texts.building_area).fill('420');
-  await choose(page, texts.customer_class, customerClass);
-  await choose(page, texts.premise_type, premise);
-  await choose(page, texts.service_type, service);
+  await select(page, texts.customer_class, customerClass);
+  await select(page, texts.premise_type, premise);
+  await select(page, texts.service_type, service);
   if (connections) await field(page, texts.no_of_connections).fill(connections);
   await goOn(page, texts, texts.premise_details);
 }

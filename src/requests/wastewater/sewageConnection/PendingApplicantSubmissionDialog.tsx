@@ -31,10 +31,16 @@ export const workCompletionSlot = (): AttachmentSlot => ({
 });
 
 /** The applicant declares the work complete, with a proof and a comment. */
-export function PendingApplicantSubmissionDialog({ screen, state, isVisible, onCancelClick, onYesClick, ...props }: Props) {
+export function PendingApplicantSubmissionDialog({
+  screen,
+  state,
+  isVisible,
+  onCancelClick,
+  onYesClick,
+  ...props
+}: Props) {
   // It makes way for the viewer of a document, and for what its screen has to tell about one.
-  const isInFront =
-    useIsFocused() && !state.isErrorDialogVisible && !state.isPermissionSettingsDialogVisible;
+  const isInFront = useIsFocused() && !state.isErrorDialogVisible && !state.isPermissionSettingsDialogVisible;
   return (
     <ModalCard isVisible={isVisible && isInFront} label={Strings.submit}>
       <View style={styles.column}>
