@@ -8,6 +8,8 @@ import { ACCOUNT, attach, chooseAccount, confirm, goOn, received, reopen, startS
 
 test.use(deviceAt(AL_KHUWAIR));
 
+const ABROAD = { latitude: 25.2048, longitude: 55.2708 };
+
 const names = { CustomerName: 'Salim Hamed Nasser Al Habsi', CustomerNameArabic: 'سالم حمد ناصر الحبسي' };
 const holder = { ...names, GSMNumber: '99123456', EmailID: 'individual@example.com', CRNumber: '' };
 
@@ -129,6 +131,7 @@ test('another account brings its own bills, and a complaint about wastewater its
   sandbox,
   signIn,
 }) => {
+  await page.context().setGeolocation(ABROAD);
   await signIn('99778899');
   await startService(page, texts, 'High Bill Complaint');
   await chooseAccount(page, texts, 'H0610011 (1000610011)');
@@ -152,10 +155,10 @@ test('another account brings its own bills, and a complaint about wastewater its
   ]);
   await tickAll(page, texts);
   await goOn(page, texts, texts.property_details);
-  await choosePlace(page, texts, 'Dubai');
+  await expect(placed(page, texts)).toBeVisible();
   await press(page, texts.continue);
   await expect(page.getByText(texts.err_msg_please_select_a_region_inside_oman_vehichle)).toBeVisible();
-  await choosePlace(page, texts, 'Nizwa');
+  await choosePlace(page, texts, 'Nizwa Fort');
   await goOn(page, texts, texts.attachments);
   await attach(page, texts, texts.site_plan_krooky_hb, 'plan.jpg');
   await attach(page, texts, texts.plot_licenses_hb, 'licence.jpg');

@@ -23,7 +23,8 @@ test('goes out after a failure with all that was entered, and only once in a mon
   };
   await sandbox.setClock('2025-03-12T10:00');
   await signIn();
-  await isAt(page, 'DashboardDrawerScreen');
+  // The dashboard asks for the accounts too.
+  await expect.poll(() => sandbox.journal('GET_ACCOUNTS_SMR')).not.toEqual([]);
   await sandbox.fault({ operation: 'GET_ACCOUNTS_SMR', times: 1, httpStatus: 502, body: '<html></html>' });
   await startService(page, texts, 'Instant Bill Request');
   await isSentBack(texts.err_msg_some_error_occurred);
