@@ -138,6 +138,6 @@ const SwitchRow = ({ glyph, ...toggle }: Parameters<typeof Toggle>[0] & { glyph?
 );
 
 const styles = createStyles(() => ({
-  switchRow: { flexDirection: 'row', alignItems: 'center', gap: rem(10), minHeight: 44 },
+  switchRow: { flexDirection: 'row', alignItems: 'center', gap: rem(10), minHeight: rem(44) },
   disabled: { color: colorTextGreyDark },
 }));

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { FlatList, Keyboard, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
@@ -13,10 +13,22 @@ import { findDues, type Due } from './dues';
 
 type Props = DueEvents & { dues: Due[]; isSelectAllChecked: boolean; onSelectAll: () => void };
 
+/** The list follows the search once the typing pauses, so that no key waits for its rows. */
+const PAUSE = 150;
+
+const NothingFound = () => <EmptyStateMessage msg={Strings.err_msg_no_search_results_found} iconName="search" />;
+
 /** The accounts of a group under their search. */
 export function DueList({ dues, isSelectAllChecked, onSelectAll, onToggle, onAmount }: Props) {
   // None while the search is closed.
   const [searchText, setSearchText] = useState<string>();
+  const [wanted, setWanted] = useState<string>();
+  useEffect(() => {
+    const timer = setTimeout(() => setWanted(searchText), PAUSE);
+    return () => clearTimeout(timer);
+  }, [searchText]);
+  const found = useMemo(() => (wanted ? findDues(dues, wanted) : dues), [dues, wanted]);
+
   const endSearch = (rest?: string) => {
     Keyboard.dismiss();
     setSearchText(rest);
@@ -51,13 +63,13 @@ export function DueList({ dues, isSelectAllChecked, onSelectAll, onToggle, onAmo
       </View>
       <FlatList
         tabIndex={0}
-        data={searchText ? findDues(dues, searchText) : dues}
+        data={found}
         renderItem={renderRow}
         initialNumToRender={4}
         maxToRenderPerBatch={2}
         windowSize={3}
         keyboardShouldPersistTaps="handled"
-        ListEmptyComponent={<EmptyStateMessage msg={Strings.err_msg_no_search_results_found} iconName="search" />}
+        ListEmptyComponent={NothingFound}
       />
     </>
   );
