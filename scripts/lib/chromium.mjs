@@ -2,7 +2,9 @@ import { spawnSync } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+// Without a browser's windows and toolbars a test takes less than half the time.
+const HEADLESS = 'chromium-headless-shell';
+const names = [HEADLESS, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
 function isExecutable(path) {
   try {
@@ -28,7 +30,7 @@ export function installChromium() {
   if (process.getuid?.() === 0 && isExecutable('/usr/bin/apt-get')) {
     console.log('Installing Chromium…');
     run('apt-get', 'update', '-qq');
-    run('apt-get', 'install', '-qq', '--yes', '--no-install-recommends', 'chromium');
+    run('apt-get', 'install', '-qq', '--yes', '--no-install-recommends', HEADLESS);
   }
   if (findChromium()) return;
   console.error('The browser tests need Chromium: install it, or set CHROMIUM_PATH to where it is.');
