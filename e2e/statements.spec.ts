@@ -45,7 +45,7 @@ test.beforeEach(async ({ page, sandbox, signIn }) => {
 inEachLanguage(() => {
   test('after a payment the balance, the statement and the history agree', async ({ page, sandbox, texts }) => {
     await openMyAccounts(page, texts);
-    await act(page, texts, OLD, 'pay_now');
+    await act(page, texts, NEW, 'pay_now');
     const owed = page.getByRole('group', { name: texts.pay_outstanding_amount }).last();
     const [amount] = /\d+\.\d{3}/.exec(await owed.innerText())!;
     await press(page, texts.make_payment);
@@ -62,7 +62,7 @@ inEachLanguage(() => {
 
     await press(page, texts.back);
     await openMyAccounts(page, texts);
-    await act(page, texts, OLD, 'statement_s');
+    await act(page, texts, NEW, 'statement_s');
     await expect(rows(page).nth(0)).toHaveText(`25 - Jun${amount} (${texts.omr})Payment0.000`);
     await expect(rows(page).nth(1)).toHaveText(`09 - Jun${amount} (${texts.omr})May Bill${amount}`);
     expect(await sandbox.received(SUMMARY)).toEqual([
