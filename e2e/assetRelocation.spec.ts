@@ -83,9 +83,13 @@ inEachLanguage(() => {
     ]);
 
     // Without the accounts nothing goes on: Continue asks for them again.
-    await sandbox.fault({ operation: 'GET_ACCOUNTS_SMR', statusCode: 606 });
+    // The dashboard asks for them too, and would use up a fault of the sandbox.
+    const accounts = /SMR\/GetAccountDetails/;
+    await page.route(accounts, (route) => route.fulfill({ json: { StatusCode: 606 } }));
     const task = await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 880, comments: 'OMR 450.' });
+    await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();
     await closeDialog(page, texts);
+    await page.unroute(accounts);
     await press(page, texts.continue);
     await expect(value(page, texts.asset_relocation_description)).toContainText(EnvironmentalCondition);
     await expect(page.getByText('Quotation.pdf')).toBeVisible();
@@ -120,7 +124,10 @@ inEachLanguage(() => {
       ['SitePlan', 'null'],
     ]);
 
+    const contractors = page.waitForResponse(/GetContractorList/);
     await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 879 });
+    await contractors;
+    await expect(page.getByRole('dialog')).toBeHidden();
     await expect(field(page, texts.account_number)).toHaveValue(ACCOUNT);
     await field(page, texts.account_number).fill('');
     await field(page, texts.asset_relocation_description).focus();
