@@ -1,5 +1,7 @@
+import type { WizardRequest } from '../../requests/common/wizard';
+import type { PanelData } from '../replies/requests';
 import type { TaskItem } from '../replies/tracking';
-import { opens } from './opener';
+import { opens, type OrEmpty } from './opener';
 import { takes } from './wizardParams';
 
 export const meters = {
@@ -14,14 +16,14 @@ export const meters = {
   ),
   goToRequestForMeterReplacementPremiseDetailsScreen: opens(
     'RequestForMeterReplacementPremiseDetailsScreen',
-    (jsonDataMainForm: object, editTaskForMeterReplacementdata: object = {}) => ({
+    (jsonDataMainForm: WizardRequest, editTaskForMeterReplacementdata: OrEmpty<PanelData> = {}) => ({
       jsonDataMainForm,
       editTaskForMeterReplacementdata,
     }),
   ),
   goToRequestForMeterReplacementStoppedMeterAttachment: opens(
     'RequestForMeterReplacementStoppedMeterAttachment',
-    (jsonDataFromPremise: object, editTaskForMeterReplacementdata: object = {}) => ({
+    (jsonDataFromPremise: WizardRequest, editTaskForMeterReplacementdata: OrEmpty<PanelData> = {}) => ({
       jsonDataFromPremise,
       editTaskForMeterReplacementdata,
     }),

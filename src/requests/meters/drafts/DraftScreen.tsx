@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 
 import { textOf } from '../../../app/JsonHelpers';
 import { Strings, type TextKey } from '../../../app/Strings';
@@ -24,7 +24,7 @@ const known = ({ UserName, EmailID, MobileNumber, NationalID }: Row): Partial<Re
   national_id: textOf(NationalID),
 });
 
-const boxes: Partial<Record<TextKey, object>> = {
+const boxes: Partial<Record<TextKey, Partial<ComponentProps<typeof LabeledTextInput>>>> = {
   email_id: { isEmail: true },
   national_id: { keyboardType: 'numeric' },
   remarks: { isMultiline: true, lines: 4, maxLength: 200 },
