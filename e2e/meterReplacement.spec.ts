@@ -310,3 +310,22 @@ test('an account that has just become prepaid stays so', async ({ page, texts })
   await select(page, texts.select_reason, 'Stopped Meter');
   await goOn(page, texts, texts.premise_details);
 });
+
+test('lists that did not come are asked for again, and a debt that the server could not tell is told', async ({
+  page,
+  texts,
+  sandbox,
+}) => {
+  await chooseAccount(page, texts, IN_ARREARS);
+  await press(page, texts.home);
+  await sandbox.fault({ operation: 'NC_DROPDOWN', drop: true });
+  await startService(page, texts, 'Meter Replacement');
+  await chooseAccount(page, texts, IN_ARREARS);
+  await page.getByRole('combobox', { name: texts.select_customer_type }).click();
+  await expect.poll(() => sandbox.journal('NC_DROPDOWN')).toHaveLength(3);
+  await askForChange(page, texts);
+  await goOn(page, texts, texts.premise_details);
+  await sandbox.fault({ operation: 'GET_OUTSTANDING_AMOUNT', data: { totalBalance: 0, status: -98 } });
+  await press(page, texts.continue);
+  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
+});

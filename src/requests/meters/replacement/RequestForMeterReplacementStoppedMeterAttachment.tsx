@@ -1,3 +1,4 @@
+import { isAmount, isInvalidStatusOutstandingAmount } from '../../../app/CommonUtils';
 import { Form } from '../../../app/Form';
 import type { Numeric } from '../../../app/replies/Replies';
 import { Strings } from '../../../app/Strings';
@@ -32,7 +33,10 @@ export class RequestForMeterReplacementStoppedMeterAttachment extends DocumentsS
       operation: 'GET_OUTSTANDING_AMOUNT',
       form: new Form().cipher('accountNum', this.request.customer.accountId),
       failures: 'plain',
-      onSuccess: ({ totalBalance }) => this.setState({ totalOutstandingAmt: totalBalance }),
+      onSuccess: ({ totalBalance, status }) => {
+        if (!isAmount(totalBalance) || isInvalidStatusOutstandingAmount(status)) return this._showErrorDialog(false);
+        this.setState({ totalOutstandingAmt: totalBalance });
+      },
     });
   }
 
@@ -45,6 +49,8 @@ export class RequestForMeterReplacementStoppedMeterAttachment extends DocumentsS
   }
 
   _onSubmit() {
+    // The second half of a double tap on the step before must not send it past its instalments.
+    if (this.state.isLoading) return;
     if (this.leadsToPayment) this.pay();
     else super._onSubmit();
   }

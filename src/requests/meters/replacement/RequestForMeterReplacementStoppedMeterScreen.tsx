@@ -23,7 +23,7 @@ import { ListField } from '../../common/ListField';
 import { findRow } from '../../common/listRows';
 import { premise } from '../../common/premise';
 import type { Row, WizardRequest } from '../../common/wizard';
-import { isChangeOfService, isPaymentMode, type Entries } from './entries';
+import { isChangeOfService, isPaymentMode, otherServiceType, type Entries } from './entries';
 import { savedRecord } from './processData';
 import { meterReplacement } from './wizard';
 
@@ -151,9 +151,15 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
     return this.enter({ CustomerType: customerType, ReasonType: reason, currentServiceType, requestedServiceType });
   }
 
+  /** Lists that did not come are asked for again instead. */
+  _mayOpenList = () => {
+    if (!this.isLoaded) this._apiCallGetDropDownData();
+    return this.isLoaded;
+  };
+
   _renderRequestedServiceType() {
     const { selectedAccountObj, currentServiceType, requestedServiceType } = this.state;
-    const other = Number(currentServiceType) === POSTPAID ? PREPAID : POSTPAID;
+    const other = otherServiceType(currentServiceType);
     return (
       <SelectField
         field={this.fields.requestedServiceType}
@@ -188,6 +194,7 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
           disabled={!!this.task}
           rows={lists[CUSTOMER_TYPES]}
           code={customerType}
+          mayOpen={this._mayOpenList}
           onChange={(_, { Code }) => this.setState({ customerType: Code })}
         />
         <ListField
@@ -198,6 +205,7 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
           disabled={!!this.task}
           rows={lists[REASONS]}
           code={reason}
+          mayOpen={this._mayOpenList}
           onChange={(_, { Code }) => this.setState({ reason: Code, requestedServiceType: '' })}
         />
         {!!currentServiceType && (

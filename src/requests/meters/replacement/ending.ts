@@ -2,7 +2,7 @@ import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { isAmount } from '../../../app/CommonUtils';
 import { POSTPAID, RESIDENTIAL } from '../../../app/tables/accountCodes';
 import { findRow } from '../../common/listRows';
-import { isChangeOfService, type ReplacementRequest } from './entries';
+import { isChangeOfService, serviceTypeBefore, type ReplacementRequest } from './entries';
 
 /** The one customer type that is offered instalments. */
 const INSTALMENT_CUSTOMER = 307;
@@ -14,12 +14,12 @@ const isResidential = ({ task, customer, saved, lists }: ReplacementRequest) =>
 
 /** Instalments are for a home that changes to prepaid water. */
 export function qualifiesForInstalments(request: ReplacementRequest) {
-  const { CustomerType, ReasonType, currentServiceType } = request.entries;
+  const { CustomerType, ReasonType } = request.entries;
   return (
     isResidential(request) &&
     Number(CustomerType) === INSTALMENT_CUSTOMER &&
     isChangeOfService(ReasonType) &&
-    Number(currentServiceType) === POSTPAID
+    Number(serviceTypeBefore(request.entries)) === POSTPAID
   );
 }
 

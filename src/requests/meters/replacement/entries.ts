@@ -1,6 +1,7 @@
 import type { AttachmentSlot } from '../../../app/attachments';
 import type { InstalmentPeriod } from '../../../app/replies/meters';
 import type { Numeric } from '../../../app/replies/Replies';
+import { POSTPAID, PREPAID } from '../../../app/tables/accountCodes';
 import type { AccountEntries } from '../../common/AccountStep';
 import type { RemarksEntries } from '../../common/DocumentsStep';
 import { hasStatus, type WizardRequest } from '../../common/wizard';
@@ -29,6 +30,12 @@ export type Entries = AccountEntries &
 export type ReplacementRequest = WizardRequest<Entries>;
 
 export const isChangeOfService = (reason: unknown) => Number(reason) === CHANGE_OF_SERVICE;
+
+export const otherServiceType = (type: unknown) => (Number(type) === POSTPAID ? PREPAID : POSTPAID);
+
+/** A change leaves the type that it doesn't ask for, whatever a saved request says of the account. */
+export const serviceTypeBefore = ({ ReasonType, requestedServiceType, currentServiceType }: Partial<Entries>) =>
+  isChangeOfService(ReasonType) && requestedServiceType ? otherServiceType(requestedServiceType) : currentServiceType;
 
 /** Then nothing but the remarks can be changed. */
 export const isPaymentMode = (request: WizardRequest) => hasStatus(request, '330');

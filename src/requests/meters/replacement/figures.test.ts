@@ -37,6 +37,7 @@ describe('where the documents lead', () => {
     ['an edit above the minimum', sentBack({}), 'instalments'],
     ['an edit of a home by its name', sentBack({ CustomerClass: '9' }), 'instalments'],
     ['an edit of a shop', sentBack({ CustomerClass: 263 }), 'submission'],
+    ['an edit to postpaid, whatever was saved', sentBack({}, { requestedServiceType: 490 }), 'submission'],
     ['an edit at the minimum', sentBack({ LastOutstandingBill: 50 }), 'submission'],
     ['an edit below it, for any reason', sentBack({ LastOutstandingBill: '9' }, { ReasonType: 1238 }), 'payment'],
     ['an edit without an amount', sentBack({ LastOutstandingBill: null }), 'submission'],

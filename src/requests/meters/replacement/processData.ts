@@ -3,7 +3,7 @@ import { serviceTypeName } from '../../../app/tables/accountCodes';
 import { UserManager } from '../../../app/UserManager';
 import { holderAndPlace } from '../../common/accountValues';
 import type { Row, WizardRequest } from '../../common/wizard';
-import { FULL_PAYMENT, isChangeOfService, type ReplacementRequest } from './entries';
+import { FULL_PAYMENT, isChangeOfService, serviceTypeBefore, type ReplacementRequest } from './entries';
 
 /** The saved request in the words of a customer record. Its contact is the signed-in customer's, where they have one. */
 export const savedRecord = ({ saved, profile }: WizardRequest): WizardRequest['customer'] => ({
@@ -38,7 +38,7 @@ const requestData = ({ entries, userId }: ReplacementRequest, record: WizardRequ
   CustomerType: entries.CustomerType,
   ReasonType: entries.ReasonType,
   Initiatorcomments: entries.userComments,
-  CurrentServiceType: serviceTypeName(entries.currentServiceType),
+  CurrentServiceType: serviceTypeName(serviceTypeBefore(entries)),
   ServiceType: isChangeOfService(entries.ReasonType) ? entries.requestedServiceType : '',
   KrookyNumber: record.krookiNumber,
   MeterType: record.meterType,
