@@ -122,6 +122,8 @@ test('no plan goes out without its percentage, its amount and the schedule of it
     await press(page, texts.previous);
   }
 
+  // No period has been chosen, so this refusal is nothing to tell.
+  await sandbox.fault({ operation: 'GET_PAYMENT_PLAN_DETAILS', statusCode: 606 });
   await goOn(page, texts, texts.pay_plan_details);
   await choosePeriod(page, texts, 6);
   await expect(page.getByRole('row')).toHaveCount(7);

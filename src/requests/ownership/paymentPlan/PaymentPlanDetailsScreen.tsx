@@ -58,14 +58,14 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
     });
   }
 
-  /** A period is taken only together with its schedule. */
+  /** A period is taken only together with its schedule. Before one is chosen, nobody misses a schedule. */
   private _apiCallGetSchedule(period: string) {
     const { rest } = split(this.state.debt)!;
     this.callServer({
       operation: 'GET_PAYMENT_PLAN_DETAILS',
       form: new Form().text('InstalmentAmount', rest).text('NumberofMonth', period),
       latest: 'schedule',
-      failures: 'sessionless',
+      ...(period ? { failures: 'sessionless' } : { failures: 'quiet', expired: 'silent' }),
       onSuccess: (rows) => this.setState({ period, schedule: rows?.length ? { rows, total: rest } : noSchedule }),
     });
   }
@@ -88,8 +88,13 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
     return this.enter({
       outstanding: debt.outstanding,
       settlement: split(debt)?.settlement,
-      period: findRow(this.request.lists[PERIODS], period)?.Code,
+      period: findRow(this.request.lists[PERIODS], period)?.Code ?? period,
     });
+  }
+
+  _onSubmit() {
+    // The second half of a double tap on the step before would be refused for figures that are on their way.
+    if (!this.state.isLoading) super._onSubmit();
   }
 
   goOn() {
