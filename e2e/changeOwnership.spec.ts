@@ -37,7 +37,7 @@ const ofOldOwner = {
   emailid: 'holder@example.com',
 };
 
-const reading = { CurrentMeterReadingDate: '20-03-2026', CurrentMeterReading: '1520', CustomerClass: '263' };
+const reading = { CurrentMeterReadingDate: '20-03-2026', CurrentMeterReading: '1520', CustomerClass: 263 };
 
 inEachLanguage((language) => {
   test('goes out, is edited without harm to the old owner, and is paid', async ({ page, texts, sandbox, signIn }) => {

@@ -24,7 +24,7 @@ export const changeOwnership: Service = {
       gsmNumber: String(data.Newgsmnumber).slice(-8),
       civilId: data.Newnationalid,
       crNumber: data.Newcrnumber,
-      customerClass: data.CustomerClass,
+      customerClass: String(data.CustomerClass),
     });
   },
 };

@@ -7,11 +7,14 @@ import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput
 import { Details } from '../../common/Details';
 import { keepIn } from '../../common/keepIn';
 import { ListField } from '../../common/ListField';
+import { findRow } from '../../common/listRows';
 import { Section } from '../../common/Section';
 import { isPerson } from '../../common/wizard';
 import { stepState, WizardStep } from '../../common/WizardStep';
 import { newOwner } from './newOwner';
 import { changeOwnership, requestForChangeOwnership, type Entries } from './wizard';
+
+const CLASSES = 'Customer Type';
 
 const start = { ...stepState, newName: '', newArabicName: '', customerClass: '' };
 
@@ -51,7 +54,11 @@ export class RequestForChangeOwnershipNewCustomerScreen extends WizardStep<Entri
 
   entries() {
     const { newName, newArabicName, customerClass } = this.state;
-    return this.enter({ newName, newArabicName, customerClass });
+    const { lists, saved } = this.request;
+    // The code goes out as the server gave it, a number or a text.
+    const isSaved = customerClass === textOf(saved.CustomerClass);
+    const code = isSaved ? saved.CustomerClass : findRow(lists[CLASSES], customerClass)?.Code;
+    return this.enter({ newName, newArabicName, customerClass: code });
   }
 
   renderContent() {
@@ -66,7 +73,7 @@ export class RequestForChangeOwnershipNewCustomerScreen extends WizardStep<Entri
           field={this.fields.customerClass}
           label={Strings.customer_class}
           isMandatory
-          rows={request.lists['Customer Type']}
+          rows={request.lists[CLASSES]}
           code={this.state.customerClass}
           onChange={(customerClass) => this.setState({ customerClass })}
         />

@@ -5,6 +5,7 @@ import { holder, type AccountEntries } from '../../common/AccountStep';
 import { detailValue } from '../../common/Details';
 import type { RemarksEntries } from '../../common/DocumentsStep';
 import { noSlots } from '../../common/keepIn';
+import type { Code } from '../../common/listRows';
 import type { ReadingEntries } from '../../common/ReadingStep';
 import { UNDATED_SERVICE_PARTS } from '../../common/submission';
 import type { Submission, Wizard } from '../../common/wizard';
@@ -12,7 +13,7 @@ import { newOwner } from './newOwner';
 
 export type Entries = AccountEntries &
   ReadingEntries &
-  RemarksEntries & { newName: string; newArabicName: string; customerClass: string };
+  RemarksEntries & { newName: string; newArabicName: string; customerClass: Code };
 
 export const requestForChangeOwnership = AttachmentsTemps.section(() => ({
   customerName: '',
