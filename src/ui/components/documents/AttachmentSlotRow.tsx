@@ -48,7 +48,7 @@ export function AttachmentSlotRow(props: Props) {
         <View style={styles.titleColumn}>
           <Text style={CommonStyles.semiBoldText}>
             {title}
-            {isMandatory !== false && <Text style={styles.star}> *</Text>}
+            {isMandatory !== false && <Text style={styles.star}>&nbsp;*</Text>}
           </Text>
           <FileBar isFilled={isFilled} slides={!slot.isAlreadyUploaded} />
           {showsFileName && 'fileName' in file && <Text style={styles.fileName}>{file.fileName}</Text>}

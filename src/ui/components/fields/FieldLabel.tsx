@@ -13,7 +13,7 @@ export function FieldLabel({ text, isMandatory, style, children }: Props) {
     <View style={styles.line}>
       <Text aria-hidden style={[styles.label, { textAlign: UserManager.textAlignTextLabel }, style]}>
         {text}
-        {isMandatory && <Text style={styles.star}> *</Text>}
+        {isMandatory && <Text style={styles.star}>&nbsp;*</Text>}
       </Text>
       {children}
     </View>
