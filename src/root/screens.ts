@@ -8,7 +8,8 @@ import { SplashScreen } from './SplashScreen';
 /** Where the app can open: they come with it. Of all others, not even the lists do. */
 const first: Partial<Record<RouteName, AnyComponent>> = { SplashScreen, SelectLanguageScreen, LoginScreen };
 
-const later = (name: RouteName) => lazyScreen(async () => (await import('./laterScreens')).loadScreen(name), name);
+const later = (name: RouteName) =>
+  lazyScreen<string>(async () => (await import('./laterScreens')).laterScreens[name]!(), name);
 
 /** The screen of each route. */
 export const screens = Object.fromEntries(allRoutes.map((name) => [name, first[name] ?? later(name)]));
