@@ -327,6 +327,18 @@ test('a refused customer is told why, and a created one is not created again', a
   await expect(page.getByText(texts.err_msg_upload_documents)).toBeVisible();
 });
 
+test('a customer whose creation went unanswered is found, and not created again', async ({ page, texts, sandbox, signIn }) => {
+  await signIn();
+  await startService(page, texts, 'Treated Effluent');
+  await beginSupply(page, texts);
+  await sandbox.fault({ operation: 'CREATE_USER', loseReply: true });
+  await createCustomer(page, texts);
+  await closeDialog(page, texts);
+  await press(page, texts.continue);
+  await returnToProperty(page, texts);
+  expect(await sandbox.journal('CREATE_USER')).toHaveLength(1);
+});
+
 test('a place chosen for an unread plan gives it its co-ordinates only once it is checked', async ({
   page,
   texts,

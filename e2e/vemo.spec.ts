@@ -175,17 +175,15 @@ inEachLanguage(() => {
   });
 });
 
-test('a company registers with three documents, each with its own date', async ({ page, texts, sandbox, signIn }) => {
+test('a company registers with three dated documents, and is a customer from then on', async ({ page, texts, sandbox, signIn }) => {
   test.slow();
-  const nobody = { Status: 3, OwnFamilyData: { CustomerName: '' } };
-  await sandbox.fault({ operation: 'GET_CUSTOMER', times: 9, data: nobody });
-  await sandbox.fault({ operation: 'GET_ELEMENT', data: [] });
-  await signIn(COMPANY);
+  await signIn('farms@example.com');
+  // The dashboard offers to add an account.
+  await press(page, texts.cancel);
   const { commercial_registration_doc, municipality_permit, certificate_from_chamber_of_commerce } = texts;
   await register(page, texts, [commercial_registration_doc, municipality_permit, certificate_from_chamber_of_commerce]);
   await submit(page, texts);
-  // The ERP says so only of a form that it could read.
-  await expect(dialog(page)).toContainText('This customer exists already.');
+  await expect(dialog(page)).toContainText(texts.user_registered_success_alert);
   expect((await sandbox.received('CREATE_USER')).slice(12)).toEqual(
     Object.entries({
       MunicipalityPermitExpiryDate: `${NEXT_YEAR + 1}-10-11`,
@@ -198,6 +196,19 @@ test('a company registers with three documents, each with its own date', async (
       ChamberCertificate: 'FileName_3',
     }),
   );
+
+  await sandbox.fault({ operation: 'GET_CUSTOMER', drop: true });
+  await press(page, texts.ok);
+  await expect(dialog(page)).toContainText(texts.vemo_record_missing);
+  await closeDialog(page, texts);
+  await submit(page, texts);
+  await expect(page.getByRole('radio')).toHaveCount(3);
+
+  await press(page, texts.back);
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  await press(page, texts.back);
+  await press(page, texts.accept_and_proceed);
+  await isAt(page, 'VemoOrderFullfillmentRequestDetailsScreen');
 });
 
 test('nobody is created twice: not after a refusal, a lost answer or a failed look-up', async ({
@@ -327,7 +338,7 @@ test('an order is changed, its new price accepted, paid, proven, and another pri
   expect((await resent())[0][1]).toContainEqual(['CustomerApproveStatus', 1313]);
 });
 
-test('no order goes on without a price, and no site moves or changes unasked', async ({
+test('no order goes on without a price or its sites, and no site moves or changes unasked', async ({
   page,
   texts,
   sandbox,
@@ -341,7 +352,11 @@ test('no order goes on without a price, and no site moves or changes unasked', a
   await expect(page.getByText(texts.vemo_price_missing)).toBeVisible();
   await press(page, texts.continue);
   await expect(value(page, texts.total_price_withVAT)).toContainText('252.000');
+  await sandbox.fault({ operation: 'GET_SHIP_TO_SITE', drop: true });
   await toShipping(page, texts);
+  await expect(page.getByText(texts.vemo_not_loaded)).toBeVisible();
+  await press(page, texts.submit);
+  await expect(page.getByRole('radio', { name: 'Main Store' })).toBeChecked();
 
   await sandbox.fault({ operation: 'UPDATE_SHIP_TO_SITE', statusCode: 605, data: { Status: '500' } });
   await pressIn(page, 'Nursery', texts.setDefault);
@@ -386,6 +401,11 @@ test('a customer without documents is led to the profile, where an expired one i
     IDCardExpiryDate: `${NEXT_YEAR}-10-11`,
   });
   expect(await sandbox.journal('GET_PRICE_OF_BAG')).toEqual([]);
+
+  await closeDialog(page, texts);
+  // As the system's back key does.
+  await page.evaluate(() => globalThis.navigationForTests!.goBack());
+  await expect(value(page, texts.price_per_bag)).toContainText('1.200');
 });
 
 test('a company changes its contact data, its addresses and its documents', async ({
@@ -404,6 +424,7 @@ test('a company changes its contact data, its addresses and its documents', asyn
   };
   await signIn(COMPANY);
   await isAt(page, 'DashboardDrawerScreen');
+  await sandbox.fault({ operation: 'GET_SHIP_TO_SITE', drop: true });
   await openScreen(page, 'VemoFullfillRequest');
 
   await press(page, texts.request_details);
@@ -419,6 +440,7 @@ test('a company changes its contact data, its addresses and its documents', asyn
   await expect(page.getByText('Box 77')).toBeVisible();
 
   await press(page, texts.shipping_Address);
+  await press(page, texts.try_again);
   await expect(page.getByRole('radio')).toHaveCount(2);
   await pressIn(page, SEEB, texts.setasdefault);
   await press(page, texts.yes);
@@ -431,6 +453,12 @@ test('a company changes its contact data, its addresses and its documents', asyn
     Latitude: '23.6672',
     ServiceCode: 'VEMO',
   });
+
+  await sandbox.fault({ operation: 'UPDATE_SHIP_TO_SITE', loseReply: true });
+  await pressIn(page, 'Al Khoudh', texts.setasdefault);
+  await press(page, texts.yes);
+  await press(page, texts.ok);
+  await expect(page.getByRole('radio').first()).toHaveAccessibleName(/Al Khoudh/);
 
   await press(page, texts.add_new_address);
   await field(page, texts.po_box_vemo).fill('133');

@@ -190,21 +190,19 @@ const asRegistered = (NationalID: string): Partial<Profile> => {
   return { NationalID, ExpiryDate, EmailID: EmailId, MobileNumber, UserName: known.FullNameEn, ...encipherAll(known) };
 };
 
+const company = (UserName: string, CRNumber: string, EmailID: string, gsm: string): Partial<Profile> => ({
+  PersonType: 'COR',
+  CustomerTypeName: 'Corporate',
+  UserName,
+  CRNumber,
+  EmailID,
+  MobileNumber: `968${gsm}`,
+  IsROPValidationRequired: 0,
+});
+
 const customers: [about: string, profile: Partial<Profile>, refusal?: string][] = [
   ['an individual', asRegistered('12345678')],
-  [
-    'a company',
-    {
-      PersonType: 'COR',
-      CustomerTypeName: 'Corporate',
-      UserName: 'Green Valley Trading',
-      CRNumber: '1234567',
-      EmailID: 'company@example.com',
-      MobileNumber: '96899222333',
-      IsROPValidationRequired: 0,
-      IsERPCustomer: 1,
-    },
-  ],
+  ['a company', { ...company('Green Valley Trading', '1234567', 'company@example.com', '99222333'), IsERPCustomer: 1 }],
   ['an individual whom the identity register has still to confirm', { ...asRegistered('87654321'), ROPValidation: 2 }],
   [
     'an individual whose identity card has expired',
@@ -226,6 +224,7 @@ const customers: [about: string, profile: Partial<Profile>, refusal?: string][] 
   ['an individual who buys fertiliser', { ...asRegistered('33445566'), IsERPCustomer: 1 }],
   ['an individual whom the ERP knows without documents or sites', { ...asRegistered('22334455'), IsERPCustomer: 1 }],
   ['an individual in arrears, who can change to prepaid water in instalments', asRegistered('77889900')],
+  ['a company that is new to the ERP', company('Nizwa Date Farms', '7654321', 'farms@example.com', '99444555')],
 ];
 
 /** The customers whom every reset brings back. */

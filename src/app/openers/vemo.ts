@@ -6,7 +6,7 @@ import { takes } from './wizardParams';
 export const vemo = {
   goToVemoApplicationDetailsScreen: opens(
     'VemoApplicationDetailsScreen',
-    (item?: object, isEditMode = false, statusOfVemoUser?: string | number) => ({ item, isEditMode, statusOfVemoUser }),
+    (item?: undefined, isEditMode = false, statusOfVemoUser?: string | number) => ({ item, isEditMode, statusOfVemoUser }),
   ),
   goToVemoBillingAddressScreen: opens('VemoBillingAddressScreen', takes.item),
   goToVemoApplicationDocumentssScreen: opens('VemoApplicationDocumentScreen', takes.item),
@@ -14,7 +14,7 @@ export const vemo = {
 
   goToVemoOrderFullfillmentRequestDetailsScreen: opens(
     'VemoOrderFullfillmentRequestDetailsScreen',
-    (item?: ErpCustomerRecord | TaskItem, isEditMode = false, itemData?: object) => ({ item, isEditMode, itemData }),
+    (item?: ErpCustomerRecord | TaskItem, isEditMode = false) => ({ item, isEditMode }),
   ),
   goToVemoOrderFullfillmentApplicantDetailsScreen: opens('VemoOrderFullFillmentApplicantDetails', takes.item),
   goToVemoOrderFullfillmentLocationDetailsScreen: opens(
@@ -24,5 +24,5 @@ export const vemo = {
   goToVemoOrderFullfillmentShippingAddressScreen: opens('VemoOrderFullfillmentShippingAddress', takes.item),
   goToVemoOrderFullfillmentAttachmentProof: opens('VemoOrderFullfilmentProofAttachment', takes.item),
 
-  goToVemoUserProfile: opens('VemoFullfillRequest', (item?: object, isEditMode = false) => ({ item, isEditMode })),
+  goToVemoUserProfile: opens('VemoFullfillRequest', (item?: { registerId: ErpCustomerRecord; coming: 'drawer' }, isEditMode = false) => ({ item, isEditMode })),
 };

@@ -48,6 +48,15 @@ export class ServiceInformationScreen extends Screen<ParamsOf<'ServiceInformatio
   componentDidMount() {
     if (serviceOf(this.menuItem)?.needsErpCustomer) this._apiCallGetCustomer();
     else this._apiCallServiceInformation();
+    this._onFocus(() => {
+      if (this.hasJustRegistered) this.setState({ showCheckBoxAndBtn: false }, () => this._apiCallGetCustomer());
+    });
+  }
+
+  /** The record that is held here would have them register a second time. */
+  private get hasJustRegistered() {
+    const isNew = !!serviceOf(this.menuItem)?.needsErpCustomer && !this.state.registerId.OwnFamilyData;
+    return isNew && AttachmentsTemps.isERPRegisteredUser;
   }
 
   /** The fertiliser orders begin otherwise for who has ordered before. */

@@ -1,6 +1,6 @@
 import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { effluentCustomerForm } from '../../../app/erp/customerForms';
-import { newCustomerNumber } from '../../../app/erp/verdicts';
+import { applicantLookupForm, effluentCustomerForm } from '../../../app/erp/customerForms';
+import { customerOf, newCustomerNumber } from '../../../app/erp/verdicts';
 import { MyNavigation } from '../../../app/MyNavigation';
 import { Strings } from '../../../app/Strings';
 import type { Check } from '../../../ui/checks';
@@ -77,14 +77,34 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
   }
 
   goOn() {
-    if (this.lacksCustomer) this.setState({ dialog: 'no customer' });
-    else super.goOn();
+    if (!this.lacksCustomer) super.goOn();
+    else if (treatedAttachment.mayBeCreated) this._apiCallGetCustomer();
+    else this.setState({ dialog: 'no customer' });
   }
 
-  _apiCallCreateUser = () => {
+  private _apiCallGetCustomer() {
+    this.callServer({
+      operation: 'GET_CUSTOMER',
+      form: applicantLookupForm(this.request.profile),
+      failures: 'plain',
+      onSuccess: (record) => {
+        const number = customerOf(record)?.RegistrationId;
+        if (number) this.welcome(number);
+        else this.setState({ dialog: 'no customer' });
+      },
+    });
+  }
+
+  private welcome(customerNumber: string) {
+    AttachmentsTemps.isERPRegisteredUser = true;
+    treatedAttachment.createdCustomer = customerNumber;
+    this.setState({ dialog: 'customer created' });
+  }
+
+  _apiCallCreateUser = async () => {
     const { profile, entries } = this.request;
     const { plot, propertyType, usage, specify } = this.state.property;
-    this.callServer({
+    const result = await this.callServer({
       operation: 'CREATE_USER',
       form: effluentCustomerForm(profile, {
         place: plot.place,
@@ -99,12 +119,11 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
       offline: 'silent',
       onSuccess: (created) => {
         const number = newCustomerNumber(created);
-        if (!number) return this._showErrorDialog(false, created?.MESSAGE);
-        AttachmentsTemps.isERPRegisteredUser = true;
-        treatedAttachment.createdCustomer = number;
-        this.setState({ dialog: 'customer created' });
+        if (number) this.welcome(number);
+        else this._showErrorDialog(false, created?.MESSAGE);
       },
     });
+    if (result === 'unanswered') treatedAttachment.mayBeCreated = true;
   };
 
   renderContent() {
@@ -132,6 +151,7 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
           label={Strings.google_location}
           value={plot.place}
           locked={!isPlaceOpen}
+          isOptional={!plot.krookiEditable}
           onChange={(place) => this.changePlot((now) => ({ ...now, place }))}
           onPick={this._onReturnDataFromFullMap}
         />

@@ -107,7 +107,7 @@ export const editedSiteChange: Submission<Entries> = {
   processData: (request) => ({
     ...commonValues(request, undefined),
     TEContractorId: request.entries.contractor?.ContractorId ?? null,
-    TEAccountNo: request.entries.site?.ElementId,
+    TEAccountNo: request.entries.site?.ElementId ?? request.saved.TEAccountNo,
     ShipToLocation: request.entries.site?.Location ?? request.saved.ShipToLocation,
     RegistrationId: request.saved.RegistrationId,
   }),

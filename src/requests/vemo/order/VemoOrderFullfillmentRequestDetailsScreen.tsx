@@ -10,6 +10,7 @@ import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput
 import { onlyRefusals } from '../../../ui/serverCall';
 import { colorErrorRed } from '../../../ui/theme/Colors';
 import { FirstStep, firstStepState } from '../../common/FirstStep';
+import { unset } from '../../common/keepIn';
 import { rowName } from '../../common/listRows';
 import { RadioQuestion } from '../../common/RadioQuestion';
 import { Section } from '../../common/Section';
@@ -27,6 +28,8 @@ const start = {
   /** What the ERP asks for a bag today. */
   itemPrice: '' as Numeric,
   wasPriceAsked: false,
+  /** As it is after a visit to the profile. */
+  renewedRecord: unset<ErpCustomerRecord>(),
 };
 
 /** How many bags, at what price, and how they are paid. */
@@ -35,8 +38,29 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
   readonly wizard = order;
   readonly needsLists = !this.task;
 
-  private readonly customerRecord: ErpCustomerRecord = (!this.task && this.params.item) || {};
-  private readonly vatPercent = this.task ? EDIT_VAT_PERCENT : this.customerRecord.TaxCode;
+  private get customerRecord(): ErpCustomerRecord {
+    return this.state.renewedRecord ?? ((!this.task && this.params.item) || {});
+  }
+
+  private get vatPercent() {
+    return this.task ? EDIT_VAT_PERCENT : this.customerRecord.TaxCode;
+  }
+
+  componentDidMount() {
+    super.componentDidMount();
+    this._onFocus(() => this.lacksDocuments && this._apiCallGetCustomer());
+  }
+
+  /** Back from the profile, where what was missing may have been added. */
+  private _apiCallGetCustomer() {
+    this.callServer({
+      operation: 'GET_CUSTOMER',
+      call: 'tokenOnly',
+      failures: 'quiet',
+      offline: 'silent',
+      onSuccess: (renewedRecord) => this.setState({ renewedRecord }, () => this.lacksDocuments || this.loadLists()),
+    });
+  }
 
   /** A registration may lie below this step, and keeps what it knows. */
   protected beginRun() {

@@ -16,12 +16,13 @@ import { AddressFields } from '../addresses/AddressFields';
 import { loadSites, updateSite } from '../addresses/siteCalls';
 import { fullAddress, SiteList } from '../addresses/SiteList';
 import { SmallButton } from '../addresses/SmallButton';
+import { NotLoaded } from '../NotLoaded';
 import { ACCEPT, isSettled, NEW_PRICE, PAYMENT_DUE, REJECT, type Entries } from './entries';
 import { order } from './wizard';
 
 const start = {
   ...stepState,
-  addressList: [] as ShipToSiteRecord[],
+  addressList: unset<ShipToSiteRecord[]>(),
   selecetdAddress: unset<ShipToSiteRecord>(),
   approveStatus: unset<number>(),
   isRejecting: false,
@@ -43,7 +44,7 @@ export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, ty
     loadSites(this, profile, (addressList) => {
       const chosen = addressList.find(({ Location }) => Location === this.state.selecetdAddress?.Location);
       const ordered = addressList.find(({ MapLocation }) => MapLocation === saved.Location);
-      this.setState({ addressList, selecetdAddress: task ? ordered : (addressList.find(isDefault) ?? chosen) });
+      this.setState({ addressList, selecetdAddress: (task ? ordered : addressList.find(isDefault)) ?? chosen });
     });
   }
 
@@ -51,7 +52,7 @@ export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, ty
   _EditAddressApi(site: ShipToSiteRecord) {
     updateSite(this, defaultSiteForm(site), () =>
       this.setState(({ addressList }) => ({
-        addressList: addressList.map((one) => ({ ...one, DefaultAddress: `${one.Location === site.Location}` })),
+        addressList: addressList?.map((one) => ({ ...one, DefaultAddress: `${one.Location === site.Location}` })),
       })),
     );
   }
@@ -64,6 +65,8 @@ export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, ty
 
   goOn() {
     if (hasStatus(this.request, PAYMENT_DUE)) this.pay();
+    // A new order would go out without the customer's site.
+    else if (!this.request.task && !this.state.addressList) this._CallAdressGetApi();
     else super.goOn();
   }
 
@@ -79,6 +82,13 @@ export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, ty
     const { addressList, selecetdAddress } = this.state;
     const openEditor = (site?: ShipToSiteRecord) =>
       MyNavigation.goToVemoOrderFullfillmentLocationDetailsScreen(this.caller, site, !!site);
+    if (!addressList) {
+      return (
+        <Section>
+          <NotLoaded isLoading={this.state.isLoading} onRetry={() => this._CallAdressGetApi()} />
+        </Section>
+      );
+    }
     if (isSettled(this.request)) {
       const address = addressOf(addressList.find(isDefault));
       return (

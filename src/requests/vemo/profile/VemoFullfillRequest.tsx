@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { customerUpdateForm, profileLookupForm } from '../../../app/erp/customerForms';
 import { billToSitesForm, defaultSiteForm } from '../../../app/erp/siteForms';
 import { textOf } from '../../../app/JsonHelpers';
-import { MyNavigation } from '../../../app/MyNavigation';
+import { MyNavigation, type ParamsOf } from '../../../app/MyNavigation';
 import type { BillToSiteRecord, ErpCustomer, ErpCustomerRecord, ShipToSiteRecord } from '../../../app/replies/erp';
 import type { UserOtherData } from '../../../app/replies/users';
 import { Strings, type TextKey } from '../../../app/Strings';
@@ -22,6 +22,7 @@ import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';
 import { loadSites, updateSite } from '../addresses/siteCalls';
 import { papersOf, type Papers } from '../documents/papers';
+import { NotLoaded } from '../NotLoaded';
 import { BillToAddress, ShipToAddresses } from './Addresses';
 import { BillToAddressDialog } from './BillToAddressDialog';
 import { ContactData, contactDataChecks, contactOf, type Contact } from './ContactData';
@@ -32,8 +33,9 @@ type State = {
   user: UserOtherData;
   registerId?: ErpCustomerRecord;
   contact: Contact;
-  billTo?: BillToSiteRecord;
-  sites: ShipToSiteRecord[];
+  /** Both are undefined until they have arrived. */
+  billTo?: BillToSiteRecord | null;
+  sites?: ShipToSiteRecord[];
   papers?: Papers;
   arrayInformationExpanded: number[];
   /** The address that is being changed. A new delivery site has no record yet. */
@@ -43,12 +45,11 @@ type State = {
 };
 
 /** What the ERP holds about its customer: contact data, addresses and documents. */
-export class VemoFullfillRequest extends Screen<object, State> {
+export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>, State> {
   state: State & typeof dialogState = {
     ...dialogState,
     user: {},
     contact: contactOf(),
-    sites: [],
     arrayInformationExpanded: [],
   };
 
@@ -56,6 +57,15 @@ export class VemoFullfillRequest extends Screen<object, State> {
     this._onBackKey(() => (this.state.editing ? this._closeEditor() : MyNavigation.goBack(this.caller)));
     const userModel = await UserManager.getInstance().getUserModel();
     this.setState({ user: userModel?.userOtherData ?? {} }, this._load);
+  }
+
+  /** An address whose answer got lost may have been saved: the lists tell. */
+  componentDidUpdate(_: unknown, before: typeof this.state) {
+    if (!before.doubt || this.state.doubt) return;
+    setTimeout(() => {
+      this._CallShippingAdressGetApi();
+      if (this.state.registerId) this._apiCallGetBillingAddress();
+    }, AFTER_DIALOG);
   }
 
   private get customer(): ErpCustomer {
@@ -93,7 +103,7 @@ export class VemoFullfillRequest extends Screen<object, State> {
       operation: 'GET_BILLING_ADDRESS',
       form: billToSitesForm(customer),
       ...onlyRefusals,
-      onSuccess: (data) => this.setState({ billTo: data?.CustomerDetails?.[0] }),
+      onSuccess: (data) => this.setState({ billTo: data?.CustomerDetails?.[0] ?? null }),
     });
 
   _CallShippingAdressGetApi = () => loadSites(this, this.state.user, (sites) => this.setState({ sites }));
@@ -124,12 +134,9 @@ export class VemoFullfillRequest extends Screen<object, State> {
 
   private get sections(): [title: TextKey, picture: PictureName, body: ReactNode][] {
     const { user, registerId, contact, billTo, sites, papers } = this.state;
-    const button = (text: string, onPress: () => void) => (
-      <View style={CommonStyles.buttonRow}>
-        <AppButton btnText={text} btnClickEvent={onPress} />
-      </View>
+    const notLoaded = (load: () => void) => (
+      <NotLoaded isLoading={this.state.isLoading} onRetry={registerId ? load : this._load} />
     );
-    const tryAgain = !registerId && button(Strings.try_again, this._load);
 
     const contactData = registerId && (
       <>
@@ -139,13 +146,15 @@ export class VemoFullfillRequest extends Screen<object, State> {
           value={contact}
           onChange={(changed) => this.setState({ contact: changed })}
         />
-        {button(Strings.submit, this._onSubmit1)}
+        <View style={CommonStyles.buttonRow}>
+          <AppButton btnText={Strings.submit} btnClickEvent={this._onSubmit1} />
+        </View>
       </>
     );
     const billing = billTo && (
       <BillToAddress screen={this} site={billTo} onEdit={() => this.setState({ editing: { kind: 'billTo' } })} />
     );
-    const shipping = (
+    const shipping = sites && (
       <ShipToAddresses
         screen={this}
         sites={sites}
@@ -164,10 +173,10 @@ export class VemoFullfillRequest extends Screen<object, State> {
       />
     );
     return [
-      ['request_details', 'VemoUserAccount', contactData ?? tryAgain],
-      ['vemo_billing_addres', 'BillingAddressVemo', billing ?? tryAgain],
-      ['shipping_Address', 'ShippingAddress', shipping],
-      ['upload_documents', 'UploadDocumentVemo', documents ?? tryAgain],
+      ['request_details', 'VemoUserAccount', contactData ?? notLoaded(this._load)],
+      ['vemo_billing_addres', 'BillingAddressVemo', billTo === undefined ? notLoaded(this._apiCallGetBillingAddress) : billing],
+      ['shipping_Address', 'ShippingAddress', shipping ?? notLoaded(this._CallShippingAdressGetApi)],
+      ['upload_documents', 'UploadDocumentVemo', documents ?? notLoaded(this._load)],
     ];
   }
 

@@ -8,7 +8,6 @@ import { Strings } from '../../../app/Strings';
 import type { Check } from '../../../ui/checks';
 import { CheckBoxWithLabel } from '../../../ui/components/fields/CheckBoxWithLabel';
 import { AFTER_DIALOG } from '../../../ui/Screen';
-import { onlyRefusals } from '../../../ui/serverCall';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { CustomerCreatedDialog } from '../../common/CustomerCreatedDialog';
 import { documentParts } from '../../common/documents';
@@ -57,17 +56,21 @@ export class VemoApplicationStatementScreen extends WizardStep<Entries, typeof s
   }
 
   private _apiCallGetCustomer() {
+    const isCreated = VemoOrderAttachment.creation === 'done';
+    const failure = () => (isCreated ? Strings.vemo_record_missing : Strings.err_msg_some_error_occurred);
     return this.callServer({
       operation: 'GET_CUSTOMER',
       call: 'tokenOnly',
-      ...onlyRefusals,
+      refused: failure,
+      failed: failure,
       repeat: 'after reply',
       onSuccess: (record) => {
         if (!isNewToVemo(record)) {
           AttachmentsTemps.isERPRegisteredUser = true;
           MyNavigation.gobacktoMaHome(this.caller, 3);
           MyNavigation.goToVemoOrderFullfillmentRequestDetailsScreen(this.caller, record);
-        } else if (VemoOrderAttachment.creation === 'unanswered') this._apiCallCreateUser();
+        } else if (isCreated) this._showErrorDialog(false, failure());
+ else this._apiCallCreateUser();
       },
     });
   }
