@@ -38,7 +38,7 @@ export function NewPrice({ netprice, totalPriceOMR, price, vatPercent }: Props) 
     ],
     [
       ['VAT_Perc', percent(vatPercent)],
-      ['total_price_withVAT', roundToThirdDecimal(price)],
+      ['total_price_withVAT', roundTothirdDecimalWithoutRoundOff(price)],
     ],
   ];
   return <SummaryBox lines={lines} />;

@@ -147,6 +147,7 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
           <RadioQuestion
             field={this.fields.paymentCode}
             label={Strings.payment_method}
+            isStacked
             isMandatory
             answers={offered.map((row): [Numeric, string] => [row.Code, textOf(rowName(row))])}
             value={paymentCode}
