@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test';
 
 import { simplePdf } from '../sandbox/pdf';
-import { closeDialog, field, isAt, press, value } from './support/page';
+import { closeDialog, field, isAt, press, select, value } from './support/page';
 import type { Sandbox } from './support/sandbox';
 import { openScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { ACCOUNT, attach, confirm, goOn, received, reopen, startService } from './support/wizard';
+import { processData, send } from './support/wastewater';
+import { ACCOUNT, attach, goOn, received, reopen, startService } from './support/wizard';
 
 const COMPANY = 'company@example.com';
 const [ACTIVE_SITE, INACTIVE_SITE] = ['500204', '500205'];
@@ -18,31 +19,17 @@ const sender = [
   ['DidevID', 'DidevID'],
 ];
 
-const processData = (values: object) => ['ProcessData', Object.entries(values)];
-
-async function choose(page: Page, label: string, name: string | RegExp) {
-  await page.getByRole('combobox', { name: label, exact: true }).last().click();
-  await page.getByRole('dialog').getByText(name).click();
-  await expect(page.getByRole('dialog', { name: /Service Type|نوع الخدمة/ })).toBeHidden();
-}
-
 async function chooseSite(page: Page, texts: Texts, type: string, site: string) {
-  await choose(page, texts.request_type, type);
+  await select(page, texts.request_type, type);
   await field(page, texts.te_acc_no).click();
   await press(page, site);
   await expect(field(page, texts.te_acc_no)).toHaveValue(site);
   await expect(page.getByRole('dialog')).toBeHidden();
 }
 
-async function send(page: Page, texts: Texts, message: string) {
-  await press(page, texts.submit);
-  await press(page, texts.yes);
-  return confirm(page, texts, message);
-}
-
 /** A new supply, up to its third step. */
 async function beginSupply(page: Page, texts: Texts) {
-  await choose(page, texts.request_type, /New Supply|إمداد جديد/);
+  await select(page, texts.request_type, /New Supply|إمداد جديد/);
   await field(page, texts.select_account_number_water_or_wasteWater).click();
   await press(page, ACCOUNT);
   await field(page, texts.required_quantity_m3_Day).fill('40');
@@ -52,8 +39,8 @@ async function beginSupply(page: Page, texts: Texts) {
   await field(page, texts.contact_number).fill('91234567');
   await field(page, texts.postal_code).fill('121');
   await goOn(page, texts, texts.property_details);
-  await choose(page, texts.property_type, /Farm|مزرعة/);
-  await choose(page, texts.usage, /Other|أخرى/);
+  await select(page, texts.property_type, /Farm|مزرعة/);
+  await select(page, texts.usage, /Other|أخرى/);
   await field(page, texts.specify).fill('Fodder');
 }
 
@@ -249,7 +236,7 @@ test('a company has a site reactivated where it lies, and names a contractor', a
     await expect(value(page, texts.required_quantity_m3_Day)).toContainText('45');
     await press(page, texts.continue);
     await expect(page.getByText(texts.err_msg_select_contractor)).toBeVisible();
-    await choose(page, texts.select_contractor, `TE-${contractorId}`);
+    await select(page, texts.select_contractor, `TE-${contractorId}`);
     await goOn(page, texts, texts.applicant_details);
     await goOn(page, texts, texts.property_details);
     await send(page, texts, texts.request_re_submited_complete_msg);
@@ -275,7 +262,7 @@ test('nothing of one site stays with another, or with a new supply', async ({ pa
   await expect(page.getByRole('heading', { name: texts.property_details })).toBeHidden();
   await press(page, texts.previous);
 
-  await choose(page, texts.request_type, 'New Supply');
+  await select(page, texts.request_type, 'New Supply');
   await expect(field(page, texts.select_account_number_water_or_wasteWater)).toHaveValue('');
   await expect(field(page, texts.required_quantity_m3_Day)).toHaveValue('');
 
@@ -327,7 +314,12 @@ test('a refused customer is told why, and a created one is not created again', a
   await expect(page.getByText(texts.err_msg_upload_documents)).toBeVisible();
 });
 
-test('a customer whose creation went unanswered is found, and not created again', async ({ page, texts, sandbox, signIn }) => {
+test('a customer whose creation went unanswered is found, and not created again', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
   await signIn();
   await startService(page, texts, 'Treated Effluent');
   await beginSupply(page, texts);

@@ -175,7 +175,12 @@ inEachLanguage(() => {
   });
 });
 
-test('a company registers with three dated documents, and is a customer from then on', async ({ page, texts, sandbox, signIn }) => {
+test('a company registers with three dated documents, and is a customer from then on', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
   test.slow();
   await signIn('farms@example.com');
   // The dashboard offers to add an account.

@@ -6,7 +6,11 @@ import { takes } from './wizardParams';
 export const vemo = {
   goToVemoApplicationDetailsScreen: opens(
     'VemoApplicationDetailsScreen',
-    (item?: undefined, isEditMode = false, statusOfVemoUser?: string | number) => ({ item, isEditMode, statusOfVemoUser }),
+    (item?: undefined, isEditMode = false, statusOfVemoUser?: string | number) => ({
+      item,
+      isEditMode,
+      statusOfVemoUser,
+    }),
   ),
   goToVemoBillingAddressScreen: opens('VemoBillingAddressScreen', takes.item),
   goToVemoApplicationDocumentssScreen: opens('VemoApplicationDocumentScreen', takes.item),
@@ -24,5 +28,8 @@ export const vemo = {
   goToVemoOrderFullfillmentShippingAddressScreen: opens('VemoOrderFullfillmentShippingAddress', takes.item),
   goToVemoOrderFullfillmentAttachmentProof: opens('VemoOrderFullfilmentProofAttachment', takes.item),
 
-  goToVemoUserProfile: opens('VemoFullfillRequest', (item?: { registerId: ErpCustomerRecord; coming: 'drawer' }, isEditMode = false) => ({ item, isEditMode })),
+  goToVemoUserProfile: opens(
+    'VemoFullfillRequest',
+    (item?: { registerId: ErpCustomerRecord; coming: 'drawer' }, isEditMode = false) => ({ item, isEditMode }),
+  ),
 };

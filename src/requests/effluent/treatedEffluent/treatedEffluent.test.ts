@@ -56,5 +56,8 @@ test('an edit keeps what was saved of its site, and nothing of it goes to anothe
   const saved = { TEAccountNo: 'S1', ShipToLocation: 'S1', TEUsage: '1242', WayNumber: '44' };
   expect(firstProperty(saved, site)).toMatchObject({ usage: '1242', wayNumber: '44' });
   expect(firstProperty(saved, { ...site, Location: 'S2' })).toMatchObject({ usage: '1239', wayNumber: '' });
-  expect(editedSiteChange.processData(requestWith({ saved }))).toMatchObject({ TEAccountNo: 'S1', ShipToLocation: 'S1' });
+  expect(editedSiteChange.processData(requestWith({ saved }))).toMatchObject({
+    TEAccountNo: 'S1',
+    ShipToLocation: 'S1',
+  });
 });

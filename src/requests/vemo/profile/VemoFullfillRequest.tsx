@@ -174,7 +174,11 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
     );
     return [
       ['request_details', 'VemoUserAccount', contactData ?? notLoaded(this._load)],
-      ['vemo_billing_addres', 'BillingAddressVemo', billTo === undefined ? notLoaded(this._apiCallGetBillingAddress) : billing],
+      [
+        'vemo_billing_addres',
+        'BillingAddressVemo',
+        billTo === undefined ? notLoaded(this._apiCallGetBillingAddress) : billing,
+      ],
       ['shipping_Address', 'ShippingAddress', shipping ?? notLoaded(this._CallShippingAdressGetApi)],
       ['upload_documents', 'UploadDocumentVemo', documents ?? notLoaded(this._load)],
     ];

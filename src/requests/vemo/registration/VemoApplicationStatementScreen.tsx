@@ -70,7 +70,7 @@ export class VemoApplicationStatementScreen extends WizardStep<Entries, typeof s
           MyNavigation.gobacktoMaHome(this.caller, 3);
           MyNavigation.goToVemoOrderFullfillmentRequestDetailsScreen(this.caller, record);
         } else if (isCreated) this._showErrorDialog(false, failure());
- else this._apiCallCreateUser();
+        else this._apiCallCreateUser();
       },
     });
   }
