@@ -65,7 +65,7 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
     this._apiCallGetUserAccountsInfo();
   }
 
-  /** Opened again from a dashboard above it, the screen begins anew: the mode may be the other one. */
+  /** Opened again from a screen above it, the screen begins anew: the mode may be the other one. */
   componentDidUpdate({ route }: ScreenProps<Params>) {
     if (route.params !== this.props.route.params) this.setState(firstState, () => this._apiCallGetUserAccountsInfo());
   }
