@@ -97,15 +97,18 @@ test('a fee that was paid as the app closed is told and reported at the next sta
   await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', drop: true });
   await signIn(CUSTOMER);
   await expect(page.getByRole('dialog').filter({ hasText: texts.payment_not_reported })).toBeVisible();
+  await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', statusCode: 606 });
+  await signIn(CUSTOMER);
+  await expect.poll(() => statuses(sandbox)).toEqual([undefined, 606]);
   await signIn(CUSTOMER);
   await expect(resultHeading(page, texts, 'Success')).toBeVisible();
-  await expect.poll(() => statuses(sandbox)).toEqual([undefined, 605]);
+  await expect.poll(() => statuses(sandbox)).toEqual([undefined, 606, 605]);
   await press(page, texts.ok);
   await expect(page.getByRole('dialog', { name: texts.pendingTask })).not.toContainText('SR-100112');
 
   await signIn(CUSTOMER);
   await expect(page.getByRole('dialog', { name: texts.pendingTask })).toBeVisible();
-  expect(await sandbox.journal('GET_TRANSACTION_STATUS')).toHaveLength(3);
+  expect(await sandbox.journal('GET_TRANSACTION_STATUS')).toHaveLength(4);
 });
 
 test('a fee is shared among its accounts, and is not paid without its amount', async ({
@@ -123,7 +126,10 @@ test('a fee is shared among its accounts, and is not paid without its amount', a
   await press(page, texts.back);
   await isAt(page, 'DashboardDrawerScreen');
 
+  await sandbox.fault({ operation: 'GET_CHILD_ACC_DETAILS', statusCode: 606 });
   await openScreen(page, 'MyNewPaymentScreen', paramsOf(task, { screen: 'NCS_NCM' }));
+  await closeDialog(page, texts);
+  await press(page, texts.make_payment);
   await press(page, texts.payment_child_accounts);
   await expect(page.getByRole('row').last()).toHaveText('200100112255.000');
   await press(page, texts.close);

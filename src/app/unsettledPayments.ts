@@ -12,7 +12,7 @@ export type UnsettledPayment = {
   /** 0 for a guest. */
   userId: number;
   begunAt: number;
-  /** The numbers of the accounts, or of the request, that it pays for. */
+  /** The numbers of the accounts, or of the request and its task, that it pays for. */
   covers: string[];
   /** What the report of a fee needs. */
   task?: Partial<Pick<TaskItem, 'ServiceCode' | 'ProcessId' | 'TaskID' | 'ServiceReferenceNumber'>>;

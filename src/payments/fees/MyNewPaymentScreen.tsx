@@ -22,7 +22,7 @@ import { payerContactOf, payerEmailCheck, payerGsmChecks, type PayerContact } fr
 import { SavedCardSheet } from '../../ui/paying/SavedCardSheet';
 import { AFTER_DIALOG, dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
-import { onlyRefusals } from '../../ui/serverCall';
+import { onlyRefusals, type FailurePolicy } from '../../ui/serverCall';
 import { channels, transferProofForm, type Channel, type Transfer } from '../taskUpdates';
 import { ChildAccountsSheet } from './ChildAccountsSheet';
 import { feeKinds } from './feeKinds';
@@ -52,6 +52,8 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
   private readonly task = this.params.itemFromMyTask ?? {};
   private readonly kind = feeKinds[this.params.screen];
   private readonly isChildPayment = String(this.task.InternalStatusID) === CHILD_PAYMENT;
+  /** Until it has, the main button asks for it again. */
+  private hasAmountCome = !!textOf(this.params.InitialSettlementAmount);
 
   state: State & typeof dialogState = {
     ...dialogState,
@@ -70,9 +72,8 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
 
   async componentDidMount() {
     const { InitialSettlementAmount: currentBalance, accountId } = this.params;
-    if (textOf(currentBalance)) this.setState({ currentBalance, knownAccountId: textOf(accountId) });
-    else if (this.isChildPayment) this._apiCallGetAccountsList();
-    else this._apiCallGetCaseAccountBalance();
+    if (this.hasAmountCome) this.setState({ currentBalance, knownAccountId: textOf(accountId) });
+    else this._askForAmount(onlyRefusals);
 
     const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
     this.setState({ userId: user.userId, ...payerContactOf(user) });
@@ -93,8 +94,12 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
   _changeTransfer = (change: Partial<Transfer>) =>
     this.setState(({ transfer }) => ({ transfer: { ...transfer, ...change } }));
 
+  _askForAmount = (policy: FailurePolicy) =>
+    this.isChildPayment ? this._apiCallGetAccountsList(policy) : this._apiCallGetCaseAccountBalance(policy);
+
   _renderAndDecidePaymentMethod = () => {
     const { transfer, currentBalance, email } = this.state;
+    if (!this.hasAmountCome) return this._askForAmount({ failures: 'plain' });
     const refusal = this.paysDownPayment && this._downPaymentRefusal();
     if (refusal) return this._showErrorDialog(false, refusal);
 
@@ -122,25 +127,28 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
     if (downPayment > Number(this.state.currentBalance)) return Strings.err_msg_amount_pay_greater;
   }
 
-  _apiCallGetAccountsList() {
+  _apiCallGetAccountsList(policy: FailurePolicy) {
     this.callServer({
       operation: 'GET_CHILD_ACC_DETAILS',
       form: new Form().text('CaseId', this.params.CaseId),
-      ...onlyRefusals,
+      ...policy,
       onSuccess: ({ ChildAct, TotalAmount }) => {
+        this.hasAmountCome = true;
         if (ChildAct.length)
           this.setState({ arrayChildAccounts: ChildAct, currentBalance: roundToThirdDecimal(TotalAmount) });
       },
     });
   }
 
-  _apiCallGetCaseAccountBalance() {
+  _apiCallGetCaseAccountBalance(policy: FailurePolicy) {
     this.callServer({
       operation: 'GET_CASE_ACCOUNT_BALANCE',
       form: new Form().text('caseID', this.params.CaseId),
-      ...onlyRefusals,
-      onSuccess: ({ currentBalance, accountId }) =>
-        this.setState({ currentBalance: currentBalance ?? '', knownAccountId: textOf(accountId) }),
+      ...policy,
+      onSuccess: ({ currentBalance, accountId }) => {
+        this.hasAmountCome = true;
+        this.setState({ currentBalance: currentBalance ?? '', knownAccountId: textOf(accountId) });
+      },
     });
   }
 

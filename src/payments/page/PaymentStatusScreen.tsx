@@ -59,13 +59,15 @@ export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>,
     else await settlePayment(trackingId);
   }
 
-  /** A report that got no answer leaves the payment unsettled, to be reported when it is next come upon. */
+  /** A report that was not taken leaves the payment unsettled, to be reported when it is next come upon. */
   async _apiCallUpdateServicePaymentStatus(details: PaymentDetails) {
     const { trackingId, itemFromMyTask: task = {}, accountId } = this.params;
     const user = await UserManager.getInstance().getUserModel();
     const form = cardReportForm({ task, userId: user?.userId ?? 0, accountId }, trackingId, details);
     const { kind } = await callServer('UPDATE_PANEL_DATA', form);
-    if (kind === 'ok' || kind === 'refused') await settlePayment(trackingId);
+    if (kind === 'ok') await settlePayment(trackingId);
+    // Also the answer to a report that the request already has, so it is not tried for ever.
+    else if (kind === 'refused') await settleIfOverdue(trackingId);
     else if (kind !== 'expired') this._showErrorDialog(false, Strings.payment_not_reported);
   }
 

@@ -34,7 +34,7 @@ async function begin(screen: AnyScreen, payment: Payment, card: CardChoice) {
   const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
   const covers =
     payment.variant === 'fee'
-      ? [textOf(payment.task.ServiceReferenceNumber)]
+      ? [`${payment.task.ServiceReferenceNumber}/${payment.task.TaskID}`]
       : payment.lines.map(({ newAcntNum, oldAcntNum }) => newAcntNum || oldAcntNum);
   if (!(await noneIsPaidAlready(screen, covers))) return;
 
