@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { MODES } from '../src/app/tables/modes';
+import { act } from './support/groups';
 import { closeDialog, field, isAt, press } from './support/page';
 import { bankButton, cardSheet, MASTERCARD, payOnPage, payWithCard, resultHeading, VISA } from './support/payment';
 import type { Sandbox } from './support/sandbox';
@@ -45,6 +46,7 @@ inEachLanguage((language) => {
     await page.getByRole('radio', { name: texts.amount_to_pay }).click();
     for (const [amount, fault] of [
       ['', texts.err_msg_valid_amount_to_pay],
+      ['1,5', texts.err_msg_valid_amount_to_pay],
       ['0.999', texts.err_msg_minimum_1_omr],
       ['9999', texts.err_msg_amount_pay_greater],
     ]) {
@@ -90,6 +92,8 @@ test('a guest tops up only what has been calculated', async ({ page, sandbox, te
     await field(page, texts.payment_amount).fill(amount);
     await field(page, texts.payment_amount).blur();
   };
+  await enter('1,5');
+  await expect(page.getByText(texts.err_msg_valid_amount_to_pay)).toBeVisible();
   await enter('11');
   await expect(page.getByText(texts.topup_balance_negative)).toBeVisible();
   await enter('20');
@@ -102,10 +106,11 @@ test('a guest tops up only what has been calculated', async ({ page, sandbox, te
   await sandbox.fault({ operation: 'CALCULATE_TOPUP', drop: true, times: 2 });
   await enter('20');
   await expect.poll(() => sandbox.journal('CALCULATE_TOPUP')).toHaveLength(3);
-  for (const calculations of [4, 5]) {
-    await press(page, texts.make_payment);
-    await expect.poll(() => sandbox.journal('CALCULATE_TOPUP')).toHaveLength(calculations);
-  }
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await press(page, texts.make_payment);
+  await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();
+  await closeDialog(page, texts);
+  await press(page, texts.make_payment);
   await expect(shown(page, texts.net_topup)).toContainText('11.600');
   expect(await sandbox.journal('PAY_BILL')).toEqual([]);
   expect(await sandbox.received('CALCULATE_TOPUP')).toEqual([
@@ -170,6 +175,34 @@ test('a payment whose result got lost is not made again', async ({ page, sandbox
   await press(page, texts.make_payment);
   await expect(resultHeading(page, texts, 'Success')).toBeVisible();
   expect(await sandbox.journal('PAY_BILL')).toHaveLength(1);
+});
+
+test('after a download, the next account has its own amount and its own bills', async ({
+  page,
+  sandbox,
+  signIn,
+  texts,
+}) => {
+  const downloadLatest = async () => {
+    await press(page, texts.view_bill_history);
+    const download = page.waitForEvent('download');
+    await page.getByRole('button', { name: texts.download_bill }).first().click();
+    await download;
+    return (await sandbox.received('DOWNLOAD_BILL_PDF_LOGGED_IN_USER'))[0];
+  };
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  await openAccount(page, texts, 'H0460018');
+  const first = await owed(page, texts);
+  expect(await downloadLatest()).toEqual(['AccNum', '1000460018']);
+
+  await press(page, texts.menu);
+  await press(page, texts.my_accounts);
+  await act(page, texts, '1000451207', 'pay_now');
+  await isAt(page, 'AccountBillInfoScreen');
+  await expect(shown(page, texts.old_account_no)).toContainText(POSTPAID);
+  expect(await owed(page, texts)).not.toBe(first);
+  expect(await downloadLatest()).toEqual(['AccNum', '1000451207']);
 });
 
 test("a smart meter's chart shows the latest choice", async ({ page, sandbox, signIn, texts }) => {

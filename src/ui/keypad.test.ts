@@ -3,6 +3,9 @@ import { asLocalGsm, asTypedOnKeypad } from './keypad';
 test.each([
   ['numeric', ' 12a3.50e', '123.50'],
   ['numeric', '-٩٩٫٥', '-99.5'],
+  ['decimal-pad', '1,5 OMR', '1,5'],
+  ['decimal-pad', '١٫٥', '1.5'],
+  ['decimal-pad', '۱،۵', '1,5'],
   ['number-pad', '+968 9912-3456', '96899123456'],
   ['phone-pad', '+968 99', '+96899'],
   ['email-address', 'Flat ٣, 5-b', 'Flat ٣, 5-b'],

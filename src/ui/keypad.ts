@@ -5,7 +5,8 @@ import { COUNTRY_CODE } from '../app/UserManager';
 /** What the keypads of a phone can't type. A keyboard of letters, or the clipboard, can. */
 const strangers: Partial<Record<KeyboardTypeOptions, RegExp>> = {
   numeric: /[^\d.-]/g,
-  'decimal-pad': /[^\d.]/g,
+  // Without its comma, 1,5 would be 15.
+  'decimal-pad': /[^\d.,]/g,
   'number-pad': /\D/g,
   'phone-pad': /[^\d+*#]/g,
 };
@@ -15,10 +16,14 @@ export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions
   const stranger = keyboardType && strangers[keyboardType];
   if (!stranger) return text;
   return text
-    .replace(/[\u0660-\u0669]/g, (digit) => String(digit.charCodeAt(0) - 0x660))
+    .replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) % 16))
     .replace(/\u066b/g, '.')
+    .replace(/[\u060c\u066c]/g, ',')
     .replace(stranger, '');
 }
+
+/** For a field that must hold a number after every key. */
+export const commaAsPoint = (text: string) => text.replaceAll(',', '.');
 
 // Eight digits that begin with 968 are a local number.
 const COUNTRY_CODE_BEFORE = new RegExp(`^(00${COUNTRY_CODE}|${COUNTRY_CODE}(?=\\d{8}))`);

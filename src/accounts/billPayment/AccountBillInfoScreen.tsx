@@ -101,7 +101,7 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
 
   _onMakePaymentPressed = () => {
     const { isTopUpSelected, hasUserLoggedIn } = this.state;
-    if (isTopUpSelected && !this._figuresToPay()) return;
+    if (isTopUpSelected && !this._topUpToPay()) return;
     const amountChecks = isTopUpSelected ? [] : this._amountChecks();
     if (!this.passes([...amountChecks, ...payerGsmChecks(this.state), payerEmailCheck(this.state)])) return;
     if (hasUserLoggedIn) this.setState({ modalData: true });
@@ -121,9 +121,9 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
 
   _apiCallPayBill = (card?: CardChoice) => {
     const { legencyID, accountId } = this.params.accountBillInfoNew;
-    const { isTopUpSelected, topupAmt, paysPart, amountToPay, email, gsmNumber } = this.state;
+    const { isTopUpSelected, paysPart, amountToPay, email, gsmNumber } = this.state;
     this.setState({ modalData: false });
-    const topUp = isTopUpSelected ? this._figuresToPay() : undefined;
+    const topUp = isTopUpSelected ? this._topUpToPay() : undefined;
     if (isTopUpSelected && !topUp) return;
 
     const PayAmount = paysPart ? roundToThirdDecimal(amountToPay) : this.amountOutstanding;
@@ -131,7 +131,13 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
     const lines = [{ ...numbers, PayAmount, serviceType: this.isPrepaid ? 'PREPAID' : 'POSTPAID' } as const];
     pay(
       this,
-      { variant: 'bill', total: topUp ? topupAmt : PayAmount, lines, contact: { email, gsmNumber }, topUp },
+      {
+        variant: 'bill',
+        total: topUp?.amount ?? PayAmount,
+        lines,
+        contact: { email, gsmNumber },
+        topUp: topUp?.figures,
+      },
       card,
     );
   };

@@ -10,6 +10,7 @@ import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { SelectField } from '../../ui/components/fields/SelectField';
 import { Toggle } from '../../ui/components/fields/Toggle';
 import { Glyph } from '../../ui/components/icons/Glyph';
+import { commaAsPoint } from '../../ui/keypad';
 import { colorErrorRed, colorMainApp, colorTextGreyDark } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
@@ -120,6 +121,7 @@ export function AccountFields({ shown, setting, onChange, onUserTypesMissing, pa
           {...input('limitConsumptionValue')}
           placeholder={Strings.account_limit}
           keyboardType="decimal-pad"
+          onTextChange={(text) => onChange({ limitConsumptionValue: commaAsPoint(text) })}
           editable={isLimitEditable(account)}
         />
       </Section>

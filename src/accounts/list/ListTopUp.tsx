@@ -7,9 +7,10 @@ import type { UserModel } from '../../app/UserManager';
 import { pay } from '../../ui/paying/pay';
 import type { CardChoice, Payment } from '../../ui/paying/payBillForm';
 import { SavedCardSheet } from '../../ui/paying/SavedCardSheet';
+import type { CalculatedTopUp } from '../../ui/paying/TopUpScreen';
 import type { AnyScreen } from '../../ui/Screen';
 import type { Figures } from './GroupBrowser';
-import { PrepaidTopupDialog, type CalculatedTopUp } from './PrepaidTopupDialog';
+import { PrepaidTopupDialog } from './PrepaidTopupDialog';
 
 /** A prepaid account whose charges are known. */
 export type TopupItem = { account: GroupAccountRow; figures: Figures & { owed: string } };

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import type { TopUpFigures } from '../../app/replies/payments';
 import { Strings } from '../../app/Strings';
 import type { UserModel } from '../../app/UserManager';
 import { SheetButtons } from '../../ui/components/buttons/SheetButtons';
@@ -9,14 +8,18 @@ import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { shownAmount } from '../../ui/paying/AmountBox';
 import { payerContactOf, payerEmailCheck, payerGsmChecks, type PayerContact } from '../../ui/paying/payerContact';
-import { creditTitle, noTopUp, TopUpScreen, type PrepaidAccount } from '../../ui/paying/TopUpScreen';
+import {
+  creditTitle,
+  noTopUp,
+  TopUpScreen,
+  type CalculatedTopUp,
+  type PrepaidAccount,
+} from '../../ui/paying/TopUpScreen';
 import { dialogState } from '../../ui/Screen';
 import { SheetFrame } from '../../ui/SheetFrame';
 import { colorTextBoxGrey } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { AmountBand, BandAmount } from '../groups/AmountBand';
-
-export type CalculatedTopUp = { amount: string; figures: TopUpFigures };
 
 type Props = {
   isVisible: boolean;
@@ -37,9 +40,9 @@ export class PrepaidTopupDialog extends TopUpScreen<object, PayerContact, Props>
   }
 
   _onMakePaymentPressed = () => {
-    const figures = this._figuresToPay();
-    if (figures && this.passes([payerEmailCheck(this.state), ...payerGsmChecks(this.state)]))
-      this.props.onOpenSavedCards({ amount: this.state.topupAmt, figures });
+    const topUp = this._topUpToPay();
+    if (topUp && this.passes([payerEmailCheck(this.state), ...payerGsmChecks(this.state)]))
+      this.props.onOpenSavedCards(topUp);
   };
 
   render() {

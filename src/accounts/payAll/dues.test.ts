@@ -28,6 +28,7 @@ test.each([
   ['', '', '20.000', undefined],
   ['0', '', '20.000', 'err_msg_minimum_1_omr'],
   ['20.01', '20.000', '20.000', 'err_msg_amount_pay_greater'],
+  ['1,5', '1.5', '1.500', undefined],
   ['5.559', '5.559', '5.550', undefined],
 ] as const)('"%s" shows as "%s" and pays %s', (typed, shown, paid, text) => {
   const [due, complaint] = typing(selecting(duesOf('20.000'), true)[0], typed);

@@ -2,6 +2,7 @@ import { roundToThirdDecimal } from '../../app/CommonUtils';
 import { textOf } from '../../app/JsonHelpers';
 import { Strings } from '../../app/Strings';
 import { isValidFloatNumber } from '../../app/Validators';
+import { commaAsPoint } from '../../ui/keypad';
 import { SMALLEST_PAYMENT } from '../../ui/paying/pay';
 import type { AccountLine } from '../../ui/paying/payBillForm';
 import type { ListedAccount } from '../groups/groupAccounts';
@@ -31,7 +32,7 @@ export const selecting = (dues: Due[], isSelected: boolean, isMeant: (due: Due) 
 
 /** What a typed text makes of a row, and what the customer is told about it. */
 export function typing(due: Due, typed: string): [Due, complaint?: string] {
-  const text = typed.trim();
+  const text = commaAsPoint(typed.trim());
   if (!isValidFloatNumber(text)) return [{ ...due, ...inFull }];
   if (Number(text) < SMALLEST_PAYMENT) return [{ ...due, ...inFull }, Strings.err_msg_minimum_1_omr];
   if (Number(text) > Number(due.totalOutstanding))

@@ -12,6 +12,7 @@ import { CommonStyles } from '../theme/CommonStyles';
 import { createStyles, rem } from '../theme/stylesheet';
 import { shownAmount } from './AmountBox';
 import { AmountRow } from './AmountRow';
+import { topUpAmount } from './topUpAmount';
 
 /** What is known of the account that is topped up. */
 export type PrepaidAccount = {
@@ -22,11 +23,10 @@ export type PrepaidAccount = {
   instalment?: Numeric;
 };
 
-type TopUp = {
-  topupAmt: string;
-  /** The figures, with the amount that they are for. */
-  calculation?: { amount: string; figures: TopUpFigures };
-};
+/** The figures, with the amount that they are for. */
+export type CalculatedTopUp = { amount: string; figures: TopUpFigures };
+
+type TopUp = { topupAmt: string; calculation?: CalculatedTopUp };
 
 export const noTopUp: TopUp = { topupAmt: '', calculation: undefined };
 
@@ -45,6 +45,8 @@ export abstract class TopUpScreen<
   abstract get prepaidAccount(): PrepaidAccount;
 
   private amountUnderWay?: string;
+  /** A press on the button gets an answer; a field that is only left does not tell of a bad connection. */
+  private isAwaited = false;
 
   private setTopUp(change: Partial<TopUp>) {
     this.setState((state) => ({ ...state, ...change }));
@@ -53,20 +55,23 @@ export abstract class TopUpScreen<
   /** A fault names no field here, which would take the focus back and never let it go. */
   _onAmountLeft = () => void this.figuresOfAmount();
 
-  /** The figures of the typed amount. Without them it sees to them, and the customer presses again. */
-  _figuresToPay = () => this.figuresOfAmount(fields.topupAmt);
+  /** The typed amount with its figures. Without them it sees to them, and the customer presses again. */
+  _topUpToPay = () => this.figuresOfAmount(fields.topupAmt);
 
-  private figuresOfAmount(field?: Field): TopUpFigures | undefined {
-    const { topupAmt, calculation } = this.state;
-    const fault = this.amountFault();
+  private figuresOfAmount(field?: Field): CalculatedTopUp | undefined {
+    const { calculation } = this.state;
+    const topupAmt = topUpAmount(this.state.topupAmt);
+    const fault = this.amountFault(Number(topupAmt));
+    // The loading dialog takes the focus from the field once more.
+    if (field || this.amountUnderWay !== topupAmt) this.isAwaited = !!field;
+    this.setTopUp({ topupAmt });
     if (fault && this.place === 'bill') this.setTopUp({ calculation: undefined });
     if (fault) this._showError(fault, field);
     else if (calculation?.amount !== topupAmt) this._apiCallCalTopupwithVat(topupAmt);
-    else return calculation.figures;
+    else return calculation;
   }
 
-  private amountFault() {
-    const amount = Number(this.state.topupAmt);
+  private amountFault(amount: number) {
     if (!(amount >= SMALLEST_AMOUNT)) return Strings.err_msg_valid_amount_to_pay;
     // The utility's rule sets rials against cubic metres.
     if (amount < -Number(this.prepaidAccount.credit?.ExistingCredit)) return Strings.topup_balance_negative;
@@ -76,7 +81,7 @@ export abstract class TopUpScreen<
     // A press on the button also leaves the field.
     if (this.amountUnderWay === amount) return;
     this.amountUnderWay = amount;
-    await this.callServer({
+    const result = await this.callServer({
       operation: 'CALCULATE_TOPUP',
       form: await this.calculationForm(amount),
       latest: 'top-up',
@@ -86,6 +91,7 @@ export abstract class TopUpScreen<
       onSuccess: (figures) => this.takeFigures(amount, figures),
     });
     if (this.amountUnderWay === amount) this.amountUnderWay = undefined;
+    if (this.isAwaited && (result === 'offline' || result === 'failed')) this._showErrorDialog(result === 'offline');
   }
 
   private async calculationForm(amount: string) {

@@ -1,0 +1,13 @@
+import { topUpAmount } from './topUpAmount';
+
+test.each([
+  ['20', '20'],
+  ['10.55', '10.55'],
+  ['10.559', '10.550'],
+  ['1,200.5', '1200.5'],
+  ['1,5', '1,5'],
+  ['0,500', '0,500'],
+  ['', ''],
+])('a top-up typed as "%s" is "%s"', (typed, amount) => {
+  expect(topUpAmount(typed)).toBe(amount);
+});
