@@ -1,5 +1,7 @@
 import * as Location from 'expo-location';
 
+import { within } from './within';
+
 export type LatLng = { latitude: number; longitude: number };
 
 export type PositionOptions = { timeout: number; maximumAge: number };
@@ -15,11 +17,4 @@ export async function readPosition({ timeout, maximumAge }: PositionOptions): Pr
   const { coords } =
     recent ?? (await within(timeout, Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High })));
   return { latitude: coords.latitude, longitude: coords.longitude };
-}
-
-function within<T>(time: number, answer: Promise<T>): Promise<T> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error('No position in time')), time);
-    answer.then(resolve, reject).finally(() => clearTimeout(timer));
-  });
 }

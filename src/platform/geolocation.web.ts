@@ -1,8 +1,9 @@
 import type { LatLng, PositionOptions } from './geolocation';
+import { within } from './within';
 
 export class PositionRefused extends Error {}
 
-export const readPosition = (options: PositionOptions) =>
+const askBrowser = (options: PositionOptions) =>
   new Promise<LatLng>((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
@@ -10,3 +11,6 @@ export const readPosition = (options: PositionOptions) =>
       { ...options, enableHighAccuracy: true },
     );
   });
+
+/** The browser's own time limit doesn't run while its question about the permission is left unanswered. */
+export const readPosition = (options: PositionOptions) => within(options.timeout, askBrowser(options));
