@@ -72,6 +72,8 @@ export function TextField(props: Props) {
         styles.input,
         // An e-mail address is Latin text, whatever the language around it.
         !(isEmail && value && UserManager.isLangRTL()) && { textAlign: UserManager.textAlignment },
+        // A browser takes the direction from what is typed, so an Arabic hint would end at the wrong side.
+        input.multiline && !value && UserManager.isLangRTL() && styles.arabicHint,
         inputStyle,
       ]}
     />
@@ -89,6 +91,7 @@ export function TextField(props: Props) {
 const styles = createStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center' },
   inner: { flex: 1, minWidth: 0, alignSelf: 'stretch' },
+  arabicHint: { writingDirection: 'rtl' },
   // The box shows the focus.
   input: { outlineStyle: 'solid', outlineWidth: 0 },
 }));
