@@ -1,5 +1,5 @@
-import { field, press, value } from './support/page';
-import { choose, processData, serviceParts } from './support/reports';
+import { field, press, select, value } from './support/page';
+import { processData, serviceParts } from './support/reports';
 import { expect, test } from './support/test';
 import { ACCOUNT, attach, chooseAccount, confirm, goOn, received, reopen, startService } from './support/wizard';
 
@@ -43,12 +43,12 @@ test('goes out, comes back, and goes out again with one photo kept, one replaced
   await signIn();
   await startService(page, texts, 'Contractor Workmanship');
   await chooseAccount(page, texts, ACCOUNT);
-  await choose(page, texts.complaint_category, /^(Excavation|أعمال الحفر)$/);
-  await choose(page, texts.complaint_sub_type, /^(Trench left open|حفرة تركت مفتوحة)$/);
-  await choose(page, texts.complaint_category, /^(Installation|أعمال التركيب)$/);
+  await select(page, texts.complaint_category, /^(Excavation|أعمال الحفر)$/);
+  await select(page, texts.complaint_sub_type, /^(Trench left open|حفرة تركت مفتوحة)$/);
+  await select(page, texts.complaint_category, /^(Installation|أعمال التركيب)$/);
   await press(page, texts.continue);
   await expect(page.getByText(texts.err_msg_select_complaint_sub_type)).toBeVisible();
-  await choose(page, texts.complaint_sub_type, /^(Leaking joint|تسرب من الوصلة)$/);
+  await select(page, texts.complaint_sub_type, /^(Leaking joint|تسرب من الوصلة)$/);
   await field(page, texts.alternate_contact_number).fill('91234567');
   await goOn(page, texts, texts.premise_details);
   await field(page, texts.case_id).fill('C-77');

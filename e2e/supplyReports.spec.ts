@@ -1,6 +1,6 @@
 import { enterOtp } from './support/otp';
-import { closeDialog, enterAsGuest, field, press, value } from './support/page';
-import { choose, processData, serviceParts } from './support/reports';
+import { closeDialog, enterAsGuest, field, press, select, value } from './support/page';
+import { processData, serviceParts } from './support/reports';
 import { expect, inEachLanguage, test } from './support/test';
 import { ACCOUNT, attach, chooseAccount, confirm, goOn, received, startService } from './support/wizard';
 
@@ -39,9 +39,17 @@ const waterQuality = {
 
 const SEDIMENT = /^(Sediment|رواسب)$/;
 
-test('an operational issue goes out, though its lists failed at first', async ({ page, texts, sandbox, signIn }) => {
+test('an operational issue goes out, though its accounts and lists failed at first', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
   await signIn();
+  await expect.poll(() => sandbox.journal('GET_ACCOUNTS_SMR')).toHaveLength(1);
+  await sandbox.fault({ operation: 'GET_ACCOUNTS_SMR', drop: true });
   await startService(page, texts, 'Operational Issues');
+  await expect.poll(() => sandbox.journal('GET_ACCOUNTS_SMR')).toHaveLength(2);
   await sandbox.fault({ operation: 'NC_DROPDOWN', drop: true });
   await chooseAccount(page, texts, ACCOUNT);
   await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();
@@ -49,7 +57,7 @@ test('an operational issue goes out, though its lists failed at first', async ({
   await goOn(page, texts, texts.premise_details);
   await expect(value(page, texts.premise_type)).toContainText('Villa');
   await goOn(page, texts, texts.attachments);
-  await choose(page, texts.type_of_complaint, /^(Low pressure|ضعف ضغط المياه)$/);
+  await select(page, texts.type_of_complaint, /^(Low pressure|ضعف ضغط المياه)$/);
   await field(page, texts.remarks).fill('Since Friday');
   await attach(page, texts, texts.photo_of_meter_with_serial_no, 'meter.jpg');
   await press(page, texts.back);
@@ -85,7 +93,7 @@ test('a report on the water of an account without a new number names its old one
   await expect(value(page, texts.cr_number_civil_id)).toContainText('12345678');
   await goOn(page, texts, texts.premise_details);
   await goOn(page, texts, texts.complaint_details);
-  await choose(page, texts.type_of_complaint, SEDIMENT);
+  await select(page, texts.type_of_complaint, SEDIMENT);
   await press(page, texts.submit);
   await confirm(page, texts, texts.request_complete_msg);
 
@@ -100,6 +108,9 @@ inEachLanguage((language) => {
     await enterAsGuest(page, texts);
     await startService(page, texts, 'Water Quality');
     await field(page, texts.enter_account_number).fill('H0451207');
+    await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', drop: true });
+    await press(page, texts.get_account_details);
+    await closeDialog(page, texts);
     await press(page, texts.get_account_details);
     await expect(field(page, texts.enter_account_number)).toHaveValue(ACCOUNT);
     await expect(value(page, texts.cr_number_civil_id)).toContainText('12****78');
@@ -109,7 +120,7 @@ inEachLanguage((language) => {
     await page.getByRole('textbox', { name: texts.gsm_number }).first().fill('91234567');
     await goOn(page, texts, texts.premise_details);
     await goOn(page, texts, texts.complaint_details);
-    await choose(page, texts.type_of_complaint, SEDIMENT);
+    await select(page, texts.type_of_complaint, SEDIMENT);
     await field(page, texts.sample_sources).fill('Kitchen');
     await field(page, texts.duration_of_issue).fill('A week');
     await field(page, texts.other_details).fill('Brown');

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
 import { enterOtp } from './support/otp';
-import { enterAsGuest, field, press, value } from './support/page';
-import { addPhoto, AL_KHUWAIR, choose, deviceAt, placed, processData, serviceParts } from './support/reports';
+import { enterAsGuest, field, press, select, value } from './support/page';
+import { addPhoto, AL_KHUWAIR, deviceAt, placed, processData, serviceParts } from './support/reports';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
 import { confirm, goOn, received, startService } from './support/wizard';
 
@@ -14,7 +14,7 @@ async function describeIncident(page: Page, texts: Texts) {
   await field(page, texts.car_model).fill('Tanker 900');
   await field(page, texts.car_plate_number).fill('4512');
   await field(page, texts.car_code).fill('AB');
-  await choose(page, texts.type_of_violation, /^(Wrong parking|وقوف خاطئ)$/);
+  await select(page, texts.type_of_violation, /^(Wrong parking|وقوف خاطئ)$/);
   await time(page, texts).fill('2026-03-19T17:45');
   await field(page, texts.case_details).fill('It blocked my gate');
   await expect(placed(page, texts)).toBeVisible();
@@ -41,9 +41,8 @@ test("a customer's complaint goes out, though its list failed at first", async (
   await sandbox.fault({ operation: 'NC_DROPDOWN', drop: true });
   await goOn(page, texts, texts.location_details);
   await expect(placed(page, texts)).toBeVisible();
-  await page.getByRole('combobox').click();
-  await expect(page.getByText('while you drive')).toBeVisible();
   await describeIncident(page, texts);
+  await expect(page.getByText('while you drive')).toBeVisible();
   await time(page, texts).fill('2026-03-20T11:00');
   await expect(page.getByText(texts.err_msg_ahead_date_time_selected)).toBeVisible();
   await press(page, texts.continue);

@@ -1,6 +1,6 @@
 import { enterOtp } from './support/otp';
-import { closeDialog, enterAsGuest, field, press } from './support/page';
-import { AL_KHUWAIR, choose, choosePlace, deviceAt, placed, processData } from './support/reports';
+import { closeDialog, enterAsGuest, field, press, select } from './support/page';
+import { AL_KHUWAIR, choosePlace, deviceAt, placed, processData } from './support/reports';
 import { expect, inEachLanguage, test } from './support/test';
 import { ACCOUNT, attach, chooseAccount, confirm, goOn, received, reopen, startService } from './support/wizard';
 
@@ -56,8 +56,8 @@ test("a customer's complaint goes out, comes back, and goes out again from where
   await press(page, texts.previous);
   await goOn(page, texts, texts.property_details);
   await goOn(page, texts, texts.complaint_details);
-  await choose(page, texts.issue_type, SEWER);
-  await choose(page, texts.issue_sub_type, OTHER);
+  await select(page, texts.issue_type, SEWER);
+  await select(page, texts.issue_sub_type, OTHER);
   await field(page, texts.comments).fill('It gurgles');
   for (const name of ['a.jpg', 'b.jpg', 'c.jpg']) await attach(page, texts, texts.evidance, name);
   await field(page, texts.complaint_description).fill('At night');
@@ -102,7 +102,7 @@ test("a customer's complaint goes out, comes back, and goes out again from where
   await goOn(page, texts, texts.complaint_details);
   await expect(field(page, texts.comments)).toHaveValue('It gurgles');
   await expect(page.getByRole('combobox', { name: texts.issue_type })).toBeDisabled();
-  await choose(page, texts.issue_sub_type, OVERFLOW);
+  await select(page, texts.issue_sub_type, OVERFLOW);
   await press(page, `${texts.delete} Evidence_2.jpeg`);
   await press(page, `${texts.delete} Evidence_3.jpeg`);
   await attach(page, texts, texts.evidance, 'd.jpg');
@@ -137,8 +137,8 @@ inEachLanguage((language) => {
       await goOn(page, texts, texts.property_details);
       await expect(placed(page, texts)).toBeVisible();
       await goOn(page, texts, texts.complaint_details);
-      await choose(page, texts.issue_type, SEWER);
-      await choose(page, texts.issue_sub_type, OVERFLOW);
+      await select(page, texts.issue_type, SEWER);
+      await select(page, texts.issue_sub_type, OVERFLOW);
       await press(page, texts.submit);
       await press(page, texts.yes);
       await enterOtp(page, sandbox, texts, codesBefore);

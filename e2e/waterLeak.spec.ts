@@ -119,7 +119,10 @@ test('who refuses to be located chooses the place on the map', async ({ page, te
   await isAt(page, 'EnterUserDetailsScreen');
 });
 
-test("who leaves the browser's question about the position unanswered doesn't wait for ever", async ({ page, texts }) => {
+test("who leaves the browser's question about the position unanswered doesn't wait for ever", async ({
+  page,
+  texts,
+}) => {
   await page.addInitScript(() => (navigator.geolocation.getCurrentPosition = () => {}));
   await page.clock.install();
   await enterAsGuest(page, texts);

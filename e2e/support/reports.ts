@@ -37,13 +37,6 @@ export async function addPhoto(page: Page, texts: Texts, name: string) {
   await expect(page.getByRole('button', { name: `${texts.delete} ${name}` })).toBeVisible();
 }
 
-/** From a drop-down list, by the row's name in either language. */
-export async function choose(page: Page, label: string, row: string | RegExp) {
-  await page.getByRole('combobox', { name: label, exact: true }).last().click();
-  await press(page, row);
-  await expect(page.getByRole('dialog')).toBeHidden();
-}
-
 /** The parts that most reports have in common, up to the request itself. */
 export const serviceParts = (code: string, requestedBy = '1001') => [
   ['ServiceType', code],

@@ -1,4 +1,4 @@
-import { maskEmail, maskGsm } from './masks';
+import { maskEmail, maskMiddle } from './masks';
 
 test.each([
   ['someone@domain.c', ''],
@@ -11,4 +11,4 @@ test.each([
   ['99123456', '99****56'],
   ['9912', '9912'],
   ['991', '991'],
-])('the mobile number %s shows as %s', (number, masked) => expect(maskGsm(number)).toBe(masked));
+])('the mobile number %s shows as %s', (number, masked) => expect(maskMiddle(number)).toBe(masked));

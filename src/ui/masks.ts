@@ -12,8 +12,8 @@ export function maskEmail(email: string): string {
   return `${mask(email.slice(0, at), 2)}@${mask(email.slice(at + 1), 1)}`;
 }
 
-export const maskGsm = (number: string) =>
-  number.length < 4 ? number : mask(number.slice(0, -2), 2) + number.slice(-2);
+/** Leaves two characters at each end. */
+export const maskMiddle = (text: string) => (text.length < 4 ? text : mask(text.slice(0, -2), 2) + text.slice(-2));
 
 /** A holder's name as strangers see it. */
 export function maskName(name?: string | null): string {

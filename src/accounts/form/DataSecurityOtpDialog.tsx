@@ -6,7 +6,7 @@ import { Strings } from '../../app/Strings';
 import { linkTo } from '../../platform/text';
 import { Answers } from '../../ui/components/buttons/Answers';
 import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { maskEmail, maskGsm, maskName, NOT_KNOWN } from '../../ui/masks';
+import { maskEmail, maskMiddle, maskName, NOT_KNOWN } from '../../ui/masks';
 import { colorErrorRed, colorMainBlue, colorTextBoxGrey } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
@@ -38,7 +38,7 @@ function Question({ holder, onYesClick, onCancelClick }: Answering & { holder: H
         <LabelledValues
           rows={[
             [Strings.acc_holder_name, maskName(holder.CustomerName)],
-            [Strings.phone_number, latin(maskGsm(holder.PhoneNumber))],
+            [Strings.phone_number, latin(maskMiddle(holder.PhoneNumber))],
             [Strings.email_id, latin(maskEmail(textOf(holder.EmailId)))],
           ]}
         />

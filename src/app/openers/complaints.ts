@@ -1,3 +1,4 @@
+import type { WizardRequest } from '../../requests/common/wizard';
 import { Form } from '../Form';
 import type { TaskItem } from '../replies/tracking';
 import { opens } from './opener';
@@ -16,23 +17,17 @@ export const complaints = {
   ),
   goToComplainAboutContractorWorkmanshipPremiseDetailsScreen: opens(
     'ComplainAboutContractorWorkmanshipPremiseDetailsScreen',
-    (jsonDataMainForm: object, editTaskDataForContractorWorkmanship: object = {}) => ({
-      jsonDataMainForm,
-      editTaskDataForContractorWorkmanship,
-    }),
+    (jsonDataMainForm: WizardRequest) => ({ jsonDataMainForm }),
   ),
   goToComplainAboutContractorWorkmanshipAttachmentsScreen: opens(
     'ComplainAboutContractorWorkmanshipAttachmentsScreen',
-    (jsonDataPremiseDetails: object, editTaskDataForContractorWorkmanship?: object) => ({
-      jsonDataPremiseDetails,
-      editTaskDataForContractorWorkmanship,
-    }),
+    (jsonDataPremiseDetails: WizardRequest) => ({ jsonDataPremiseDetails }),
   ),
 
   goToComlaintAboutVehicleMainDetailsScreen: opens('ComplaintAboutVehicleMainDetailsScreen', takes.rowOrTask),
   goToComlaintAboutVehicleLocationDetailsScreen: opens(
     'ComplaintAboutVehicleLocationDetailsScreen',
-    (itemClicked: RowOrTask | undefined, jsonData: object, isEditMode = false) => ({
+    (itemClicked: RowOrTask | undefined, jsonData: WizardRequest, isEditMode = false) => ({
       itemClicked,
       jsonData,
       isEditMode,

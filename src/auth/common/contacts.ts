@@ -2,7 +2,7 @@ import { Form } from '../../app/Form';
 import { Strings } from '../../app/Strings';
 import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
 import { isEmailValid } from '../../app/Validators';
-import { maskEmail, maskGsm } from '../../ui/masks';
+import { maskEmail, maskMiddle } from '../../ui/masks';
 
 export const byKind = (contact: string) =>
   isEmailValid(contact) ? { email: contact, phone: '' } : { email: '', phone: contact };
@@ -15,7 +15,7 @@ export const contactPart = (name: string, contact: string) =>
 const latin = (text: string) => `\u200E${text}\u200E`;
 
 const gsm = (number: string) =>
-  latin(`+${COUNTRY_CODE} ${maskGsm(UserManager.getMobileNumberWithoutCountryCode(number))}`);
+  latin(`+${COUNTRY_CODE} ${maskMiddle(UserManager.getMobileNumberWithoutCountryCode(number))}`);
 const email = (address: string) => latin(maskEmail(address));
 
 /** The Arabic sentence ends in its word for "to" already. */

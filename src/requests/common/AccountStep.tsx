@@ -10,6 +10,7 @@ import { customerForm, ownAccountsCall, serviceStatusForm } from '../../ui/accou
 import { accountLabel, isLegacyAccount } from '../../ui/accounts';
 import type { Check } from '../../ui/checks';
 import { AccountSearchField } from '../../ui/components/fields/AccountSearchField';
+import type { ServerCall } from '../../ui/serverCall';
 import { Details, detailValue, type Detail } from './Details';
 import { alternateNumberChecks } from './fields/contact';
 import { AlternateNumberField } from './fields/ContactFields';
@@ -72,15 +73,23 @@ export abstract class AccountStep<
     return Promise.all([this._apiCallGetUserAccountsInfo(), super.loadLists()]);
   }
 
-  async _apiCallGetUserAccountsInfo() {
+  /** The accounts were asked for, and have not come. */
+  protected lacksAccounts = false;
+
+  async _apiCallGetUserAccountsInfo(manner?: Partial<ServerCall<'GET_ACCOUNTS_SMR'>>) {
     if (isGuest(this.request)) return;
-    await this.callServer(
-      ownAccountsCall(this.request.userId, (arrayAccounts) => {
-        this.setState({ arrayAccounts });
-        if (this.offersAccountsAtOnce && !this.state.selectedAccountObj) this.offerAccounts();
-      }),
-    );
+    const call = ownAccountsCall(this.request.userId, (arrayAccounts) => {
+      this.setState({ arrayAccounts });
+      if (this.offersAccountsAtOnce && !this.state.selectedAccountObj) this.offerAccounts();
+    });
+    this.lacksAccounts = (await this.callServer({ ...call, ...manner })) !== 'ok';
   }
+
+  /** Without a dialog, which would take the focus from the field. */
+  _onAccountFieldUsed = () => {
+    if (this.lacksAccounts)
+      this._apiCallGetUserAccountsInfo({ loading: 'none', failures: 'quiet', repeat: 'after reply' });
+  };
 
   private offerAccounts() {
     this.setState(({ offers }) => ({ offers: offers + 1 }));
@@ -233,6 +242,7 @@ export abstract class AccountStep<
         value={accountId}
         isMandatory
         editable={!this.task}
+        onOpen={this._onAccountFieldUsed}
         onTextChange={(text) => this.setState({ accountId: text })}
         onSelect={(row) => this._apiCallCheckServiceStatus(row)}
       />

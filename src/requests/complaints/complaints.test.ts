@@ -6,7 +6,6 @@ import { hasAccountLength, reporterChecks, type Reporter } from './reporter';
 import { incidentChecks, noIncident, type Incident } from './vehicle/incident';
 import { savedIssue, subTypesOf, withSubType, withType } from './wastewater/issue';
 import { emptyReport, leakChecks } from './waterLeak/leakReport';
-import { masked } from './waterQuality/masked';
 
 type Cases<Value> = [change: Partial<Value>, fault: TextKey | undefined][];
 
@@ -75,9 +74,6 @@ test.each(reporters)('a reporter with %j is told %s', (change, fault) =>
 
 test("a guest's account number has 5 to 12 characters", () =>
   expect([4, 5, 12, 13].map((length) => hasAccountLength('1'.repeat(length)))).toEqual([false, true, true, false]));
-
-test('a guest sees two characters at each end', () =>
-  expect([null, 'Ali', 'Said', 'Salim', 12345678].map(masked)).toEqual(['', 'Ali', 'Said', 'Sa*im', '12****78']));
 
 describe('the issue of a wastewater complaint', () => {
   const [sewer, odour] = [

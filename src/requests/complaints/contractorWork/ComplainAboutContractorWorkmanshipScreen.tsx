@@ -78,6 +78,7 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
           isMandatory
           rows={lists['Complaint Category']}
           code={category}
+          mayOpen={() => this.hasList('Complaint Category')}
           onChange={this._decideAndRenderSelectedComplaintType}
         />
         <ListField

@@ -8,6 +8,7 @@ import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput
 import { otpForm, sendOtp } from '../../../ui/sendOtp';
 import { Disclaimer } from '../../common/Disclaimer';
 import { PlaceField } from '../../common/fields/PlaceField';
+import { unset } from '../../common/keepIn';
 import { ListField } from '../../common/ListField';
 import { listsCall } from '../../common/listRows';
 import { Section } from '../../common/Section';
@@ -19,7 +20,7 @@ import { MAX_PHOTOS } from '../photos';
 import { incidentChecks, noIncident } from './incident';
 import { vehicleComplaint, type Entries } from './wizard';
 
-const start = { ...stepState, ...noIncident, lists: undefined as Row | undefined };
+const start = { ...stepState, ...noIncident, lists: unset<Row>() };
 
 /** Where and when which vehicle did what. */
 export class ComplaintAboutVehicleLocationDetailsScreen extends WizardStep<Entries, typeof start> {
@@ -43,11 +44,11 @@ export class ComplaintAboutVehicleLocationDetailsScreen extends WizardStep<Entri
     });
   }
 
-  /** A list that has not come is asked for again. */
-  private hasLists = () => {
-    if (!this.state.lists) this._apiCallGetDropDownData('dialog');
-    return !!this.state.lists;
-  };
+  private hasViolations = () =>
+    this.hasRows(
+      () => this.state.lists?.TypeOfViolation,
+      () => this._apiCallGetDropDownData('dialog'),
+    );
 
   _onDateSelected = (incidentDateTime: Date) => {
     if (incidentDateTime > new Date()) this._showError(Strings.err_msg_ahead_date_time_selected);
@@ -107,7 +108,7 @@ export class ComplaintAboutVehicleLocationDetailsScreen extends WizardStep<Entri
           isMandatory
           rows={lists?.TypeOfViolation}
           code={violation?.Code}
-          mayOpen={this.hasLists}
+          mayOpen={this.hasViolations}
           onChange={(_, row) => this.setState({ violation: row })}
         />
         <DateField

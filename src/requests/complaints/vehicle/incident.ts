@@ -3,6 +3,7 @@ import { isValidAlphaNumeric } from '../../../app/Validators';
 import { fieldsOf, isBlank, type Check } from '../../../ui/checks';
 import type { ReportPhoto } from '../../../ui/components/documents/PhotoStrip';
 import { addressCheck, insideOmanCheck, noPlace } from '../../common/fields/place';
+import { unset } from '../../common/keepIn';
 import type { Row } from '../../common/wizard';
 
 export const noIncident = {
@@ -10,8 +11,8 @@ export const noIncident = {
   carModel: '',
   carPlateNumber: '',
   carCode: '',
-  violation: undefined as Row | undefined,
-  incidentDateTime: undefined as Date | undefined,
+  violation: unset<Row>(),
+  incidentDateTime: unset<Date>(),
   arrayImages: [] as ReportPhoto[],
   caseDetails: '',
 };

@@ -39,7 +39,10 @@ export class GenericComplaintsDetailsScreen extends DocumentsStep<Entries, typeo
   }
 
   private _apiCallGetDropDownData() {
-    this.callServer({ ...listsCall(this.wizard.serviceCode, (lists) => this._onLists(lists)), failures: 'plain' });
+    return this.callServer({
+      ...listsCall(this.wizard.serviceCode, (lists) => this._onLists(lists)),
+      failures: 'plain',
+    });
   }
 
   private _onLists(lists: Row) {
@@ -50,15 +53,16 @@ export class GenericComplaintsDetailsScreen extends DocumentsStep<Entries, typeo
     if (!issue.subType) this._showErrorDialog(false);
   }
 
-  /** Lists that have not come are asked for again. */
-  private hasLists = () => {
-    if (!this.state.lists) this._apiCallGetDropDownData();
-    return !!this.state.lists;
-  };
+  private hasTypes = () =>
+    this.hasRows(
+      () => typesIn(this.state.lists ?? {}),
+      () => this._apiCallGetDropDownData(),
+    );
 
-  private hasSubTypes = () => {
+  private hasSubTypes = async () => {
+    if (!(await this.hasTypes())) return false;
     const isEmpty = !subTypesOf(this.state.lists ?? {}, this.issue.type).length;
-    return this.hasLists() && this.passes([[isEmpty, Strings.err_msg_select_issue_type, issueFields.type]]);
+    return this.passes([[isEmpty, Strings.err_msg_select_issue_type, issueFields.type]]);
   };
 
   checks(): Check[] {
@@ -105,7 +109,7 @@ export class GenericComplaintsDetailsScreen extends DocumentsStep<Entries, typeo
           rows={typesIn(lists)}
           code={issue.type?.Code}
           disabled={!!savedIssue(lists, this.request.saved).type}
-          mayOpen={this.hasLists}
+          mayOpen={this.hasTypes}
           onChange={(_, type) => this.setState({ issue: withType(issue, type) })}
         />
         <ListField

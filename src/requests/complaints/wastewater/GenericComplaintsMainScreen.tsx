@@ -3,7 +3,6 @@ import type { AccountRow } from '../../../app/replies/accounts';
 import { Strings } from '../../../app/Strings';
 import { UserManager } from '../../../app/UserManager';
 import { withCountryCode } from '../../../app/withCountryCode';
-import { ownAccountsCall } from '../../../ui/accountCalls';
 import { accountLabel, lacksNewNumber } from '../../../ui/accounts';
 import { isBlank, type Check } from '../../../ui/checks';
 import { AccountSearchField } from '../../../ui/components/fields/AccountSearchField';
@@ -26,17 +25,13 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
 
   readonly wizard = wastewaterComplaint;
 
-  private hasAccounts = false;
-
-  async loadLists() {
-    if (isGuest(this.request)) return;
-    const call = ownAccountsCall(this.request.userId, (arrayAccounts) => this.setState({ arrayAccounts }));
-    this.hasAccounts = (await this.callServer(call)) === 'ok';
+  loadLists() {
+    return this._apiCallGetUserAccountsInfo();
   }
 
   /** Without the accounts, an edit would take the saved one for gone. */
   mayReopen() {
-    return this.hasAccounts;
+    return !this.lacksAccounts;
   }
 
   isLegacy(row: AccountRow) {
@@ -66,7 +61,10 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
 
   checks(): Check[] {
     const { accountId, selectedAccountObj, applicant, contact } = this.state;
-    const [number, email] = [contactChecks(contact, 'contactNumber'), contactChecks(contact, 'contactEmail')];
+    const number = contactChecks(contact, 'contactNumber');
+    // The address may be left out, but blanks are none.
+    const missing = contact.contactEmail ? 'err_msg_invalid_contact_email' : undefined;
+    const email = contactChecks(contact, 'contactEmail', { missing });
     if (!isGuest(this.request)) {
       const isTypedOver = !!selectedAccountObj && accountLabel(selectedAccountObj) !== accountId;
       return [[isTypedOver, Strings.err_enter_account_id_valid, this.fields.accountId], ...number, ...email];
@@ -101,6 +99,7 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
         accounts={arrayAccounts}
         offers={offers}
         value={accountId}
+        onOpen={this._onAccountFieldUsed}
         onTextChange={this._onSearchChange}
         onSelect={(row) => this.acceptAccount(row)}
       />

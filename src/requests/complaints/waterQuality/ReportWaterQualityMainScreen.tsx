@@ -3,6 +3,7 @@ import { Strings } from '../../../app/Strings';
 import { isBlank, type Check } from '../../../ui/checks';
 import { RippleButton } from '../../../ui/components/buttons/RippleButton';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { maskMiddle } from '../../../ui/masks';
 import { accountStepState, holder } from '../../common/AccountStep';
 import { Details, detailValue, type Detail } from '../../common/Details';
 import { Section } from '../../common/Section';
@@ -11,7 +12,6 @@ import { hasAccountLength, noReporter, reporterChecks } from '../reporter';
 import { ReporterFields } from '../ReporterFields';
 import { civilId } from '../supplyReport';
 import { SupplyReportStep } from '../SupplyReportStep';
-import { masked } from './masked';
 import { waterQuality, type Entries } from './wizard';
 
 const shownToCustomers: Detail[] = [
@@ -24,7 +24,7 @@ const shownToCustomers: Detail[] = [
 
 const shownToGuests = shownToCustomers.map((detail): Detail => {
   const [label, , , box] = detail;
-  return [label, (_, request) => masked(detailValue(request, detail)), null, box];
+  return [label, (_, request) => maskMiddle(detailValue(request, detail)), null, box];
 });
 
 const start = { ...accountStepState, reporter: noReporter };
@@ -49,6 +49,13 @@ export class ReportWaterQualityMainScreen extends SupplyReportStep<Entries, type
   chooseAccount(row?: AccountRow, customer?: WizardRequest['customer']) {
     const found = row && { OldAccountNo: row.NewAccountNo, NewAccountNo: customer?.accountId };
     super.chooseAccount(isGuest(this.request) ? found : row, customer);
+  }
+
+  /** A guest keeps what was typed, to try it again or to correct it. */
+  refuseAccount(message: string) {
+    const { accountId } = this.state;
+    super.refuseAccount(message);
+    if (isGuest(this.request) && message !== Strings.err_msg_account_data_null) this.setState({ accountId });
   }
 
   checks(): Check[] {

@@ -1,10 +1,16 @@
-import { Switch, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
 import { FieldLabel } from '../../../ui/components/fields/FieldLabel';
+import { Toggle, type ToggleColors } from '../../../ui/components/fields/Toggle';
 import { colorGreen, colorMainWhite, colorTextBoxGrey } from '../../../ui/theme/Colors';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';
+
+const colors: ToggleColors = {
+  on: { thumb: colorMainWhite, track: colorGreen },
+  off: { thumb: colorMainWhite, track: colorTextBoxGrey },
+};
 
 type Props = { question: string; value: boolean; onChange: (isYes: boolean) => void };
 
@@ -17,13 +23,7 @@ export const ToggleQuestion = ({ question, value, onChange }: Props) => (
     <Text aria-hidden style={CommonStyles.semiBoldText}>
       {value ? Strings.yes : Strings.no}
     </Text>
-    <Switch
-      aria-label={question}
-      value={value}
-      onValueChange={onChange}
-      thumbColor={colorMainWhite}
-      trackColor={{ false: colorTextBoxGrey, true: colorGreen }}
-    />
+    <Toggle label={question} isOn={value} colors={colors} onChange={onChange} />
   </View>
 );
 

@@ -26,6 +26,8 @@ export type SuggestionFieldProps<Row> = Omit<ListProps<Row>, 'onFocus' | 'onUnFo
   editable?: boolean;
   /** Stands at the end of the field, over the list. */
   beside?: ReactNode;
+  /** The field has the focus, or is typed into. */
+  onOpen?: () => void;
   /** A row was picked, or the focus has left. */
   onClose?: () => void;
 };
@@ -52,6 +54,7 @@ export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
     stay();
     isDone.current = false;
     setOpen(editable);
+    props.onOpen?.();
   };
 
   const closeSoon = () => {

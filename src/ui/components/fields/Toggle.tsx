@@ -2,24 +2,32 @@ import { Switch } from 'react-native';
 
 import { colorMainApp, colorRippleMainApp, colorTextGreyDark } from '../../theme/Colors';
 
+export type ToggleColors = Record<'on' | 'off', { thumb: string; track: string }>;
+
+const usualColors: ToggleColors = {
+  on: { thumb: colorMainApp, track: colorRippleMainApp },
+  off: { thumb: colorTextGreyDark, track: colorRippleMainApp },
+};
+
 type Props = {
   /** What a screen reader calls it. */
   label: string;
   isOn: boolean;
   isDisabled?: boolean;
+  colors?: ToggleColors;
   onChange: (isOn: boolean) => void;
 };
 
 /** An on/off switch. */
-export const Toggle = ({ label, isOn, isDisabled, onChange }: Props) => (
+export const Toggle = ({ label, isOn, isDisabled, colors: { on, off } = usualColors, onChange }: Props) => (
   <Switch
     aria-label={label}
     value={isOn}
     disabled={isDisabled}
     onValueChange={onChange}
-    thumbColor={isOn ? colorMainApp : colorTextGreyDark}
-    trackColor={{ false: colorRippleMainApp, true: colorRippleMainApp }}
+    thumbColor={isOn ? on.thumb : off.thumb}
+    trackColor={{ false: off.track, true: on.track }}
     // The browser's name for the colour while it is on.
-    {...{ activeThumbColor: colorMainApp }}
+    {...{ activeThumbColor: on.thumb }}
   />
 );
