@@ -2,7 +2,7 @@ import { field, press, select, value } from './support/page';
 import { payFee } from './support/payment';
 import { processData, serviceParts } from './support/reports';
 import { expect, test } from './support/test';
-import { ACCOUNT, attach, chooseAccount, confirm, goOn, received, reopen, startService } from './support/wizard';
+import { ACCOUNT, attach, chooseAccount, confirm, goOn, OTHER_ACCOUNT, received, reopen, startService } from './support/wizard';
 
 const undatedParts = (userId: string) => serviceParts('KUTRFCHG', userId).filter(([name]) => name !== 'RequestedTime');
 
@@ -14,10 +14,15 @@ test('a citizen asks for his tariff once the linked accounts allow it, and pays 
 }) => {
   await sandbox.setClock('2025-03-12T10:00');
   await signIn();
+  // Tariffs that did not come are asked for again by the tap on their box.
+  await sandbox.fault({ operation: 'NC_DROPDOWN', httpStatus: 502, body: '<html></html>' });
   await startService(page, texts, 'Change Tariff');
-  await chooseAccount(page, texts, ACCOUNT);
+  await chooseAccount(page, texts, OTHER_ACCOUNT);
   await select(page, texts.new_tarrif, 'Non-Residential');
+  await field(page, texts.current_meter_reading).fill('9000');
+  // Neither the tariff nor the reading goes along to another account.
   await chooseAccount(page, texts, ACCOUNT);
+  await expect(field(page, texts.current_meter_reading)).toHaveValue('');
   await field(page, texts.current_meter_reading).fill('1533');
   await press(page, texts.continue);
   await expect(page.getByText(texts.err_msg_select_new_tarrif)).toBeVisible();

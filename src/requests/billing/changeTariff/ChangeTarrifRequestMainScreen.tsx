@@ -9,7 +9,7 @@ import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput
 import { accountStepState, holder } from '../../common/AccountStep';
 import { Details, detailValue, type Detail } from '../../common/Details';
 import { AlternateNumberField } from '../../common/fields/ContactFields';
-import { abovePreviousCheck, figureChecks, type Reading } from '../../common/fields/reading';
+import { abovePreviousCheck, figureChecks, noReading } from '../../common/fields/reading';
 import { ReadingFields } from '../../common/fields/ReadingFields';
 import { ListField } from '../../common/ListField';
 import { findRow, rowName, type Code } from '../../common/listRows';
@@ -20,7 +20,7 @@ import { isPerson, type CallPolicy, type Row, type WizardRequest } from '../../c
 import { BillingAccountStep } from '../BillingAccountStep';
 import { LinkedAccountsDialog } from './LinkedAccountsDialog';
 import { dayChecks, meterDetails, previousReading, previousReadingDate, savedReading } from './reading';
-import { allTariffs, isCitizensTariff, isResidential, offeredTariffs, tariffKey } from './tariffs';
+import { allTariffs, isCitizensTariff, isResidential, offeredTariffs, tariffKey, tariffList } from './tariffs';
 import { changeTariff, OWNER, TENANT, type Entries } from './wizard';
 
 const noTariff = { newTariff: '' as Code, isNationalIdEditable: false };
@@ -30,7 +30,7 @@ const start = {
   ...noTariff,
   customerType: TENANT,
   nationalId: '',
-  reading: { figure: '' } as Reading,
+  reading: noReading,
   /** Those that have the citizens tariff already, while they are shown. */
   linkedAccounts: [] as string[],
 };
@@ -60,6 +60,9 @@ export class ChangeTarrifRequestMainScreen extends BillingAccountStep<Entries, t
   }
 
   chooseAccount(row?: AccountRow, customer: WizardRequest['customer'] = {}) {
+    const { selectedAccountObj: before } = this.state;
+    // What was read belongs to the other account's meter.
+    if (before && accountLabel(before) !== accountLabel(row ?? {})) this.setState({ reading: noReading });
     super.chooseAccount(row, customer);
     this.setState({ ...noTariff, nationalId: textOf(customer.civilId), alternateContactNumber: '' });
   }
@@ -165,7 +168,7 @@ export class ChangeTarrifRequestMainScreen extends BillingAccountStep<Entries, t
   _mayChooseTariff() {
     const { selectedAccountObj: chosen, accountId } = this.state;
     const lacksAccount = !chosen || accountLabel(chosen) !== accountId;
-    return this.passes([[lacksAccount, Strings.err_msg_select_account_number, this.fields.accountId]]);
+    return this.passes([[lacksAccount, Strings.err_msg_select_account_number, this.fields.accountId]]) && this.hasList(tariffList(this.request));
   }
 
   renderContent() {

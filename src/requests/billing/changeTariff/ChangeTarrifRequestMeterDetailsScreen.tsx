@@ -2,7 +2,7 @@ import { MyNavigation } from '../../../app/MyNavigation';
 import { Strings } from '../../../app/Strings';
 import { isBlank, type Check } from '../../../ui/checks';
 import { DetailsStep } from '../../common/DetailsStep';
-import { abovePreviousCheck, readingFields, type Reading } from '../../common/fields/reading';
+import { abovePreviousCheck, readingFields, noReading } from '../../common/fields/reading';
 import { ReadingFields } from '../../common/fields/ReadingFields';
 import { keepIn } from '../../common/keepIn';
 import { emptyRequest, type Row, type WizardRequest } from '../../common/wizard';
@@ -10,7 +10,7 @@ import { stepState } from '../../common/WizardStep';
 import { meterDetails, previousReadingDate, savedReading } from './reading';
 import { changeTariff, changeTariffData, type Entries } from './wizard';
 
-const start = { ...stepState, reading: { figure: '' } as Reading };
+const start = { ...stepState, reading: noReading };
 
 /** The reading as a step of its own, before the premise. Nothing opens it: the first step takes the reading. */
 export class ChangeTarrifRequestMeterDetailsScreen extends DetailsStep<Entries, typeof start> {

@@ -12,9 +12,11 @@ const barred: Record<'person' | 'other', Partial<Record<string, number[]>>> = {
   other: { [RESIDENTIAL]: [606], [COMMERCIAL]: [605], [GOVERNMENT]: [605] },
 };
 
+export const tariffList = (request: WizardRequest) => (isPerson(request) ? 'New Tariff' : 'New Tariff1');
+
 /** All those of the customer's kind. */
 export const allTariffs = (request: WizardRequest): Row[] =>
-  request.lists[isPerson(request) ? 'New Tariff' : 'New Tariff1'] ?? [];
+  request.lists[tariffList(request)] ?? [];
 
 /** Those that the account can change to. A request that was sent back is not held to its class again. */
 export function offeredTariffs(request: WizardRequest): Row[] {

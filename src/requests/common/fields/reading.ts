@@ -6,6 +6,8 @@ import { fieldsOf, isBlank, type Check } from '../../../ui/checks';
 /** What the meter shows, as typed, and the day on which it did. */
 export type Reading = { figure: string; date?: Date };
 
+export const noReading: Reading = { figure: '' };
+
 export const readingFields = fieldsOf<Reading>('reading');
 
 type FigureRule = { missing?: TextKey; isValid?: (figure: string) => boolean };
