@@ -28,12 +28,11 @@ test('goes out after a failure with all that was entered, and only once in a mon
   await sandbox.fault({ operation: 'GET_ACCOUNTS_SMR', times: 1, httpStatus: 502, body: '<html></html>' });
   await startService(page, texts, 'Instant Bill Request');
   await isSentBack(texts.err_msg_some_error_occurred);
-  await page.getByRole('combobox', { name: texts.select_account_number }).click();
-  await expect.poll(async () => (await sandbox.journal('GET_ACCOUNTS_SMR')).at(-1)?.statusCode).toBe(605);
+  // One tap asks for the accounts again and offers them.
+  await choose(NO_METER);
   const [userId] = (await sandbox.journal('GET_ACCOUNTS_SMR')).at(-1)!.parts;
   expect(userId).toMatchObject({ name: 'UserID', plain: '1001', value: expect.stringMatching(/==$/) });
 
-  await choose(NO_METER);
   await isSentBack(texts.err_msg_account_data_null);
   await choose(LEGACY);
   await expect(value(page, texts.previous_reading_date)).toContainText('25/02/2025');

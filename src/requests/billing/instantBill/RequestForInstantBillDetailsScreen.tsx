@@ -17,7 +17,7 @@ import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';
 import { holder } from '../../common/AccountStep';
 import { Details, type Detail } from '../../common/Details';
-import { abovePreviousCheck, figureChecks, readingDayCheck, type Reading } from '../../common/fields/reading';
+import { abovePreviousCheck, figureChecks, readingDayCheck, noReading } from '../../common/fields/reading';
 import { ReadingFields } from '../../common/fields/ReadingFields';
 import { FirstStep, firstStepState } from '../../common/FirstStep';
 import { previousReadingDay } from '../../common/meterDetails';
@@ -27,7 +27,7 @@ import { instantBill, refusalOf, type Entries } from './wizard';
 
 const start = {
   ...firstStepState,
-  reading: { figure: '' } as Reading,
+  reading: noReading,
   arrayImages: [] as ReportPhoto[],
   /** What the server has answered, while it is shown. */
   responseMessage: '',

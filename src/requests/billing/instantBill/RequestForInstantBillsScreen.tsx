@@ -40,12 +40,13 @@ export class RequestForInstantBillsScreen extends Screen<object, typeof start> {
   }
 
   /** Says whether the list may open. One that has not arrived is asked for again. */
-  _onSelectAccountClicked = () => {
-    const { arrayAccounts } = this.state;
-    if (!arrayAccounts) {
-      this._apiCallGetUserAccountsInfo();
-      return false;
+  _onSelectAccountClicked = async () => {
+    if (!this.state.arrayAccounts) {
+      await this._apiCallGetUserAccountsInfo();
+      await new Promise<void>((drawn) => this.setState({}, drawn));
     }
+    const { arrayAccounts } = this.state;
+    if (!arrayAccounts) return false;
     const hasNone = arrayAccounts.length <= 1 && arrayAccounts.every(lacksNewNumber);
     return this.passes([[hasNone, Strings.err_msg_no_accounts_found_smr]]);
   };
