@@ -51,6 +51,8 @@ inEachLanguage((language) => {
     await expect(page.getByRole('progressbar')).toBeHidden();
     await press(page, texts.continue);
     await press(page, texts.add_self_meter_read);
+    await page.setViewportSize({ width: 320, height: 568 });
+    await expect(page.getByRole('button', { name: texts.ok, exact: true })).toBeInViewport({ ratio: 1 });
     await page.getByRole('checkbox', { name: texts.smr_dont_show_again }).click();
     await press(page, texts.ok);
     await expect(page.getByText('25-02-2026')).toBeVisible();

@@ -23,9 +23,8 @@ export const SmrNotePreference = {
 /** The rules of a reading, told before one is entered. */
 export function SmrNoteDialog({ onOkClick, ...sheet }: SheetProps & { onOkClick: (isChecked: boolean) => void }) {
   const [isDontShowChecked, setDontShowChecked] = useState(false);
-  return (
-    <SmrSheet {...sheet} title={Strings.smr_note}>
-      <MeterReadingRules />
+  const answers = (
+    <>
       <CheckBoxWithLabel
         isOn={isDontShowChecked}
         labelText={Strings.smr_dont_show_again}
@@ -38,6 +37,11 @@ export function SmrNoteDialog({ onOkClick, ...sheet }: SheetProps & { onOkClick:
         onCancelClick={sheet.onBackdropPress}
         onYesClick={() => onOkClick(isDontShowChecked)}
       />
+    </>
+  );
+  return (
+    <SmrSheet {...sheet} title={Strings.smr_note} foot={answers}>
+      <MeterReadingRules />
     </SmrSheet>
   );
 }
