@@ -2,7 +2,17 @@ import { field, press, select, value } from './support/page';
 import { payFee } from './support/payment';
 import { processData, serviceParts } from './support/reports';
 import { expect, test } from './support/test';
-import { ACCOUNT, attach, chooseAccount, confirm, goOn, OTHER_ACCOUNT, received, reopen, startService } from './support/wizard';
+import {
+  ACCOUNT,
+  attach,
+  chooseAccount,
+  confirm,
+  goOn,
+  OTHER_ACCOUNT,
+  received,
+  reopen,
+  startService,
+} from './support/wizard';
 
 const undatedParts = (userId: string) => serviceParts('KUTRFCHG', userId).filter(([name]) => name !== 'RequestedTime');
 

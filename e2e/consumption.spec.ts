@@ -1,18 +1,12 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, field, press } from './support/page';
+import { closeDialog, field, press, select } from './support/page';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
 import { ACCOUNT, NO_METER } from './support/wizard';
 
 const PARENTS = 'H0460018 (1000460018)';
 
 const open = (page: Page, texts: Texts) => press(page, texts.understand_usage.trim());
-
-async function choose(page: Page, label: string, choice: string) {
-  await page.getByRole('combobox', { name: label, exact: true }).last().click();
-  await press(page, choice);
-  await expect(page.getByRole('dialog')).toBeHidden();
-}
 
 async function chooseAccount(page: Page, texts: Texts, label: string) {
   await field(page, texts.select_account_number).click();
@@ -57,19 +51,19 @@ inEachLanguage((language) => {
         page.getByText(`${Number((curve[1] * 219.969).toFixed(3))} ${texts.gallons_mark}`).first(),
       ).toBeVisible();
 
-      await choose(page, texts.select, texts.daily);
+      await select(page, texts.select, texts.daily);
       const days = await values(page, /^\d\d-\d\d-2026: /);
       expect(await figure(page, texts.lastweek_usage)).toBeCloseTo(sum(days.slice(-7)), 1);
       expect(await figure(page, texts.lastmonth_usage)).toBeCloseTo(sum(days), 1);
 
-      await choose(page, texts.select, texts.hourly);
+      await select(page, texts.select, texts.hourly);
       expect(await figure(page, texts.yesterday_usage)).toBeCloseTo(sum(await values(page, /^\d\d:00: /)), 1);
     }
 
-    await choose(page, texts.from_text, texts.month_April);
+    await select(page, texts.from_text, texts.month_April);
     await expect(page.getByText(texts.invalid_month_range)).toBeVisible();
-    await choose(page, texts.to_text, texts.month_December);
-    await choose(page, texts.year, '2025');
+    await select(page, texts.to_text, texts.month_December);
+    await select(page, texts.year, '2025');
     expect(await values(page, /^\w{3} 2025: /)).toHaveLength(12);
     await page.getByRole('img', { name: 'Jul 2025: ' }).click();
     await expect(page.getByText(`Jul 2025 ${texts.consumption}: `)).toBeVisible();
@@ -103,16 +97,16 @@ test('a late reply stands under no other account, period or year', async ({ page
   const late = ['Yearly', 'ConsumptionData'].map((ending) =>
     page.waitForResponse((reply) => reply.url().endsWith(ending)),
   );
-  await choose(page, texts.year, '2025');
-  await choose(page, texts.select, texts.hourly);
+  await select(page, texts.year, '2025');
+  await select(page, texts.select, texts.hourly);
   await chooseAccount(page, texts, NO_METER);
   await expect(page.getByText(texts.no_data_found_unit)).toBeVisible();
   await closeDialog(page, texts);
   await Promise.all(late);
 
   await sandbox.fault({ operation: 'GET_CUSTOMER_YEARLY', body: '<html>' });
-  await choose(page, texts.year, '2025');
-  await choose(page, texts.select, texts.hourly);
+  await select(page, texts.year, '2025');
+  await select(page, texts.select, texts.hourly);
   await expect(page.getByText(texts.no_data_found, { exact: true })).toHaveCount(2);
 });
 

@@ -1,3 +1,4 @@
+import type { WizardRequest } from '../../requests/common/wizard';
 import type { AccountRow } from '../replies/accounts';
 import type { TaskItem } from '../replies/tracking';
 import { opens } from './opener';
@@ -17,7 +18,7 @@ export const billing = {
   goToHighBillComplaintPremiseDetailsScreen: opens('HighBillComplaintPremiseDetailsScreen', takes.jsonDataAlone),
   goToHighBillComplaintPropertyDetailsScreen: opens('HighBillPropertyDetails', takes.jsonDataAlone),
   goToHighBillComplaintsAttachmentScreen: opens('HighBillComplaintsAttachmentScreen', takes.jsonDataAlone),
-  goToUpdateLeakRepport: opens('UpdateLeakReportScreen', (itemData: object) => ({ itemData })),
+  goToUpdateLeakRepport: opens('UpdateLeakReportScreen', (itemData: WizardRequest) => ({ itemData })),
 
   goToRequestForInstantBillsScreen: opens('RequestForInstantBillsScreen'),
   goToRequestForInstantBillDetailsScreen: opens(
@@ -33,7 +34,7 @@ export const billing = {
   ),
   goToChangeTarrifRequestMeterDetailsScreen: opens(
     'ChangeTarrifRequestMeterDetailsScreen',
-    (jsonData: object = {}) => ({ jsonData }),
+    (jsonData: Partial<WizardRequest> = {}) => ({ jsonData }),
   ),
   goToChangeTarrifRequestPremiseDetails: opens('ChangeTarrifRequestPremiseDetails', takes.jsonDataAlone),
   goToChagneTarrifRequestAttachments: opens('ChagneTarrifRequestAttachments', takes.jsonDataAlone),

@@ -30,6 +30,6 @@ export const readings = {
     ) => ({ selectedAccountObj, lastMeterInfoObj, isEditMode, itemData, sendBackItem }),
   ),
 
-  goToWaterLeakAlarmDetailsScreen: opens('WaterLeakAlarmDetailsSreen', (item?: object) => ({ item })),
+  goToWaterLeakAlarmDetailsScreen: opens('WaterLeakAlarmDetailsSreen'),
   gotowaterconsumption: opens('WaterCunsumtion'),
 };

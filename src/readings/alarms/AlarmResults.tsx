@@ -8,7 +8,7 @@ import { CardIsEmpty } from '../../ui/components/content/Card';
 import { colorLightestGrey, colorMainWhite, colorTextBoxGrey, tableHeaderBlueColor } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { Facts } from '../Facts';
+import { FactGrid } from '../FactGrid';
 
 // Keeps the day before its time in an Arabic line too.
 const LEFT_TO_RIGHT = '\u200e';
@@ -26,7 +26,7 @@ export const AlarmResults = ({ rows }: { rows?: LeakAlarmRow[] }) => (
     <View role="list">
       {rows?.map((row, i) => (
         <View key={i} role="listitem" accessible style={[styles.row, i % 2 === 0 && styles.shaded]}>
-          <Facts
+          <FactGrid
             columns={2}
             facts={[
               ['service_point', row.ServicePoint],

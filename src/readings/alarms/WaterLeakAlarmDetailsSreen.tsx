@@ -7,6 +7,7 @@ import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { DateField } from '../../ui/components/fields/DateField';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
+import { onlyRefusals } from '../../ui/serverCall';
 import { ChoiceSearch } from '../ChoiceSearch';
 import {
   dateChecks,
@@ -43,9 +44,7 @@ export class WaterLeakAlarmDetailsSreen extends Screen<object, typeof start> {
     if (!(await UserManager.hasUserLoggedIn())) return;
     this.callServer({
       operation: 'GET_ALARM_ACCOUNTS',
-      failures: 'plain',
-      offline: 'silent',
-      failed: 'silent',
+      ...onlyRefusals,
       onSuccess: (lists) => {
         this.answered = openFilters();
         if (!lists || isJsonEmpty(lists)) return this.showRows([], this.answered);
@@ -72,9 +71,7 @@ export class WaterLeakAlarmDetailsSreen extends Screen<object, typeof start> {
       operation: 'GET_WATER_LEAK_ALARM_DETAILS',
       form: searchForm(filters),
       latest: 'search',
-      failures: 'plain',
-      offline: 'silent',
-      failed: 'silent',
+      ...onlyRefusals,
       onSuccess: (rows) => (Array.isArray(rows) ? this.showRows(rows, filters) : this._showErrorDialog(false)),
     });
     // After a failure the earlier rows stay, and so do their filters.

@@ -2,15 +2,12 @@ import { View } from 'react-native';
 
 import formatDate, { SERVER_DATE_FORMAT } from '../../app/DateFormatter';
 import { textOf } from '../../app/JsonHelpers';
-import type { AccountRow, CustomerInfo } from '../../app/replies/accounts';
-import type { TaskItem } from '../../app/replies/tracking';
+import type { CustomerInfo } from '../../app/replies/accounts';
 import { Strings } from '../../app/Strings';
-import { OfficerComments } from '../../requests/common/OfficerComments';
 import { Section } from '../../requests/common/Section';
-import { SummaryBox } from '../../requests/common/SummaryBox';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
-import type { Fact } from '../Facts';
+import type { Fact } from '../FactGrid';
 import { knowsReadType, lastReadingDay, lastReadType } from './rules';
 
 // What the entry of a reading only shows.
@@ -19,33 +16,6 @@ type Saved = Record<string, unknown>;
 
 const readOnly = ([label, value]: Fact) => (
   <LabeledTextInput key={label} placeholder={Strings[label]} value={textOf(value)} editable={false} />
-);
-
-export const SentBackTask = ({
-  task,
-  account,
-  saved,
-}: {
-  task: Partial<TaskItem>;
-  account: AccountRow;
-  saved: Saved;
-}) => (
-  <>
-    <SummaryBox
-      lines={[
-        [
-          ['sr_hash', task.ServiceReferenceNumber],
-          ['created_date', task.Date],
-        ],
-        [
-          ['account_number', account.NewAccountNo],
-          ['legancyId', account.OldAccountNo],
-        ],
-        [['review_status', task.Status]],
-      ]}
-    />
-    <OfficerComments log={textOf(saved.CSRComments)} />
-  </>
 );
 
 export function PreviousReading({ record, otherMeterNumber }: { record?: CustomerInfo; otherMeterNumber?: string }) {

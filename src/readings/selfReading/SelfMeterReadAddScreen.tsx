@@ -12,6 +12,7 @@ import { UserManager } from '../../app/UserManager';
 import { isGsmNumberValid, isValidFloatNumber } from '../../app/Validators';
 import { contactFields } from '../../requests/common/fields/contact';
 import { AlternateNumberField } from '../../requests/common/fields/ContactFields';
+import { ReviewSummary } from '../../requests/common/ReviewSummary';
 import { Section } from '../../requests/common/Section';
 import { requestNumberOf } from '../../requests/common/submission';
 import { hasFile, slotFields } from '../../ui/attachments/slots';
@@ -24,10 +25,11 @@ import { DateField } from '../../ui/components/fields/DateField';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { AFTER_DIALOG, dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
+import { onlyRefusals } from '../../ui/serverCall';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { rem } from '../../ui/theme/stylesheet';
 import { ComparisonNotice, newNotice, type Notice } from './ComparisonNotice';
-import { ApplicantDetails, CustomerNames, PreviousReading, SentBackTask } from './ReadingDetails';
+import { ApplicantDetails, CustomerNames, PreviousReading } from './ReadingDetails';
 import { BILL, PHOTO, pickerRules, readingForm, slotOf } from './readingRequest';
 import {
   dayLimits,
@@ -96,9 +98,7 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
     this.callServer({
       operation: 'GET_SMR_BillREAD',
       form: new Form().text('accountId', '').cipher('legacyId', legacyId),
-      failures: 'plain',
-      offline: 'silent',
-      failed: 'silent',
+      ...onlyRefusals,
       onSuccess: (data) => this.setState({ lastbillreadData: data ?? {} }),
     });
   }
@@ -227,7 +227,7 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
     const { uri } = this.photo.attachmentFile;
     return (
       <ScreenFrame screen={this} state={this.state} title={Strings.self_meter_read} dialogs={this.renderDialogs()}>
-        {isEditMode && <SentBackTask task={sendBackItem} account={account} saved={this.saved} />}
+        {isEditMode && <ReviewSummary task={sendBackItem} account={account} comments={this.saved.CSRComments} />}
         <SmrAccountHeader selectedAccountObj={account} />
         <PreviousReading record={customerInfo} otherMeterNumber={lastMeterInfoObj.MeterNo} />
         <Section>
@@ -257,7 +257,7 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
         </Section>
         {isEditMode && <ApplicantDetails saved={this.saved} />}
         <Section>
-          <Text style={CommonStyles.semiBoldText}>{Strings.max_attach_size_should_be_10}</Text>
+          <Text style={[CommonStyles.semiBoldText, { fontSize: rem(13) }]}>{Strings.max_attach_size_should_be_10}</Text>
           <DocumentSlots
             {...pickerRules}
             screen={this}

@@ -11,10 +11,11 @@ import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage
 import { rippling } from '../../ui/rippling';
 import { AFTER_DIALOG, dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
+import { onlyRefusals } from '../../ui/serverCall';
 import { colorLightestGrey, colorMainBlue, colorMainWhite, colorRippleBlueLight } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { Facts } from '../Facts';
+import { FactGrid } from '../FactGrid';
 import { SmrAccountHeader } from './SmrAccountHeader';
 import { SmrDetailsSheet, statusOf, type SmrInfo } from './SmrDetailsSheet';
 import { SmrNoteDialog, SmrNotePreference } from './SmrNoteDialog';
@@ -60,9 +61,7 @@ export class SelfMeterReadingInfoScreen extends Screen<ParamsOf<'SelfMeterReadin
       operation: 'GET_SMR_DOCUMENT',
       form: new Form().text('ProcessId', row.ProcessId).text('Token', row.token),
       latest: 'photo',
-      failures: 'plain',
-      offline: 'silent',
-      failed: 'silent',
+      ...onlyRefusals,
       onSuccess: (SMRImagePath) => this.setState({ smrInfo: { row, SMRImagePath } }),
     });
   }
@@ -96,7 +95,7 @@ export class SelfMeterReadingInfoScreen extends Screen<ParamsOf<'SelfMeterReadin
       onPress={() => this._apiCallGetSmrDocument(row)}
       {...rippling({ color: colorRippleBlueLight }, styles.row, styles.pressed)}
     >
-      <Facts
+      <FactGrid
         columns={3}
         facts={[
           ['account_number', row.AccountNumber],

@@ -7,7 +7,7 @@ import { Strings } from '../../app/Strings';
 import { photoAddress, UserManager } from '../../app/UserManager';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { Facts } from '../Facts';
+import { FactGrid } from '../FactGrid';
 import { sheetDate, SmrSheet, type SheetProps } from './SmrSheet';
 
 export type SmrInfo = { row: SmrHistoryRow; SMRImagePath: string };
@@ -27,7 +27,7 @@ function Details({ row, SMRImagePath, onImageClick }: SmrInfo & Pick<Props, 'onI
   const uri = photoAddress(SMRImagePath);
   return (
     <View style={styles.details}>
-      <Facts
+      <FactGrid
         columns={2}
         facts={[
           ['account_number', row.AccountNumber],

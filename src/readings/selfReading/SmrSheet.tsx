@@ -14,14 +14,17 @@ type Props = SheetProps & {
   title: string;
   /** Stays in sight while the rest scrolls. */
   foot?: ReactNode;
-  children: ReactNode };
+  children: ReactNode;
+};
 
 export function SmrSheet({ title, foot, children, ...sheet }: Props) {
   const paddingBottom = rem(15) + useSafeAreaInsets().bottom;
   return (
     <ModalCard {...sheet} label={title} placement="bottom">
       <SheetHeader title={title} onClose={sheet.onBackdropPress} />
-      <ScrollView tabIndex={0} contentContainerStyle={styles.body}>{children}</ScrollView>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.body}>
+        {children}
+      </ScrollView>
       <View style={[styles.foot, { paddingBottom }]}>{foot}</View>
     </ModalCard>
   );

@@ -168,7 +168,10 @@ export class ChangeTarrifRequestMainScreen extends BillingAccountStep<Entries, t
   _mayChooseTariff() {
     const { selectedAccountObj: chosen, accountId } = this.state;
     const lacksAccount = !chosen || accountLabel(chosen) !== accountId;
-    return this.passes([[lacksAccount, Strings.err_msg_select_account_number, this.fields.accountId]]) && this.hasList(tariffList(this.request));
+    return (
+      this.passes([[lacksAccount, Strings.err_msg_select_account_number, this.fields.accountId]]) &&
+      this.hasList(tariffList(this.request))
+    );
   }
 
   renderContent() {

@@ -15,8 +15,7 @@ const barred: Record<'person' | 'other', Partial<Record<string, number[]>>> = {
 export const tariffList = (request: WizardRequest) => (isPerson(request) ? 'New Tariff' : 'New Tariff1');
 
 /** All those of the customer's kind. */
-export const allTariffs = (request: WizardRequest): Row[] =>
-  request.lists[tariffList(request)] ?? [];
+export const allTariffs = (request: WizardRequest): Row[] => request.lists[tariffList(request)] ?? [];
 
 /** Those that the account can change to. A request that was sent back is not held to its class again. */
 export function offeredTariffs(request: WizardRequest): Row[] {

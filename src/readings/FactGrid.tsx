@@ -10,7 +10,7 @@ import { createStyles, rem } from '../ui/theme/stylesheet';
 export type Fact = [label: TextKey, value: unknown];
 
 /** Values under their labels, line by line in equal columns. */
-export function Facts({ facts, columns }: { facts: Fact[]; columns: number }) {
+export function FactGrid({ facts, columns }: { facts: Fact[]; columns: number }) {
   const aligned = { textAlign: UserManager.textAlignTextLabel };
   return (
     <View style={styles.facts}>
