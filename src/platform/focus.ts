@@ -4,6 +4,7 @@ import { AccessibilityInfo, Keyboard, type HostInstance, type ScrollView } from 
 export const rememberFocus = () => {};
 export const dropFocus = () => {};
 export const returnFocus = () => {};
+export const modalOnlyOnTop = (_dialog: unknown) => {};
 
 /** For the field's label, and the alert bar that drops over the top of the page. */
 const ROOM_ABOVE = 120;

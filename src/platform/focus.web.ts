@@ -15,6 +15,13 @@ export function returnFocus() {
   if (document.activeElement === document.body) before?.focus();
 }
 
+/** The toolkit takes the role from a dialog that another one covers, but goes on calling it modal. */
+export function modalOnlyOnTop(dialog: HTMLElement | null) {
+  if (!dialog) return;
+  const follow = () => (dialog.ariaModal = dialog.hasAttribute('role') ? 'true' : null);
+  new MutationObserver(follow).observe(dialog, { attributeFilter: ['role'] });
+}
+
 const FOCUSABLE = 'input, textarea, [tabindex="0"]';
 
 /** Brings a field into sight and gives it the focus, or the first of its parts that takes it. */

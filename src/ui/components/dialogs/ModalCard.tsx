@@ -1,7 +1,7 @@
 import { memo, useEffect, useState, type ReactNode } from 'react';
 import { Animated, Dimensions, KeyboardAvoidingView, Modal, Platform, StyleSheet } from 'react-native';
 
-import { dropFocus, rememberFocus, returnFocus } from '../../../platform/focus';
+import { dropFocus, modalOnlyOnTop, rememberFocus, returnFocus } from '../../../platform/focus';
 import { afterTap } from '../../../platform/tap';
 import { colorMainWhite } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
@@ -69,6 +69,7 @@ export function ModalCard({
 
   return (
     <Modal
+      ref={modalOnlyOnTop}
       transparent
       statusBarTranslucent
       navigationBarTranslucent
