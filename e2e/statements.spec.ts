@@ -110,6 +110,22 @@ test('payments that did not arrive are not taken for none', async ({ page, sandb
   await expect(rows(page).nth(1)).toContainText('Payment');
 });
 
+test('bills that did not arrive are not drawn as none, and can be asked for again', async ({ page, sandbox, texts }) => {
+  const screens = [
+    [() => openStatement(page), texts.totalPaid],
+    [() => openScreen(page, 'StatisticsScreen', { selectedAccounts }), texts.account_stat],
+  ] as const;
+  for (const [open, heading] of screens) {
+    await sandbox.fault({ operation: SUMMARY, body: '<html>Bad gateway</html>' });
+    await open();
+    await expect(page.getByText(texts.bills_not_loaded)).toBeVisible();
+    await expect(page.getByText(heading)).toBeHidden();
+    await press(page, texts.try_again);
+    await expect(page.getByText(heading)).toBeVisible();
+    await expect(page.getByText(texts.bills_not_loaded)).toBeHidden();
+  }
+});
+
 test('an account without bills has neither statement nor statistics', async ({ page, sandbox, texts }) => {
   await sandbox.fault({ operation: SUMMARY, statusCode: 605, data: { BillList: [] }, times: 2 });
   for (const open of [() => openStatement(page), () => openScreen(page, 'StatisticsScreen', { selectedAccounts })]) {

@@ -1,6 +1,6 @@
 import type { BillListRow } from '../app/replies/bills';
 import { billSummaryForm } from '../ui/bills/accountLookup';
-import type { ServerCall } from '../ui/serverCall';
+import { onlyRefusals, type ServerCall } from '../ui/serverCall';
 
 /** Asks for the bills from which the statement and the statistics of an account are made. */
 export const ownBillsCall = (
@@ -9,8 +9,6 @@ export const ownBillsCall = (
 ): ServerCall<'GET_ACCOUNT_BILL_INFO_V1_LOGGED_IN_USER'> => ({
   operation: 'GET_ACCOUNT_BILL_INFO_V1_LOGGED_IN_USER',
   form: billSummaryForm(oldNumber),
-  failures: 'plain',
-  offline: 'silent',
-  failed: 'silent',
+  ...onlyRefusals,
   onSuccess: ({ BillList }) => onBills(BillList),
 });

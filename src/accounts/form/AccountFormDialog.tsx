@@ -5,6 +5,7 @@ import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
 import { FormScrollView } from '../../ui/components/fields/FormScrollView';
 import { dialogState, Screen } from '../../ui/Screen';
+import { onlyRefusals } from '../../ui/serverCall';
 import { SheetFrame } from '../../ui/SheetFrame';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import {
@@ -21,7 +22,7 @@ import { DataSecurityOtpDialog } from './DataSecurityOtpDialog';
 import { handOverToOtp, holderOf, holderOtpForm, type Holder } from './holderConsent';
 import { userTypesCall, type UserTypes } from './userTypes';
 
-const onConsentRoad = { failures: 'plain', offline: 'silent', failed: 'silent', repeat: 'after reply' } as const;
+const onConsentRoad = { ...onlyRefusals, repeat: 'after reply' } as const;
 
 type Props = Setting & {
   isVisible: boolean;

@@ -5,6 +5,7 @@ import type { GroupRecord } from '../../app/replies/groups';
 import type { PrepaidCharges, PrepaidCredit } from '../../app/replies/payments';
 import { emptyUser } from '../../app/UserManager';
 import { Screen } from '../../ui/Screen';
+import { onlyRefusals } from '../../ui/serverCall';
 import {
   askForAmountOwed,
   askForCredit,
@@ -74,9 +75,7 @@ export abstract class GroupBrowser<State extends object> extends Screen<
       operation: 'GET_GROUPS',
       form: new Form().text('id', this.state.userModel.userId),
       latest: 'groups',
-      failures: 'plain',
-      offline: 'silent',
-      failed: 'silent',
+      ...onlyRefusals,
       onSuccess: ({ GroupData }) => (arrayGroups = GroupData ?? []),
     });
     if (result === 'replaced') return;

@@ -8,6 +8,7 @@ import { IconButton } from '../../ui/components/buttons/IconButton';
 import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
 import { dialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
+import { onlyRefusals } from '../../ui/serverCall';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import type { EditedAccount } from '../form/accountEntries';
 import { AccountFormDialog } from '../form/AccountFormDialog';
@@ -42,7 +43,7 @@ export class MyAccountsScreen extends GroupBrowser<State> {
   async componentDidMount() {
     const userModel = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
     this.setState({ userModel }, () => {
-      this.callServer({ ...userTypesCall(this._keepUserTypes), offline: 'silent', failed: 'silent' });
+      this.callServer({ ...userTypesCall(this._keepUserTypes), ...onlyRefusals });
       this._apiCallFetchGroups(() => this.routeGroup);
     });
     // Of all payments only that of a group comes back here once it is paid.
@@ -92,9 +93,7 @@ export class MyAccountsScreen extends GroupBrowser<State> {
         .cipher('groupId', group.GroupID)
         .cipher('AccountNumber', account.NewAccountNumber)
         .text('UserId', this.state.userModel.userId),
-      failures: 'plain',
-      offline: 'silent',
-      failed: 'silent',
+      ...onlyRefusals,
       repeat: 'after reply',
       onSuccess: (status) => status && this.setState({ dialog: 'account form', editedAccount: { ...account, status } }),
     });

@@ -12,6 +12,7 @@ import { viewBill } from '../../ui/bills/billLists';
 import { dialogState, Screen, type DialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import type { FailurePolicy } from '../../ui/serverCall';
+import { NotLoaded } from '../NotLoaded';
 import { ownBillsCall } from '../ownBillsCall';
 import { pdfName } from '../pdfName';
 import {
@@ -34,6 +35,7 @@ type State = {
   formatedDataArray: StatementSheetRow[];
   /** False for an account without bills. */
   showView: boolean;
+  areBillsMissing: boolean;
 };
 
 /** The bills of an account and what was paid on them, year by year, and all of it as a PDF. */
@@ -44,6 +46,7 @@ export class StateMentScreen extends Screen<ParamsOf<'StateMentScreen'>, State> 
     SelectedYear: '',
     formatedDataArray: [],
     showView: true,
+    areBillsMissing: false,
   };
 
   /** Both are missing until they have arrived. */
@@ -52,9 +55,13 @@ export class StateMentScreen extends Screen<ParamsOf<'StateMentScreen'>, State> 
   private isWriting = false;
 
   async componentDidMount() {
-    if (await UserManager.hasUserLoggedIn())
-      this.callServer(ownBillsCall(textOf(this.account.OldAccountNo), this._onBills));
+    if (await UserManager.hasUserLoggedIn()) this._StatisticsGetAPI();
   }
+
+  _StatisticsGetAPI = async () => {
+    await this.callServer(ownBillsCall(textOf(this.account.OldAccountNo), this._onBills));
+    this.setState({ areBillsMissing: !this.bills });
+  };
 
   get account() {
     return this.params.selectedGroupObj ?? {};
@@ -118,7 +125,7 @@ export class StateMentScreen extends Screen<ParamsOf<'StateMentScreen'>, State> 
   };
 
   render() {
-    const { yearsData, SelectedYear, formatedDataArray, showView } = this.state;
+    const { yearsData, SelectedYear, formatedDataArray, showView, areBillsMissing } = this.state;
     const listData = formatedDataArray.filter(({ year }) => year === SelectedYear);
     return (
       <ScreenFrame
@@ -128,7 +135,8 @@ export class StateMentScreen extends Screen<ParamsOf<'StateMentScreen'>, State> 
         header={{ onLastIconClick: this._leave }}
         scrolls={false}
       >
-        {showView && (
+        {showView && areBillsMissing && <NotLoaded msg={Strings.bills_not_loaded} onRetry={this._StatisticsGetAPI} />}
+        {showView && !areBillsMissing && (
           <>
             <YearTabs
               years={yearsData}

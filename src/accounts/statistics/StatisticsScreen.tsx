@@ -17,6 +17,7 @@ import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorLightestGrey, colorMainApp, colorMainWhite, colorTextBlack, darkBlackColor } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { NotLoaded } from '../NotLoaded';
 import { ownBillsCall } from '../ownBillsCall';
 import { chartsOf, ESTIMATE_COLOR, readChartedBills, type ChartedBill, type Charts } from './statistics';
 
@@ -26,6 +27,7 @@ type State = {
   charts?: Charts;
   /** That of the first year shown that has one. */
   previousReading?: MeterEntry;
+  isUnreached?: boolean;
 };
 
 const TITLE = 'Statistics';
@@ -42,8 +44,13 @@ export class StatisticsScreen extends Screen<ParamsOf<'StatisticsScreen'>, State
   private bills: ChartedBill[] = [];
 
   componentDidMount() {
-    this.callServer(ownBillsCall(this.params.selectedAccounts.OldAccountNumber, this._onBills));
+    this._StatisticsScreenGetAPI();
   }
+
+  _StatisticsScreenGetAPI = async () => {
+    const result = await this.callServer(ownBillsCall(this.params.selectedAccounts.OldAccountNumber, this._onBills));
+    this.setState({ isUnreached: result === 'offline' || result === 'failed' });
+  };
 
   _onBills = (list: BillListRow[] = []) => {
     this.bills = readChartedBills(list);
@@ -128,17 +135,10 @@ export class StatisticsScreen extends Screen<ParamsOf<'StatisticsScreen'>, State
     </Section>
   );
 
-  render() {
-    const { charts, year } = this.state;
-    const { consumption, dues, readings, payments, colors } = charts ?? chartsOf([], year);
+  _renderCharts({ consumption, dues, readings, payments, colors }: Charts) {
     return (
-      <ScreenFrame
-        screen={this}
-        state={this.state}
-        title={TITLE}
-        header={{ onLastIconClick: () => MyNavigation.goToDashboardParentTab(this.caller) }}
-      >
-        {charts && this._renderAccount()}
+      <>
+        {this._renderAccount()}
         <Text role="heading" aria-level={2} style={[CommonStyles.semiBoldText, styles.band]}>
           {Strings.account_stat}
         </Text>
@@ -147,6 +147,21 @@ export class StatisticsScreen extends Screen<ParamsOf<'StatisticsScreen'>, State
         {this._renderBars(Strings.dues, dues, colors)}
         {this._renderBars(Strings.reading, readings, colors)}
         {this._renderLine(Strings.paymentHistory, payments, ' : ')}
+      </>
+    );
+  }
+
+  render() {
+    const { charts, isUnreached } = this.state;
+    return (
+      <ScreenFrame
+        screen={this}
+        state={this.state}
+        title={TITLE}
+        header={{ onLastIconClick: () => MyNavigation.goToDashboardParentTab(this.caller) }}
+      >
+        {charts && this._renderCharts(charts)}
+        {isUnreached && <NotLoaded msg={Strings.bills_not_loaded} onRetry={this._StatisticsScreenGetAPI} />}
       </ScreenFrame>
     );
   }
