@@ -27,6 +27,7 @@ inEachLanguage((language) => {
 
     const question = page.getByRole('dialog', { name: texts.account_holder });
     await expect(question).toContainText(/Kh\*+i.*99\*{4}11.*ho\*{4}@e\*+/);
+    await expect(page.locator('[aria-modal]')).toHaveCount(1);
     await press(page, texts.ok);
     await isAt(page, 'VerifyOtpScreen');
     expect(await sandbox.received('SEND_OTP_FOR_DATA_SECURITY')).toEqual([
@@ -300,6 +301,8 @@ test('a prepaid account is topped up from the list', async ({ page, texts, sandb
   await press(page, texts.ok);
   await openList();
   await expect(entry(page, LOAN)).toContainText(/0\.000.*3\.680/);
+  await act(page, texts, LOAN, 'statement_s');
+  await expect(page.getByRole('listitem').first()).toHaveText('15 - Mar20.000 (OMR)Payment0.000');
 });
 
 test('a group is paid as a whole, and is not offered again', async ({ page, texts, sandbox, signIn }) => {

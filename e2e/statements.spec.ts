@@ -110,7 +110,11 @@ test('payments that did not arrive are not taken for none', async ({ page, sandb
   await expect(rows(page).nth(1)).toContainText('Payment');
 });
 
-test('bills that did not arrive are not drawn as none, and can be asked for again', async ({ page, sandbox, texts }) => {
+test('bills that did not arrive are not drawn as none, and can be asked for again', async ({
+  page,
+  sandbox,
+  texts,
+}) => {
   const screens = [
     [() => openStatement(page), texts.totalPaid],
     [() => openScreen(page, 'StatisticsScreen', { selectedAccounts }), texts.account_stat],

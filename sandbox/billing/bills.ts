@@ -2,12 +2,23 @@ import type { Dayjs } from 'dayjs';
 
 import type { BillDataJson, MeterEntry } from '../../src/app/replies/bills';
 import type { Account } from '../seed/accounts';
-import { chargesOf, idOf, inRials, paymentsOf, rates, readingDayOf, SEWAGE_FEE, sum, type Charge } from './ledger';
+import {
+  chargesOf,
+  creditBoughtBy,
+  idOf,
+  inRials,
+  paymentsOf,
+  rates,
+  readingDayOf,
+  SEWAGE_FEE,
+  sum,
+  type Charge,
+} from './ledger';
 
 /** The sandbox's bills have all of their parts. */
 export type Bill = Required<BillDataJson>;
 
-const DAYS_TO_PAY = 29;
+const DAYS_TO_PAY = 21;
 
 /** By the age of the bill, over and over. */
 const readingTypes = ['Regular', 'Regular', 'Office Estimate', 'Verified', 'Customer Read', 'Regular', 'Regular'];
@@ -17,7 +28,10 @@ const written = (day: Dayjs) => day.format('YYYY-MM-DD');
 /** The latest first. Each begins with the total of the one before it. */
 export function billsOf(account: Account, now: Date): Bill[] {
   const { record, OldAccountNo } = account;
-  const charges = chargesOf(account, now);
+  const credit = creditBoughtBy(account);
+  const charges = chargesOf(account, now).map((charge, i) =>
+    i ? charge : { ...charge, baisa: charge.baisa + credit },
+  );
   const payments = paymentsOf(account, now);
 
   const totalAt = (i: number) =>
@@ -56,7 +70,10 @@ export function billsOf(account: Account, now: Date): Bill[] {
         rete: inRials(rate),
         amount: inRials(cubicMetres * rate),
       })),
-      Fees: [{ Service: 'Sewage Service', amount: inRials(SEWAGE_FEE) }],
+      Fees: [
+        { Service: 'Sewage Service', amount: inRials(SEWAGE_FEE) },
+        ...(credit && !i ? [{ Service: 'Prepaid Top-ups', amount: inRials(credit) }] : []),
+      ],
     };
   });
 }

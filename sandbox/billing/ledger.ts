@@ -26,8 +26,14 @@ export const accountsNumbered = (store: Store, number: string) =>
     .filter((account) => account.OldAccountNo === number || idOf(account) === number)
     .filter(({ record }, i, found) => found.findIndex((one) => one.record === record) === i);
 
-/** The latest month that has been billed: the one before this. */
-export const lastBillMonth = (now: Date) => dayjs(now).startOf('month').subtract(1, 'month');
+/** Of the month after a bill's own. The app's statement takes this day for granted. */
+const BILL_DAY = 9;
+
+/** The latest month that has been billed. */
+export const lastBillMonth = (now: Date) =>
+  dayjs(now)
+    .startOf('month')
+    .subtract(now.getDate() < BILL_DAY ? 2 : 1, 'month');
 
 /** On which a meter is read for the bill of a month. */
 export const readingDayOf = (month: Dayjs) => month.add(1, 'month').subtract(4, 'day');
@@ -40,7 +46,7 @@ export function chargesOf({ consumption }: Account, now: Date): Charge[] {
   return consumption.flatMap((cubicMetres, monthsAgo) => {
     const month = latest.subtract(monthsAgo, 'month');
     return cubicMetres
-      ? [{ month, issuedAt: month.add(1, 'month'), monthsAgo, cubicMetres, baisa: priceOf(cubicMetres) }]
+      ? [{ month, issuedAt: month.add(1, 'month').date(BILL_DAY), monthsAgo, cubicMetres, baisa: priceOf(cubicMetres) }]
       : [];
   });
 }
@@ -57,7 +63,11 @@ export function paymentsOf(account: Account, now: Date): Payment[] {
   return [...account.payments, ...earlier].sort((a, b) => b.paidAt.getTime() - a.paidAt.getTime());
 }
 
+/** What its top-ups have bought. The latest bill charges it, so that a statement ends with what is owed. */
+export const creditBoughtBy = ({ payments }: Account) => sum(payments.map(({ forCredit = 0 }) => forCredit));
+
 /** What the account owes now; below zero when more was paid. */
-export const balanceOf = ({ consumption, unpaidMonths, payments }: Account) =>
-  sum(consumption.slice(0, unpaidMonths).map(priceOf)) -
-  sum(payments.map(({ baisa, forCredit = 0 }) => baisa - forCredit));
+export const balanceOf = (account: Account) =>
+  sum(account.consumption.slice(0, account.unpaidMonths).map(priceOf)) +
+  creditBoughtBy(account) -
+  sum(account.payments.map(({ baisa }) => baisa));
