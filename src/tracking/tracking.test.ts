@@ -8,7 +8,8 @@ import { hiddenTasksForm } from './taskForms';
 const opened = () => {
   const calls: [string, object | undefined][] = [];
   const navigate = (name: string, params?: object) => void calls.push([name, params]);
-  return { calls, caller: { navigation: { navigate } } as unknown as Caller };
+  const caller: Caller = { navigation: { navigate, dispatch() {}, getState: () => ({ key: '', routes: [] }) } };
+  return { calls, caller };
 };
 
 const task = (ServiceCode: string, InternalStatusID: number | string = 100) =>
