@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { card, openFromTile, pick, radio, TODAY } from './support/bookings';
+import { card, openFromTile, radio, TODAY } from './support/bookings';
 import { enterOtp } from './support/otp';
-import { closeDialog, enterAsGuest, field, isAt, openTab, press } from './support/page';
+import { closeDialog, enterAsGuest, field, isAt, openTab, press, select } from './support/page';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
 import { ACCOUNT } from './support/wizard';
 
@@ -12,9 +12,9 @@ const names = {
 };
 
 async function chooseBranch(page: Page, texts: Texts, { governorate, wilayat, branch } = names.en) {
-  await pick(page, texts.governorate, governorate);
-  await pick(page, texts.wilayath, wilayat);
-  await pick(page, texts.branch, branch);
+  await select(page, texts.governorate, governorate);
+  await select(page, texts.wilayath, wilayat);
+  await select(page, texts.branch, branch);
 }
 
 test.beforeEach(({ sandbox }) => sandbox.setClock(TODAY));
@@ -41,7 +41,7 @@ inEachLanguage((language) => {
     const fullName = await field(page, texts.full_name).inputValue();
     await field(page, texts.account_number).fill('1207');
     await press(page, ACCOUNT);
-    await pick(page, texts.type_of_visit, names[language].visit);
+    await select(page, texts.type_of_visit, names[language].visit);
     await field(page, texts.email_id).click();
     await field(page, texts.email_id).clear();
     await press(page, texts.confirm);
@@ -138,7 +138,7 @@ test('a guest moves an appointment, but only with its own number', async ({ page
   await radio(page, '11:00 AM').click();
   await press(page, texts.reschedule);
 
-  await pick(page, texts.type_of_visit, 'Complaint');
+  await select(page, texts.type_of_visit, 'Complaint');
   await field(page, texts.full_name).fill('Salim');
   await field(page, texts.gsm_number).fill('77001122');
   await press(page, texts.confirm);
@@ -170,7 +170,7 @@ test('after a lost answer a guest finds the booking, and the entries behind it',
   await radio(page, '08:30 AM').click();
   await press(page, texts.book_now);
 
-  await pick(page, texts.type_of_visit, 'Complaint');
+  await select(page, texts.type_of_visit, 'Complaint');
   await field(page, texts.full_name).fill('Maha');
   await field(page, texts.gsm_number).fill('77001122');
   await sandbox.fault({ operation: 'CREATE_APPT_GUEST_USER', loseReply: true });

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { card, openFromTile, pick, radio, TODAY } from './support/bookings';
+import { card, openFromTile, radio, TODAY } from './support/bookings';
 import { enterOtp } from './support/otp';
-import { enterAsGuest, field, isAt, openTab, press, value } from './support/page';
+import { closeDialog, enterAsGuest, field, isAt, openTab, press, select, value } from './support/page';
 import { expect, test, type Texts } from './support/test';
 
 const MORNING = '08:00 AM to 10:00 AM';
@@ -42,8 +42,8 @@ test('a guest books a visit for a class on a day of the calendar', async ({ page
   await radio(page, NOON).click();
   await press(page, texts.book_now);
 
-  await pick(page, texts.visit_type, 'School Visit');
-  await pick(page, texts.student_age, '10 to 13 years');
+  await select(page, texts.visit_type, 'School Visit');
+  await select(page, texts.student_age, '10 to 13 years');
   await holdPlaces(page, texts, '20', '5');
   await field(page, texts.no_of_visitores).fill('18');
   await press(page, texts.confirm);
@@ -143,7 +143,7 @@ test('a visitor from abroad moves a visit with more people, and cancels it by e-
   await openFromTile(page, texts, texts.al_tormel_wet_land, 'WL-100011');
   await card(page, 'WL-100011').getByRole('button', { name: texts.cancel }).click();
   await expect(page.getByRole('button', { name: texts.yes })).toBeDisabled();
-  await pick(page, texts.cancel_reason, 'Weather');
+  await select(page, texts.cancel_reason, 'Weather');
   await press(page, texts.yes);
   const { code } = await enterOtp(page, sandbox, texts, 2);
   await expect(page.getByText(texts.your_appointment_has_cancelled)).toBeVisible();
@@ -230,4 +230,23 @@ test('the slots of a day that is no longer chosen are dropped, and the way home 
   expect((await sandbox.received('GET_WETLAND_BLOCK_SLOT'))[0]).toEqual(['AppointmentDate', '09 Mar 2027']);
   await page.getByRole('button', { name: texts.home }).last().dispatchEvent('click');
   await expect.poll(() => sandbox.received('WETLAND_UPDATE_APPOINTMENT_BLOCK')).toEqual([['Pi_Id', '7001']]);
+});
+
+test('dates that did not come are told of, and reasons that did not come are asked for again', async ({
+  page,
+  sandbox,
+  texts,
+}) => {
+  await enterAsGuest(page, texts);
+  await sandbox.fault({ operation: 'GET_WET_LAND_APPT_DATES', drop: true });
+  await openFromTile(page, texts, texts.al_tormel_wet_land);
+  await expect(page.getByText(texts.booking_days_not_loaded)).toBeVisible();
+  await press(page, texts.back);
+
+  await sandbox.fault({ operation: 'GET_WET_LAND_CANCEL_REASON', statusCode: 606 });
+  await openFromTile(page, texts, texts.al_tormel_wet_land, 'WL-100009');
+  await closeDialog(page, texts);
+  await card(page, 'WL-100009').getByRole('button', { name: texts.cancel }).click();
+  await select(page, texts.cancel_reason, 'Weather');
+  await expect(page.getByRole('button', { name: texts.yes })).toBeEnabled();
 });

@@ -11,11 +11,6 @@ export const radio = (page: Page, name: string | RegExp) => page.getByRole('radi
 /** The card of a booking in the history. */
 export const card = (page: Page, number: string) => page.getByRole('group', { name: number }).last();
 
-export async function pick(page: Page, label: string, row: string) {
-  await page.getByRole('combobox', { name: label, exact: true }).last().click();
-  await page.getByRole('dialog').getByText(row, { exact: true }).click();
-}
-
 /** From a tile of the home screen to a new booking, or to those found for a number. */
 export async function openFromTile(page: Page, texts: Texts, tile: string, number?: string) {
   await press(page, tile);

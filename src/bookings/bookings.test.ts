@@ -187,6 +187,7 @@ describe('the hold of places', () => {
     BlockedReason: '',
   });
   const released = () => jest.mocked(callServer).mock.calls.map(([, form]) => form?.parts[0].value);
+  const closeSuccess = jest.fn();
   let calls: ServerCall[];
   let hold: VisitorHold;
   const answer = (Data: Parameters<NonNullable<ServerCall['onSuccess']>>[0]) =>
@@ -198,7 +199,7 @@ describe('the hold of places', () => {
     const screen = {
       callServer: jest.fn().mockImplementation((call) => calls.push(call)),
       _showError: jest.fn(),
-      _showSuccess: jest.fn(),
+      _showSuccess: () => closeSuccess,
     };
     hold = new VisitorHold(screen, item, () => {});
     hold.update('20');
@@ -220,6 +221,14 @@ describe('the hold of places', () => {
       { availableVisitors: 25, lastBookedCount: '' },
       [],
     ]);
+  });
+
+  test('can be asked for again, and claims no success, while its release has no answer', () => {
+    answer(accept(1, 5));
+    closeSuccess.mockClear();
+    hold.update('18');
+    expect(hold.figures.lastBookedCount).toBe('');
+    expect(closeSuccess).toHaveBeenCalled();
   });
 
   test('is released once when it comes after its screen has closed', () => {

@@ -28,6 +28,7 @@ export class VisitorHold {
   held?: { id: Numeric; count: string };
   figures: HoldFigures;
   private isClosed = false;
+  private closeSuccess?: () => void;
 
   constructor(
     private screen: Teller,
@@ -45,7 +46,11 @@ export class VisitorHold {
   /** Holds places for this count in place of those before. */
   async update(count: string) {
     const { held } = this;
+    // It would pass for the answer to this count.
+    this.closeSuccess?.();
     if (!held) return this._apiCallBookSlotBooking(count);
+    // A release whose answer gets lost may have freed them, so the old count can be asked for again too.
+    this.show({ ...this.figures, lastBookedCount: '' });
     return this.screen.callServer({
       ...onlyRefusals,
       operation: 'WETLAND_UPDATE_APPOINTMENT_BLOCK',
@@ -96,7 +101,7 @@ export class VisitorHold {
     this.held = flagIs(IsBlocked, 0) ? { id: Id, count } : undefined;
     if (this.isClosed) return this.close();
     this.show({ availableVisitors: Number(AppointmentBalance), lastBookedCount: count });
-    if (this.held) this.screen._showSuccess(Strings.updated_success);
+    if (this.held) this.closeSuccess = this.screen._showSuccess(Strings.updated_success);
     else this.screen._showError(isRealText(BlockedReason) ? BlockedReason : Strings.err_msg_some_error_occurred);
   }
 }

@@ -64,7 +64,7 @@ export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBooki
   };
 
   _apiCallGetCancelReasons() {
-    this.callServer({
+    return this.callServer({
       operation: 'GET_WET_LAND_CANCEL_REASON',
       form: new Form().text('keyType', 'CancelType'),
       failures: 'plain',
@@ -92,9 +92,11 @@ export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBooki
     if (result !== 'replaced') this.setState(({ lists }) => ({ lists: { [name]: 'failed', ...lists } }));
   }
 
-  _onCancelPressed(row: AppointmentHistoryRow) {
-    if (this.state.shown.contactOf(row)) this.setState({ selectedItem: row });
-    else this._showErrorDialog(false, Strings.booking_err_no_contact);
+  async _onCancelPressed(row: AppointmentHistoryRow) {
+    const { shown, cancelReasonarray } = this.state;
+    if (!shown.contactOf(row)) return this._showErrorDialog(false, Strings.booking_err_no_contact);
+    const lacksReasons = shown.asksForReason && !cancelReasonarray.length;
+    if (!lacksReasons || (await this._apiCallGetCancelReasons()) === 'ok') this.setState({ selectedItem: row });
   }
 
   _onCancelConfirmed = () => {

@@ -50,7 +50,7 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
   async componentDidMount() {
     const user = await signedInUser();
     if (!user) return this._loadChoices();
-    this.callServer(
+    this._load(
       ownAccountsCall(user.userId, (arrayAccounts) => {
         this.setState({ arrayAccounts });
         this._loadChoices();
@@ -75,15 +75,13 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
   }
 
   _apiCallGetMasterData = () =>
-    this.callServer({
-      ...onlyRefusals,
+    this._load({
       operation: 'GET_MASTER_DATA_APPOINTMENT',
       onSuccess: (lists) => hasData(lists) && this.setState((state) => ({ lists: { ...state.lists, ...lists } })),
     });
 
   _apiCallGetDatesOfAppointment = () =>
-    this.callServer({
-      ...onlyRefusals,
+    this._load({
       operation: 'GET_DATES_APPOINTMENT',
       onSuccess: (cards) => this.setState({ arrayOfAllDates: [...cards] }),
     });

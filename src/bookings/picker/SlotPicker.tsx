@@ -4,13 +4,14 @@ import { Text } from 'react-native';
 import { Form } from '../../app/Form';
 import type { ParamsOf } from '../../app/MyNavigation';
 import type { AppointmentDateCard, AppointmentHistoryRow, BranchTimeSlot } from '../../app/replies/bookings';
-import type { Numeric } from '../../app/replies/Replies';
+import type { DeclaredOperation, Numeric } from '../../app/replies/Replies';
 import { Strings } from '../../app/Strings';
 import { Section } from '../../requests/common/Section';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { Note } from '../../ui/components/content/Note';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
+import { onlyRefusals, type ServerCall } from '../../ui/serverCall';
 import { colorTextGreyDark, redThemeColor } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { Block } from '../common/Block';
@@ -22,6 +23,7 @@ export type PickerState<Slot> = {
   selectedDateObj?: AppointmentDateCard;
   arrayOfTimeSlot: Slot[] | 'loading' | 'failed';
   selectedTimeSlot?: Slot;
+  hasLoadFailed?: boolean;
 };
 
 export const pickerState = { ...dialogState, arrayOfAllDates: [], arrayOfTimeSlot: [] };
@@ -59,6 +61,11 @@ export abstract class SlotPicker<Slot extends BranchTimeSlot, State extends obje
     this.setState((state) => ({ ...state, ...change }), then);
   }
 
+  /** Asks for something without which no day can be chosen. */
+  async _load<Key extends DeclaredOperation>(call: ServerCall<Key>) {
+    if ((await this.callServer({ ...onlyRefusals, ...call })) !== 'ok') this.change({ hasLoadFailed: true });
+  }
+
   /** The slots of the day before can't be chosen any more, nor those that are still on their way. */
   _chooseDate(selectedDateObj: AppointmentDateCard | undefined, then?: () => void) {
     this.slotRequests++;
@@ -81,9 +88,19 @@ export abstract class SlotPicker<Slot extends BranchTimeSlot, State extends obje
   }
 
   _renderAvailableSlots() {
-    const { selectedDateObj, arrayOfTimeSlot: slots }: PickerState<Slot> = this.state;
-    if (selectedDateObj && slots === 'loading') return null;
-    if (selectedDateObj && Array.isArray(slots) && slots.length > 0)
+    const { selectedDateObj, arrayOfTimeSlot: slots, hasLoadFailed }: PickerState<Slot> = this.state;
+    if (!selectedDateObj)
+      return (
+        <Section>
+          {hasLoadFailed ? (
+            <Note text={Strings.booking_days_not_loaded} color={redThemeColor} />
+          ) : (
+            <Note text={this.hint} />
+          )}
+        </Section>
+      );
+    if (slots === 'loading') return null;
+    if (slots !== 'failed' && slots.length > 0)
       return (
         <Section title={Strings.book_your_slot_now}>
           <Text style={CommonStyles.normalText}>{wholeDay(selectedDateObj.Dates)}</Text>
@@ -92,7 +109,9 @@ export abstract class SlotPicker<Slot extends BranchTimeSlot, State extends obje
       );
     const complaint = slots === 'failed' ? Strings.booking_slots_not_loaded : Strings.slots_not_available;
     return (
-      <Section>{selectedDateObj ? <Note text={complaint} color={redThemeColor} /> : <Note text={this.hint} />}</Section>
+      <Section>
+        <Note text={complaint} color={redThemeColor} />
+      </Section>
     );
   }
 

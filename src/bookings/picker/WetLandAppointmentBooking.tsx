@@ -71,8 +71,7 @@ export class WetLandAppointmentBooking extends SlotPicker<WetlandTimeSlot, State
   }
 
   _apiCallGetMasterData = () =>
-    this.callServer({
-      ...onlyRefusals,
+    this._load({
       operation: 'WET_LAND_GET_MASTER_DATA',
       onSuccess: (lists) => {
         if (Array.isArray(lists)) return;
@@ -82,8 +81,7 @@ export class WetLandAppointmentBooking extends SlotPicker<WetlandTimeSlot, State
     });
 
   _apiCallGetDatesOfAppointment = (branchId: Numeric) =>
-    this.callServer({
-      ...onlyRefusals,
+    this._load({
       operation: 'GET_WET_LAND_APPT_DATES',
       form: new Form().text('BranchId', branchId),
       onSuccess: (cards) => {
