@@ -293,11 +293,14 @@ test('nothing goes out that has not been read, and an unpaid fee is asked about'
   signIn,
 }) => {
   await signIn(COMPANY);
+  // Continue asks for the lists again.
+  await sandbox.fault({ operation: 'GET_MASTER_DATA', drop: true });
   const requestNumber = await sendRequest(page, texts, 'Online Payment');
 
   await sandbox.fault({ operation: 'GET_SAMPLE_DATA', statusCode: 606 });
   await openSamples(page, texts, sandbox, requestNumber, 1066);
   await closeDialog(page, texts);
+  await expect(page.getByText(texts.lab_samples_not_loaded)).toBeVisible();
   await press(page, texts.approve);
   await alert(page, texts.err_madnatory_field);
 
@@ -308,6 +311,7 @@ test('nothing goes out that has not been read, and an unpaid fee is asked about'
   await openSamples(page, texts, sandbox, requestNumber, 1356);
   await press(page, texts.continue);
   await closeDialog(page, texts);
+  await expect(page.getByText(texts.lab_samples_not_loaded)).toBeVisible();
   await press(page, texts.continue);
   await alert(page, texts.err_madnatory_field);
 

@@ -2,7 +2,7 @@ import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { applicantLookupForm, laboratoryCustomerForm } from '../../app/erp/customerForms';
 import { customerOf, newCustomerNumber } from '../../app/erp/verdicts';
 import { Form } from '../../app/Form';
-import { textOf } from '../../app/JsonHelpers';
+import { isJsonEmpty, textOf } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
 import type { ErpCustomer } from '../../app/replies/erp';
 import { Strings } from '../../app/Strings';
@@ -38,12 +38,12 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
   /** A quotation without the VAT would show a wrong sum. */
   readonly needsLists = !!this.task;
 
-  loadLists() {
+  loadLists(policy = this.listsPolicy) {
     return this.callServer({
       operation: 'GET_MASTER_DATA',
       form: new Form().text('ServiceCode', SERVICE_CODE),
       offline: 'silent',
-      ...this.listsPolicy,
+      ...policy,
       onSuccess: (lists) => this.updateRequest({ lists: lists ?? {} }),
     });
   }
@@ -121,7 +121,12 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
     return this.enter({ contact, postalCode, point: { Longitude, Latitude } });
   }
 
-  goOn() {
+  async goOn() {
+    // The next step has nothing to choose from without them.
+    if (isJsonEmpty(this.request.lists)) {
+      await this.loadLists({ failures: 'quiet' });
+      await this.updateRequest({});
+    }
     if (this.task || this.state.registeredUserID) this.openNext();
     else this.setState({ dialog: 'no customer' });
   }

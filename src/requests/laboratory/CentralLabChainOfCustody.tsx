@@ -1,8 +1,10 @@
 import { Strings } from '../../app/Strings';
 import { firstFault, type Check } from '../../ui/checks';
 import { Accordion } from '../../ui/components/content/Accordion';
+import { Note } from '../../ui/components/content/Note';
 import { FieldLabel } from '../../ui/components/fields/FieldLabel';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { redThemeColor } from '../../ui/theme/Colors';
 import { keepIn } from '../common/keepIn';
 import { Section } from '../common/Section';
 import { stepState, WizardStep } from '../common/WizardStep';
@@ -15,6 +17,7 @@ import { laboratory } from './wizard';
 
 const start = {
   ...stepState,
+  hasLoadFailed: false,
   arrayOfChainOfCustody: [] as CustodyRecord[],
   openRecords: [] as number[],
   enviornmentCondition: '',
@@ -44,8 +47,8 @@ export class CentralLabChainOfCustody extends WizardStep<Entries, typeof start> 
     if (!centralLab.arrayOfChainOfCustody?.length) this._apiCallGetChainOfCustody();
   }
 
-  _apiCallGetChainOfCustody() {
-    this.callServer({
+  async _apiCallGetChainOfCustody() {
+    const result = await this.callServer({
       operation: 'CHAIN_OF_CUSTODY_VIEW',
       form: samplesForm(this.request),
       offline: 'silent',
@@ -53,6 +56,7 @@ export class CentralLabChainOfCustody extends WizardStep<Entries, typeof start> 
       failed: 'silent',
       onSuccess: (records) => this.setState({ arrayOfChainOfCustody: records.map(custodyRecord) }),
     });
+    this.setState({ hasLoadFailed: result !== 'ok' });
   }
 
   private changeRecord = (position: number, change: Partial<CustodyRecord>) =>
@@ -103,6 +107,7 @@ export class CentralLabChainOfCustody extends WizardStep<Entries, typeof start> 
           <LabeledTextInput placeholder={Strings.sample_collected} value={collector} editable={false} />
           <LabeledTextInput placeholder={Strings.payment_method} value={paymentMethod} editable={false} />
           <FieldLabel text={Strings.fill_chain_custody} isMandatory />
+          {this.state.hasLoadFailed && <Note text={Strings.lab_samples_not_loaded} color={redThemeColor} />}
           <Accordion
             entries={this.state.arrayOfChainOfCustody.map((record, i) => ({
               title: `${Strings.sample_no}: ${record.SampleNum}`,

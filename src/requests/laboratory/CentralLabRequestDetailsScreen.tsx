@@ -8,8 +8,10 @@ import { UserManager } from '../../app/UserManager';
 import type { Check } from '../../ui/checks';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { IconButton } from '../../ui/components/buttons/IconButton';
+import { Note } from '../../ui/components/content/Note';
 import { ConfirmDialog } from '../../ui/components/dialogs/ConfirmDialog';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { redThemeColor } from '../../ui/theme/Colors';
 import { rem } from '../../ui/theme/stylesheet';
 import { keepIn } from '../common/keepIn';
 import { RadioQuestion } from '../common/RadioQuestion';
@@ -29,6 +31,7 @@ import { laboratory } from './wizard';
 
 const start = {
   ...stepState,
+  hasLoadFailed: false,
   answer: undefined as Answer | undefined,
   dialog: undefined as 'tests' | 'approve' | 'reject' | 'pending payment' | undefined,
   /** Of the sample whose tests are picked. */
@@ -59,8 +62,8 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
     if (this.request.task && !centralLab.arrayOfSamples?.length) this._apiCallGetViewSampleData();
   }
 
-  _apiCallGetViewSampleData() {
-    this.callServer({
+  async _apiCallGetViewSampleData() {
+    const result = await this.callServer({
       operation: 'GET_SAMPLE_DATA',
       form: samplesForm(this.request),
       offline: 'silent',
@@ -69,6 +72,7 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
       onSuccess: (rows) =>
         this.setState({ arrayOfSamples: rows.map((row, i) => quotedSample(row.CentralLabEntityView, i)) }),
     });
+    this.setState({ hasLoadFailed: result !== 'ok' });
   }
 
   private changeSamples = (change: (samples: LabSample[]) => LabSample[]) =>
@@ -178,6 +182,11 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
           />
           {!isPerson(request) && this.renderChoice('paymentMethod', Strings.select_Payment_Mode, lists.PaymentMethod)}
         </Section>
+        {this.state.hasLoadFailed && (
+          <Section>
+            <Note text={Strings.lab_samples_not_loaded} color={redThemeColor} />
+          </Section>
+        )}
         {arrayOfSamples.length > 0 && (
           <Section>
             {arrayOfSamples.map((sample, i) => (

@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Strings } from '../../app/Strings';
-import { AppButton } from '../../ui/components/buttons/AppButton';
+import { SheetButtons } from '../../ui/components/buttons/SheetButtons';
 import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
 import { FormArea } from '../../ui/components/fields/FormArea';
 import { FormScrollView } from '../../ui/components/fields/FormScrollView';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { colorLightestGrey } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 
 type Props = {
@@ -23,19 +23,16 @@ type Props = {
 
 /** What stands in the card of a sheet that is filled in and then accepted or cancelled. */
 export function SheetForm({ title, faults, children, footer, submitText, onSubmit, onCancel }: Props) {
-  const paddingBottom = useSafeAreaInsets().bottom + rem(16);
+  const { bottom } = useSafeAreaInsets();
   return (
     <FormArea {...faults}>
       <SheetHeader title={title} onClose={onCancel} />
       <FormScrollView style={styles.scroll} contentContainerStyle={styles.content}>
         {children}
       </FormScrollView>
-      <View style={[styles.content, { paddingTop: rem(4), paddingBottom }]}>
-        {footer}
-        <View style={CommonStyles.buttonRow}>
-          <AppButton isOutlineButton btnText={Strings.cancel} btnClickEvent={onCancel} />
-          <AppButton btnText={submitText} btnClickEvent={onSubmit} />
-        </View>
+      <View style={{ paddingBottom: bottom }}>
+        {footer && <View style={styles.footer}>{footer}</View>}
+        <SheetButtons cancelText={Strings.cancel} confirmText={submitText} onCancel={onCancel} onConfirm={onSubmit} />
       </View>
     </FormArea>
   );
@@ -44,4 +41,5 @@ export function SheetForm({ title, faults, children, footer, submitText, onSubmi
 const styles = createStyles(() => ({
   scroll: { flexShrink: 1, flexGrow: 0 },
   content: { gap: rem(12), padding: rem(16) },
+  footer: { marginBottom: rem(12), paddingTop: rem(8), paddingHorizontal: rem(16), backgroundColor: colorLightestGrey },
 }));
