@@ -372,6 +372,23 @@ test('a customer whom the ERP creates without a number is looked up again', asyn
   await isAt(page, 'CentralLabRequestDetailsScreen');
 });
 
+test('a customer whose creation had no answer is found, and not created again', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signIn();
+  await fillApplicant(page, texts);
+  await sandbox.fault({ operation: 'CREATE_USER', loseReply: true });
+  await press(page, texts.continue);
+  await press(page, texts.new_customer);
+  await closeDialog(page, texts);
+  await press(page, texts.continue);
+  await expect(sheet(page)).toContainText('71001');
+  expect(await sandbox.journal('CREATE_USER')).toHaveLength(1);
+});
+
 test('the test picker searches, counts what it hides, and forgets what was cancelled', async ({
   page,
   texts,

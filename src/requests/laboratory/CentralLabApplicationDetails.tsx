@@ -37,6 +37,8 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
   readonly wizard = laboratory;
   /** A quotation without the VAT would show a wrong sum. */
   readonly needsLists = !!this.task;
+  /** The answer to a creation got lost. */
+  private mayBeCreated = false;
 
   loadLists(policy = this.listsPolicy) {
     return this.callServer({
@@ -75,7 +77,7 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
     );
   }
 
-  _apiCallCheckRegisteredUser(onFound: (customer: ErpCustomer) => void) {
+  _apiCallCheckRegisteredUser(onFound: (customer: ErpCustomer) => void, onNone?: () => void) {
     this.callServer({
       operation: 'GET_CUSTOMER',
       form: applicantLookupForm(this.request.profile),
@@ -83,30 +85,32 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
       failures: 'plain',
       onSuccess: (record) => {
         const customer = customerOf(record);
-        if (!customer) return;
+        if (!customer) return onNone?.();
         AttachmentsTemps.isERPRegisteredUser = true;
         onFound(customer);
       },
     });
   }
 
-  _apiCallCreateUser = () => {
+  private welcome = ({ RegistrationId }: Pick<ErpCustomer, 'RegistrationId'>) =>
+    this.setState({ registeredUserID: textOf(RegistrationId), dialog: 'customer created' });
+
+  _apiCallCreateUser = async () => {
     const { place, contact, postalCode, customerVatNumber: vatNumber } = this.state;
     const { contactNumber } = contact;
-    const welcome = (registeredUserID: string) => this.setState({ registeredUserID, dialog: 'customer created' });
-    this.callServer({
+    const result = await this.callServer({
       operation: 'CREATE_USER',
       form: laboratoryCustomerForm(this.request.profile, { place, contactNumber, postalCode, vatNumber }),
       offline: 'silent',
       onSuccess: (created) => {
-        if (created?.ACCOUNTNUMBER == null)
-          return this._apiCallCheckRegisteredUser(({ RegistrationId }) => welcome(textOf(RegistrationId)));
+        if (created?.ACCOUNTNUMBER == null) return this._apiCallCheckRegisteredUser(this.welcome);
         const number = newCustomerNumber(created);
         if (!number) return this._showErrorDialog(false, created.MESSAGE);
         AttachmentsTemps.isERPRegisteredUser = true;
-        welcome(number);
+        this.welcome({ RegistrationId: number });
       },
     });
+    if (result === 'unanswered') this.mayBeCreated = true;
   };
 
   checks() {
@@ -127,8 +131,10 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
       await this.loadLists({ failures: 'quiet' });
       await this.updateRequest({});
     }
+    const ask = () => this.setState({ dialog: 'no customer' });
     if (this.task || this.state.registeredUserID) this.openNext();
-    else this.setState({ dialog: 'no customer' });
+    else if (this.mayBeCreated) this._apiCallCheckRegisteredUser(this.welcome, ask);
+    else ask();
   }
 
   renderContent() {
