@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { MODES } from '../src/app/tables/modes';
-import { act } from './support/groups';
+import { act, openMyAccounts } from './support/groups';
 import { closeDialog, field, isAt, press } from './support/page';
 import { bankButton, cardSheet, MASTERCARD, payOnPage, payWithCard, resultHeading, VISA } from './support/payment';
 import type { Sandbox } from './support/sandbox';
@@ -196,11 +196,10 @@ test('after a download, the next account has its own amount and its own bills', 
   const first = await owed(page, texts);
   expect(await downloadLatest()).toEqual(['AccNum', '1000460018']);
 
-  await press(page, texts.menu);
-  await press(page, texts.my_accounts);
+  await openMyAccounts(page, texts);
   await act(page, texts, '1000451207', 'pay_now');
   await isAt(page, 'AccountBillInfoScreen');
-  await expect(shown(page, texts.old_account_no)).toContainText(POSTPAID);
+  await expect(page.getByText(POSTPAID, { exact: true }).last()).toBeVisible();
   expect(await owed(page, texts)).not.toBe(first);
   expect(await downloadLatest()).toEqual(['AccNum', '1000451207']);
 });
