@@ -8,7 +8,7 @@ import { settings } from '../app/settings';
 
 // How a request learns that its fee is paid.
 
-export const channels = { online: 316, bank_transfer: 320, mof: 321 } as const;
+const channels = { online: 316, bank_transfer: 320, mof: 321 } as const;
 export type Channel = keyof typeof channels;
 
 const [CREDIT_CARD, DEBIT_CARD] = ['575', '576'];

@@ -6,7 +6,6 @@ import type { ChildAccount } from '../../app/replies/payments';
 import type { Numeric } from '../../app/replies/Replies';
 import { Strings } from '../../app/Strings';
 import { emptyUser, UserManager } from '../../app/UserManager';
-import { RadioQuestion } from '../../requests/common/RadioQuestion';
 import { Section } from '../../requests/common/Section';
 import { isBlank, type Check } from '../../ui/checks';
 import { AppButton } from '../../ui/components/buttons/AppButton';
@@ -23,10 +22,17 @@ import { SavedCardSheet } from '../../ui/paying/SavedCardSheet';
 import { AFTER_DIALOG, dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { onlyRefusals, type FailurePolicy } from '../../ui/serverCall';
-import { channels, transferProofForm, type Channel, type Transfer } from '../taskUpdates';
+import { transferProofForm, type Transfer } from '../taskUpdates';
 import { ChildAccountsSheet } from './ChildAccountsSheet';
 import { feeKinds } from './feeKinds';
-import { AccountHolderField, LONGEST_ENTRY, noTransfer, transferChecks, TransferFields } from './TransferFields';
+import {
+  AccountHolderField,
+  ChannelChoice,
+  LONGEST_ENTRY,
+  noTransfer,
+  transferChecks,
+  TransferFields,
+} from './TransferFields';
 
 /** The status of a task whose fee is spread over several accounts. */
 const CHILD_PAYMENT = '2440';
@@ -196,17 +202,6 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
     setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), AFTER_DIALOG);
   };
 
-  _renderPaymentMethodType() {
-    return (
-      <RadioQuestion
-        label={Strings.select_your_payment_method.toUpperCase()}
-        answers={(Object.keys(channels) as Channel[]).map((channel): [Channel, string] => [channel, Strings[channel]])}
-        value={this.state.transfer.channel}
-        onChange={(channel) => this._changeTransfer({ channel })}
-      />
-    );
-  }
-
   _showInstalmentView() {
     const { currentBalance, isInitialInstalmentPay } = this.state;
     const { value, ...input } = this.input('instalmentDownPayment');
@@ -255,6 +250,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
     const { kind } = this;
     const { knownAccountId, arrayChildAccounts, transfer } = this.state;
     const isOnline = transfer.channel === 'online';
+    const transferProps = { value: transfer, onChange: this._changeTransfer };
     const amount = textOf(this.state.currentBalance) || NO_AMOUNT;
     return (
       <ScreenFrame screen={this} state={this.state} title={Strings.payment} dialogs={this._renderDialogs()}>
@@ -268,7 +264,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
               maxLength={LONGEST_ENTRY}
             />
           )}
-          {!isOnline && <AccountHolderField value={transfer} onChange={this._changeTransfer} />}
+          {!isOnline && <AccountHolderField {...transferProps} />}
           <AmountBox>
             <BigAmount
               title={kind.hasInstalments ? Strings.total_current_outstanding_amount : Strings.amount_to_pay}
@@ -282,7 +278,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
               btnClickEvent={() => this.setState({ showAccountDetailsDialog: true })}
             />
           )}
-          {kind.takesTransfers && this.task.approvedInstallments != null && this._renderPaymentMethodType()}
+          {kind.takesTransfers && this.task.approvedInstallments != null && <ChannelChoice {...transferProps} />}
           {kind.hasInstalments && this._showInstalmentView()}
           {isOnline && kind.contact && (
             <>
@@ -297,7 +293,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
             </>
           )}
         </Section>
-        {!isOnline && <TransferFields screen={this} amount={amount} value={transfer} onChange={this._changeTransfer} />}
+        {!isOnline && <TransferFields screen={this} amount={amount} {...transferProps} />}
         <RippleButton
           btnText={isOnline ? Strings.make_payment : Strings.submit}
           btnClickEvent={this._renderAndDecidePaymentMethod}

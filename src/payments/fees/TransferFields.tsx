@@ -1,4 +1,5 @@
 import { Strings } from '../../app/Strings';
+import { RadioQuestion } from '../../requests/common/RadioQuestion';
 import { Section } from '../../requests/common/Section';
 import { hasFile, slotFields } from '../../ui/attachments/slots';
 import { fieldsOf, isBlank, type Check } from '../../ui/checks';
@@ -6,7 +7,7 @@ import { DocumentSlots } from '../../ui/components/documents/DocumentSlots';
 import { DateField } from '../../ui/components/fields/DateField';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import type { AnyScreen } from '../../ui/Screen';
-import type { Transfer } from '../taskUpdates';
+import type { Channel, Transfer } from '../taskUpdates';
 
 export const LONGEST_ENTRY = 60;
 
@@ -35,6 +36,19 @@ const typed = ({ value, onChange }: Props, name: 'accountHolder' | 'bankName' | 
   onTextChange: (text: string) => onChange({ [name]: text }),
   maxLength: LONGEST_ENTRY,
 });
+
+export const ChannelChoice = ({ value, onChange }: Props) => (
+  <RadioQuestion<Channel>
+    label={Strings.select_your_payment_method.toUpperCase()}
+    answers={[
+      ['online', Strings.online],
+      ['bank_transfer', Strings.bank_transfer],
+      ['mof', Strings.mof],
+    ]}
+    value={value.channel}
+    onChange={(channel) => onChange({ channel })}
+  />
+);
 
 export const AccountHolderField = (props: Props) => (
   <LabeledTextInput
