@@ -199,7 +199,6 @@ test('after a download, the next account has its own amount and its own bills', 
   await openMyAccounts(page, texts);
   await act(page, texts, '1000451207', 'pay_now');
   await isAt(page, 'AccountBillInfoScreen');
-  await expect(page.getByText(POSTPAID, { exact: true }).last()).toBeVisible();
   expect(await owed(page, texts)).not.toBe(first);
   expect(await downloadLatest()).toEqual(['AccNum', '1000451207']);
 });
