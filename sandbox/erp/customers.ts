@@ -90,6 +90,8 @@ const khoudh = at('Al Khoudh', '23.6021', '58.1724', '132');
 const seeb = at('Seeb', '23.6672', '58.1856', '121');
 const amerat = at('Al Amerat', '23.5247', '58.4988', '119');
 
+const irrigated = { ServiceCode: TREATED_EFFLUENT, PropertyType: '1231', Usage: '1239', Specify: '' };
+
 const inMonths = (months: number) => dayjs().add(months, 'month').format('YYYY-MM-DD');
 
 type Seed = { record?: ErpCustomer; documents?: string[]; shipTo?: Partial<ShipToSite>[] };
@@ -111,14 +113,7 @@ const seeds = (): Record<string, Seed> => ({
       { ServiceCode: VEMO, ...seeb, BuildingName: 'Nursery', HouseNumber: '12', WayNumber: '4410' },
       { ServiceCode: VEMO, ...khoudh, BuildingName: 'Main Store', HouseNumber: '7', DefaultAddress: 'true' },
       { ServiceCode: VEMO, BuildingName: 'Old Yard', PostalCode: '111' },
-      {
-        ServiceCode: TREATED_EFFLUENT,
-        ...seeb,
-        RequiredQuantity: '120',
-        PropertyType: '1231',
-        Usage: '1239',
-        Specify: '',
-      },
+      { ...irrigated, ...seeb, RequiredQuantity: '120' },
       {
         ServiceCode: TREATED_EFFLUENT,
         ...amerat,
@@ -133,7 +128,11 @@ const seeds = (): Record<string, Seed> => ({
   'nasser@example.com': {
     record: { IDCardExpiryDate: inMonths(30) },
     documents: ['IDCard'],
-    shipTo: [{ ServiceCode: VEMO, ...amerat, BuildingName: 'Farm', HouseNumber: '3', DefaultAddress: 'true' }],
+    shipTo: [
+      { ServiceCode: VEMO, ...amerat, BuildingName: 'Farm', HouseNumber: '3', DefaultAddress: 'true' },
+      { ...irrigated, ...khoudh, RequiredQuantity: '20' },
+      { ...irrigated, ...seeb, RequiredQuantity: '15', isInactive: true },
+    ],
   },
 });
 
