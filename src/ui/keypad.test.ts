@@ -3,6 +3,7 @@ import { asLocalGsm, asTypedOnKeypad } from './keypad';
 test.each([
   ['numeric', ' 12a3.50e', '123.50'],
   ['numeric', '-٩٩٫٥', '-99.5'],
+  ['numeric', '12,5', '12.5'],
   ['decimal-pad', '1,5 OMR', '1,5'],
   ['decimal-pad', '١٫٥', '1.5'],
   ['decimal-pad', '۱،۵', '1,5'],

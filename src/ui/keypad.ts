@@ -4,8 +4,8 @@ import { COUNTRY_CODE } from '../app/UserManager';
 
 /** What the keypads of a phone can't type. A keyboard of letters, or the clipboard, can. */
 const strangers: Partial<Record<KeyboardTypeOptions, RegExp>> = {
-  numeric: /[^\d.-]/g,
   // Without its comma, 1,5 would be 15.
+  numeric: /[^\d.,-]/g,
   'decimal-pad': /[^\d.,]/g,
   'number-pad': /\D/g,
   'phone-pad': /[^\d+*#]/g,
@@ -15,11 +15,12 @@ const strangers: Partial<Record<KeyboardTypeOptions, RegExp>> = {
 export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions): string {
   const stranger = keyboardType && strangers[keyboardType];
   if (!stranger) return text;
-  return text
+  const typed = text
     .replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) % 16))
     .replace(/\u066b/g, '.')
     .replace(/[\u060c\u066c]/g, ',')
     .replace(stranger, '');
+  return keyboardType === 'numeric' ? commaAsPoint(typed) : typed;
 }
 
 /** For a field that must hold a number after every key. */
