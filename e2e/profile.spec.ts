@@ -90,14 +90,14 @@ test('a company changes its name directly and proves a new e-mail address', asyn
 
   await openScreen(page, 'EditProfileScreen');
   await expect(field(page, texts.organisation_name)).toHaveValue('Green Valley Farms');
-  await change(page, texts, { [texts.email_id]: 'farms@example.com' });
+  await change(page, texts, { [texts.email_id]: 'office@example.com' });
   const { to } = await enterOtp(page, sandbox, texts);
-  expect(to).toBe('farms@example.com');
+  expect(to).toBe('office@example.com');
   await expect(page.getByRole('dialog')).toContainText(texts.profile_successfully_updated);
   expect(Object.fromEntries(await sandbox.received('UPDATE_PROFILE'))).toMatchObject({
     Name: 'Green Valley Farms',
     CRNumber: '7654321',
-    EmailID: 'farms@example.com',
+    EmailID: 'office@example.com',
     IsEmailVerified: '1',
   });
 });
