@@ -16,7 +16,7 @@ inEachLanguage((language) => {
 
     await field(texts.customer_name).pressSequentially('Salim bin ');
     await expect(field(texts.customer_name)).toHaveValue('Salim bin ');
-    await field(texts.current_meter_reading).pressSequentially('1e2,5m.5');
+    await field(texts.current_meter_reading).pressSequentially('1e25m,5');
     await expect(field(texts.current_meter_reading)).toHaveValue('125.5');
     await field(texts.gsm_number).pressSequentially('+99a1٢3-4569');
     await expect(field(texts.gsm_number)).toHaveValue('99123456');

@@ -4,6 +4,7 @@ test.each([
   ['numeric', ' 12a3.50e', '123.50'],
   ['numeric', '-٩٩٫٥', '-99.5'],
   ['numeric', '12,5', '12.5'],
+  ['numeric', '1,250.5', '1250.5'],
   ['decimal-pad', '1,5 OMR', '1,5'],
   ['decimal-pad', '١٫٥', '1.5'],
   ['decimal-pad', '۱،۵', '1,5'],

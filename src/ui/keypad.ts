@@ -20,7 +20,9 @@ export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions
     .replace(/\u066b/g, '.')
     .replace(/[\u060c\u066c]/g, ',')
     .replace(stranger, '');
-  return keyboardType === 'numeric' ? commaAsPoint(typed) : typed;
+  if (keyboardType !== 'numeric') return typed;
+  // Beside a point, commas only group the thousands.
+  return typed.includes('.') ? typed.replaceAll(',', '') : commaAsPoint(typed);
 }
 
 /** For a field that must hold a number after every key. */
