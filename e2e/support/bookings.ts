@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 import { press } from './page';
 import type { Texts } from './test';
@@ -14,7 +14,8 @@ export const card = (page: Page, number: string) => page.getByRole('group', { na
 /** From a tile of the home screen to a new booking, or to those found for a number. */
 export async function openFromTile(page: Page, texts: Texts, tile: string, number?: string) {
   await press(page, tile);
-  await radio(page, number ? texts.existing_appointment : texts.new_appointment).click();
+  // A click can miss while the sheet slides in.
+  await expect(() => radio(page, number ? texts.existing_appointment : texts.new_appointment).check()).toPass();
   if (number) await page.getByRole('textbox', { name: texts.appoint_id_gsm }).fill(number);
   await press(page, texts.submit);
 }
