@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { card, openFromTile, radio, TODAY } from './support/bookings';
+import { card, openFromTile, TODAY } from './support/bookings';
 import { enterOtp } from './support/otp';
-import { closeDialog, enterAsGuest, field, isAt, openTab, press, select } from './support/page';
+import { closeDialog, enterAsGuest, field, isAt, openTab, press, radio, select } from './support/page';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
 import { ACCOUNT } from './support/wizard';
 

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, field, press, select, value } from './support/page';
+import { closeDialog, field, press, radio, select, value } from './support/page';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { beginSignedIn, DEVICE, isLocated, named, processData, radio, send } from './support/wastewater';
-import { ACCOUNT, attach, goOn, received, reopen, startService } from './support/wizard';
+import { beginSignedIn, DEVICE, isLocated, named, send } from './support/wastewater';
+import { ACCOUNT, attach, goOn, processData, received, reopen, startService } from './support/wizard';
 
 beginSignedIn();
 

@@ -1,6 +1,6 @@
 import { field, press, select, value } from './support/page';
 import { payFee } from './support/payment';
-import { processData, serviceParts } from './support/reports';
+import { serviceParts } from './support/reports';
 import { expect, test } from './support/test';
 import {
   ACCOUNT,
@@ -9,6 +9,7 @@ import {
   confirm,
   goOn,
   OTHER_ACCOUNT,
+  processData,
   received,
   reopen,
   startService,

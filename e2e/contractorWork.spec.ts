@@ -1,7 +1,17 @@
 import { field, press, select, value } from './support/page';
-import { processData, serviceParts } from './support/reports';
+import { serviceParts } from './support/reports';
 import { expect, test } from './support/test';
-import { ACCOUNT, attach, chooseAccount, confirm, goOn, received, reopen, startService } from './support/wizard';
+import {
+  ACCOUNT,
+  attach,
+  chooseAccount,
+  confirm,
+  goOn,
+  processData,
+  received,
+  reopen,
+  startService,
+} from './support/wizard';
 
 const request = {
   CustomerName: 'Salim Hamed Nasser Al Habsi',

@@ -1,10 +1,20 @@
 import type { Page } from '@playwright/test';
 
 import { closeDialog, field, isAt, press, select, value } from './support/page';
-import { AL_KHUWAIR, choosePlace, deviceAt, placed, processData, serviceParts } from './support/reports';
+import { AL_KHUWAIR, choosePlace, deviceAt, placed, serviceParts } from './support/reports';
 import type { Sandbox } from './support/sandbox';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { ACCOUNT, attach, chooseAccount, confirm, goOn, received, reopen, startService } from './support/wizard';
+import {
+  ACCOUNT,
+  attach,
+  chooseAccount,
+  confirm,
+  goOn,
+  processData,
+  received,
+  reopen,
+  startService,
+} from './support/wizard';
 
 test.use(deviceAt(AL_KHUWAIR));
 

@@ -1,8 +1,18 @@
 import { field, press } from './support/page';
 import { payFee } from './support/payment';
-import { processData, serviceParts } from './support/reports';
+import { serviceParts } from './support/reports';
 import { expect, test } from './support/test';
-import { ACCOUNT, attach, chooseAccount, confirm, goOn, received, reopen, startService } from './support/wizard';
+import {
+  ACCOUNT,
+  attach,
+  chooseAccount,
+  confirm,
+  goOn,
+  processData,
+  received,
+  reopen,
+  startService,
+} from './support/wizard';
 
 const holder = {
   CustomerName: 'Salim Hamed Nasser Al Habsi',

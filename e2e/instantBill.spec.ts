@@ -1,7 +1,7 @@
 import { closeDialog, field, isAt, press, select, value } from './support/page';
-import { addPhoto, processData } from './support/reports';
+import { addPhoto } from './support/reports';
 import { expect, test } from './support/test';
-import { confirm, NO_METER, received, startService } from './support/wizard';
+import { confirm, NO_METER, processData, received, startService } from './support/wizard';
 
 /** Has no new number in the customer's list. */
 const LEGACY = 'H0099120';

@@ -4,7 +4,7 @@ import { closeDialog, field, isAt, press, select, value } from './support/page';
 import { payFee } from './support/payment';
 import type { Sandbox } from './support/sandbox';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { attach, confirm, goOn, received, reopen, startService } from './support/wizard';
+import { attach, confirm, goOn, processData, received, reopen, startService } from './support/wizard';
 
 const COMPANY = 'company@example.com';
 const HERE = { latitude: 23.5946, longitude: 58.4303 };
@@ -20,8 +20,6 @@ const sender = (language = 'EN') => [
   ['DidevID', 'DidevID'],
   ['PreferedLanguage', language],
 ];
-
-const processData = (values: object) => ['ProcessData', Object.entries(values)];
 
 const valuesOf = (ResultToBeReportedTo: string, PaymentMethod: number) => ({
   ContactPersonName: 'Ali',

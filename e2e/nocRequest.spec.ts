@@ -1,7 +1,7 @@
 import { closeDialog, field, press, select } from './support/page';
 import { expect, inEachLanguage, test } from './support/test';
-import { beginSignedIn, list, named, processData, sender, tick } from './support/wastewater';
-import { attach, confirm, goOn, received, reopen, startService } from './support/wizard';
+import { beginSignedIn, list, named, sender, tick } from './support/wastewater';
+import { attach, confirm, goOn, processData, received, reopen, startService } from './support/wizard';
 
 beginSignedIn();
 

@@ -5,8 +5,8 @@ import { closeDialog, field, isAt, press, select, value } from './support/page';
 import { payFee } from './support/payment';
 import { choosePlace } from './support/reports';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { beginSignedIn, DEVICE, isLocated, list, named, processData, send, sender, tick } from './support/wastewater';
-import { ACCOUNT, attach, confirm, goOn, received, reopen, startService } from './support/wizard';
+import { beginSignedIn, DEVICE, isLocated, list, named, send, sender, tick } from './support/wastewater';
+import { ACCOUNT, attach, confirm, goOn, processData, received, reopen, startService } from './support/wizard';
 
 beginSignedIn();
 

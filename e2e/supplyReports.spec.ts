@@ -1,8 +1,8 @@
 import { enterOtp } from './support/otp';
 import { closeDialog, enterAsGuest, field, press, select, value } from './support/page';
-import { processData, serviceParts } from './support/reports';
+import { serviceParts } from './support/reports';
 import { expect, inEachLanguage, test } from './support/test';
-import { ACCOUNT, attach, chooseAccount, confirm, goOn, received, startService } from './support/wizard';
+import { ACCOUNT, attach, chooseAccount, confirm, goOn, processData, received, startService } from './support/wizard';
 
 const names = { CustomerName: 'Salim Hamed Nasser Al Habsi', CustomerNameArabic: 'سالم حمد ناصر الحبسي' };
 

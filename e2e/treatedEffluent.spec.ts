@@ -5,8 +5,8 @@ import { closeDialog, field, isAt, press, select, value } from './support/page';
 import type { Sandbox } from './support/sandbox';
 import { openScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { processData, send } from './support/wastewater';
-import { ACCOUNT, attach, goOn, received, reopen, startService } from './support/wizard';
+import { send } from './support/wastewater';
+import { ACCOUNT, attach, goOn, processData, received, reopen, startService } from './support/wizard';
 
 const COMPANY = 'company@example.com';
 const [ACTIVE_SITE, INACTIVE_SITE] = ['500204', '500205'];

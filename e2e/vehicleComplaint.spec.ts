@@ -2,9 +2,9 @@ import type { Page } from '@playwright/test';
 
 import { enterOtp } from './support/otp';
 import { enterAsGuest, field, press, select, value } from './support/page';
-import { addPhoto, AL_KHUWAIR, deviceAt, placed, processData, serviceParts } from './support/reports';
+import { addPhoto, AL_KHUWAIR, deviceAt, placed, serviceParts } from './support/reports';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { confirm, goOn, received, startService } from './support/wizard';
+import { confirm, goOn, processData, received, startService } from './support/wizard';
 
 test.use(deviceAt(AL_KHUWAIR));
 

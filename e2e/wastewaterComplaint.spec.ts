@@ -1,8 +1,18 @@
 import { enterOtp } from './support/otp';
 import { closeDialog, enterAsGuest, field, press, select } from './support/page';
-import { AL_KHUWAIR, choosePlace, deviceAt, placed, processData } from './support/reports';
+import { AL_KHUWAIR, choosePlace, deviceAt, placed } from './support/reports';
 import { expect, inEachLanguage, test } from './support/test';
-import { ACCOUNT, attach, chooseAccount, confirm, goOn, received, reopen, startService } from './support/wizard';
+import {
+  ACCOUNT,
+  attach,
+  chooseAccount,
+  confirm,
+  goOn,
+  processData,
+  received,
+  reopen,
+  startService,
+} from './support/wizard';
 
 test.use(deviceAt(AL_KHUWAIR));
 

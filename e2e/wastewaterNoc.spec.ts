@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, enterAsGuest, field, isAt, press, select, value } from './support/page';
+import { closeDialog, enterAsGuest, field, isAt, press, radio, select, value } from './support/page';
 import { payFee } from './support/payment';
 import type { Sandbox } from './support/sandbox';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
-import { beginSignedIn, DEVICE, isLocated, named, processData, radio, sender } from './support/wastewater';
-import { attach, confirm, goOn, received, reopen, startService } from './support/wizard';
+import { beginSignedIn, DEVICE, isLocated, named, sender } from './support/wastewater';
+import { attach, confirm, goOn, processData, received, reopen, startService } from './support/wizard';
 
 async function fillInAndSend(page: Page, texts: Texts, isForMosque: boolean) {
   await startService(page, texts, 'Wastewater NOC');

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { card, openFromTile, radio, TODAY } from './support/bookings';
+import { card, openFromTile, TODAY } from './support/bookings';
 import { enterOtp } from './support/otp';
-import { closeDialog, enterAsGuest, field, isAt, openTab, press, select, value } from './support/page';
+import { closeDialog, enterAsGuest, field, isAt, openTab, press, radio, select, value } from './support/page';
 import { expect, test, type Texts } from './support/test';
 
 const MORNING = '08:00 AM to 10:00 AM';

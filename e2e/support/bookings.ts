@@ -1,12 +1,10 @@
 import { expect, type Page } from '@playwright/test';
 
-import { press } from './page';
+import { press, radio } from './page';
 import type { Texts } from './test';
 
 /** A Sunday. The seed's bookings lie around it. */
 export const TODAY = '2027-03-07T09:00:00';
-
-export const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name, exact: true }).last();
 
 /** The card of a booking in the history. */
 export const card = (page: Page, number: string) => page.getByRole('group', { name: number }).last();

@@ -7,6 +7,7 @@ import type { Texts } from './test';
 // The last one is that of the screen, or the dialog, in front.
 export const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
+export const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name, exact: true }).last();
 export const field = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true }).last();
 /** A field that only shows its value. */
 export const value = (page: Page, label: string) => page.getByRole('group', { name: label, exact: true }).last();

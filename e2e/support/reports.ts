@@ -46,5 +46,3 @@ export const serviceParts = (code: string, requestedBy = '1001') => [
   ['SecurityToken', 'SANDBOXT'],
   ['DidevID', 'DidevID'],
 ];
-
-export const processData = (values: object) => ['ProcessData', Object.entries(values)];

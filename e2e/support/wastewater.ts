@@ -21,7 +21,6 @@ export const named = (texts: Texts, en: string, ar: string) => (texts === textsI
 export const list = (page: Page, label: string) => page.getByRole('combobox', { name: label, exact: true }).last();
 
 export const tick = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).last();
-export const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).last();
 
 /** Until the small map has an address. */
 export const isLocated = (page: Page) =>
@@ -37,9 +36,6 @@ export const sender = (serviceCode: string): unknown[][] => [
   ['SecurityToken', 'SANDBOXT'],
   ['DidevID', 'DidevID'],
 ];
-
-/** A request as `received` shows it, in the order of these keys. */
-export const processData = (values: object) => ['ProcessData', Object.entries(values)];
 
 /** Submit, its question and the success dialog. */
 export async function send(page: Page, texts: Texts, message: string) {

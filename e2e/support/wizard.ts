@@ -79,3 +79,6 @@ export async function received(sandbox: Sandbox, operation: Operation) {
   const parts = await sandbox.received(operation);
   return parts.map(([name, value]) => [name, name === 'ProcessData' ? Object.entries(JSON.parse(value)) : value]);
 }
+
+/** A request as `received` shows it, in the order of these keys. */
+export const processData = (values: object) => ['ProcessData', Object.entries(values)];

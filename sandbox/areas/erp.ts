@@ -3,8 +3,8 @@ import { addSite, changeSite, customersIn, erpCustomerOf, newCustomer } from '..
 import { readForm } from '../erp/forms';
 import { linksTo, saveDocuments } from '../requests/saving';
 import type { User } from '../seed/users';
+import { VAT_PERCENT } from '../vat';
 
-const VAT_PERCENT = 5;
 const BAG_PRICE = 1.2;
 
 type Values = Record<string, string>;

@@ -1,6 +1,5 @@
 import type { LabMasterData } from '../../src/app/replies/laboratory';
-
-export const VAT_PERCENT = 5;
+import { VAT_PERCENT } from '../vat';
 
 const choice = (Code: number, DisplayNameEN: string, DisplayNameAR: string) => ({ Code, DisplayNameEN, DisplayNameAR });
 

@@ -1,6 +1,7 @@
 import type { ChainOfCustodyRecord, QuotedSample } from '../../src/app/replies/laboratory';
 import type { ServiceRequest } from '../seed/requests';
-import { masterData, maxDiscountOf, VAT_PERCENT } from './lists';
+import { masterData, maxDiscountOf } from './lists';
+import { VAT_PERCENT } from '../vat';
 
 /** In percent, unless the request has a `DiscountPercent`. No test gets more than its own limit. */
 const USUAL_DISCOUNT = 10;

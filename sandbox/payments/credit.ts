@@ -1,10 +1,10 @@
 import { balanceOf, idOf, rates } from '../billing/ledger';
 import type { Account } from '../seed/accounts';
 import { storePart, type Store } from '../store';
+import { VAT_PERCENT } from '../vat';
 
 // The credit of prepaid accounts, in whole baisa.
 
-export const VAT_PERCENT = 5;
 export const [SMALLEST_TOP_UP, LARGEST_TOP_UP] = [2000, 200_000];
 
 /** Below zero the credit is a loan. Each top-up pays an instalment of an older debt, where there is one. */

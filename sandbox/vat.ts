@@ -1,0 +1,1 @@
+export const VAT_PERCENT = 5;
