@@ -52,6 +52,8 @@ async function handle(route: Route, request: FastifyRequest, reply: FastifyReply
   };
   world.journal.push(entry);
   const files = await readParts(request, entry.parts);
+  // Android can't send such a body, so no browser shall get away with it.
+  if (request.isMultipart() && !entry.parts.length) return reply.code(400).send('A multipart body needs a part.');
 
   const fault = takeFault(world.faults, route.operations);
   const answered =

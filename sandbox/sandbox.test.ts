@@ -97,6 +97,11 @@ test('a URL-encoded value is read through its second encoding', async () => {
   ]);
 });
 
+test('a multipart body without parts is turned away, a post without a body is not', async () => {
+  expect(await post(COMMON_DATA, [])).toMatchObject({ status: 400 });
+  expect(await post(COMMON_DATA)).toMatchObject({ StatusCode: 605 });
+});
+
 test('only the right password signs in, and only its token is taken', async () => {
   expect(await signIn('96899123456', 'abc12345')).toMatchObject({ StatusCode: 602 });
   expect(

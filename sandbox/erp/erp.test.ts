@@ -9,9 +9,9 @@ let sandbox: Awaited<ReturnType<typeof createSandbox>>;
 let address: string;
 let token = '';
 
-async function call(operation: Operation, parts: Parts = {}) {
-  const body = new FormData();
-  Object.entries(parts).forEach(([name, value]) => body.append(name, value));
+async function call(operation: Operation, parts?: Parts) {
+  const body = parts && new FormData();
+  Object.entries(parts ?? {}).forEach(([name, value]) => body?.append(name, value));
   const headers = { authorization: `Bearer ${token}` };
   return (await fetch(address + endpoints[operation][0], { method: 'POST', headers, body })).json();
 }

@@ -74,6 +74,17 @@ test('a form keeps its order, goes with the token and leaves no value in the log
   expect(JSON.stringify(logged.mock.calls)).not.toMatch(/secret|the-token/);
 });
 
+test('a form without parts goes without a body, which is all that Android can send of it', async () => {
+  const { onSuccess, onError } = listen();
+  ApiClient.postRequestMultiplart(URL, new Form(), onSuccess, onError);
+  ApiClient.postRequestMultiplartAccessToken(URL, new Form().text('left', undefined), onSuccess, onError, 't');
+  await settle();
+  expect(Transport.sent.map(({ body, headers }) => [body, headers])).toEqual([
+    [undefined, {}],
+    [undefined, { authorization: 'Bearer t' }],
+  ]);
+});
+
 test('a URL-encoded body encodes everything, what the caller encoded once more', async () => {
   const { onSuccess, onError } = listen();
   ApiClient.postRequestQueryStringToken(URL, { 'a b': 'x+y=', c: '%2B' }, onSuccess, onError, 't');

@@ -61,8 +61,11 @@ function parse(text: string) {
   }
 }
 
+/** Android refuses a multipart body without parts: an empty form goes without a body. */
+const toMultipart = (form: Form) => (form.isEmpty ? undefined : form.toFormData());
+
 async function transmit({ method = 'POST', url, headers = {}, body, onStart }: Request) {
-  const payload = body instanceof Form ? await body.toFormData() : body;
+  const payload = body instanceof Form ? await toMultipart(body) : body;
   return new Promise<{ status: number; text: string }>((resolve, reject) => {
     const xhr = new XMLHttpRequest();
     xhr.open(method, url);

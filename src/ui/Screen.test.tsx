@@ -94,7 +94,7 @@ describe('a change', () => {
   });
 
   test('that never left is in no doubt', async () => {
-    const form = new Form();
+    const form = new Form().text('Remarks', 'leak');
     jest.spyOn(form, 'toFormData').mockRejectedValue(new Error('The file is gone'));
     expect(await call({ ...feedback, form })).toBe('failed');
     jest.mocked(NetInfo.fetch).mockResolvedValueOnce({ isConnected: false } as never);
