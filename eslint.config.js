@@ -22,6 +22,20 @@ module.exports = [
   },
   {
     files: ['src/**'],
+    ignores: ['**/*.test.*'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          name: 'react-native',
+          importNames: ['Text'],
+          message: 'Take the Text of src/ui/components: this one stays at the left on iOS in Arabic.',
+        },
+      ],
+    },
+  },
+  {
+    files: ['src/**'],
     // The gallery's samples stand for what a server sends.
     ignores: ['**/*.test.*', 'src/ui/gallery/*Section.tsx'],
     rules: {

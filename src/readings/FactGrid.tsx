@@ -1,8 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { textOf } from '../app/JsonHelpers';
 import { Strings, type TextKey } from '../app/Strings';
-import { UserManager } from '../app/UserManager';
+import { Text } from '../ui/components/Text';
 import { colorMainBlue } from '../ui/theme/Colors';
 import { CommonStyles } from '../ui/theme/CommonStyles';
 import { createStyles, rem } from '../ui/theme/stylesheet';
@@ -11,13 +11,12 @@ export type Fact = [label: TextKey, value: unknown];
 
 /** Values under their labels, line by line in equal columns. */
 export function FactGrid({ facts, columns }: { facts: Fact[]; columns: number }) {
-  const aligned = { textAlign: UserManager.textAlignTextLabel };
   return (
     <View style={styles.facts}>
       {facts.map(([label, value]) => (
         <View key={label} style={[styles.fact, { width: `${100 / columns}%` }]}>
-          <Text style={[CommonStyles.normalText, styles.label, aligned]}>{Strings[label]}</Text>
-          <Text style={[CommonStyles.semiBoldText, styles.value, aligned]}>{textOf(value).trim()}</Text>
+          <Text style={[CommonStyles.normalText, styles.label]}>{Strings[label]}</Text>
+          <Text style={[CommonStyles.semiBoldText, styles.value]}>{textOf(value).trim()}</Text>
         </View>
       ))}
     </View>

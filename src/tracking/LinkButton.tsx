@@ -1,8 +1,9 @@
-import { Pressable, Text } from 'react-native';
+import { Pressable } from 'react-native';
 
 import { UserManager } from '../app/UserManager';
 import type { GlyphName } from '../ui/art/glyphs';
 import { Glyph } from '../ui/components/icons/Glyph';
+import { Text } from '../ui/components/Text';
 import { colorMainApp } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 

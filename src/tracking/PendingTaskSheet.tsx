@@ -1,4 +1,4 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { AttachmentsTemps } from '../app/AttachmentsTemps';
 import type { Caller } from '../app/MyNavigation';
@@ -10,6 +10,7 @@ import { AppButton } from '../ui/components/buttons/AppButton';
 import { CloseButton } from '../ui/components/buttons/CloseButton';
 import { LoadingDialog } from '../ui/components/dialogs/LoadingDialog';
 import { ModalCard } from '../ui/components/dialogs/ModalCard';
+import { Text } from '../ui/components/Text';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenErrorDialog } from '../ui/ScreenErrorDialog';
 import { colorTextBoxGrey, colorTextHeavy, colorTextNormal } from '../ui/theme/Colors';

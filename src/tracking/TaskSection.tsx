@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import type { TaskItem } from '../app/replies/tracking';
 import { Strings } from '../app/Strings';
 import { CheckBoxWithLabel } from '../ui/components/fields/CheckBoxWithLabel';
 import { Glyph } from '../ui/components/icons/Glyph';
+import { Text } from '../ui/components/Text';
 import {
   colorMainApp,
   colorMainWhite,

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 
 import { canGoBack, MyNavigation, type Caller } from '../app/MyNavigation';
 import { Strings } from '../app/Strings';
@@ -8,6 +8,7 @@ import { RippleButton } from './components/buttons/RippleButton';
 import { AppStatusBar } from './components/frame/AppStatusBar';
 import { HeaderBar } from './components/frame/HeaderBar';
 import { Glyph } from './components/icons/Glyph';
+import { Text } from './components/Text';
 import { colorMainApp, colorMainBlue } from './theme/Colors';
 import { CommonStyles } from './theme/CommonStyles';
 import { createStyles, rem } from './theme/stylesheet';

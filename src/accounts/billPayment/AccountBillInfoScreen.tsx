@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { isAmount, isInvalidStatusOutstandingAmount, roundToThirdDecimal } from '../../app/CommonUtils';
 import { Form } from '../../app/Form';
@@ -15,6 +15,7 @@ import { OutlineIconButton } from '../../ui/components/buttons/OutlineIconButton
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { Text } from '../../ui/components/Text';
 import { AmountBox, BigAmount, shownAmount } from '../../ui/paying/AmountBox';
 import { AmountRow } from '../../ui/paying/AmountRow';
 import { pay, SMALLEST_PAYMENT } from '../../ui/paying/pay';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { textOf } from '../../app/JsonHelpers';
 import type { OutstandingInfo } from '../../app/replies/bills';
@@ -8,6 +8,7 @@ import { UserManager } from '../../app/UserManager';
 import { Section } from '../../requests/common/Section';
 import { PREPAID_SERVICE } from '../../ui/bills/accountLookup';
 import { formatBillDate } from '../../ui/bills/bill';
+import { Text } from '../../ui/components/Text';
 import { maskName } from '../../ui/masks';
 import { NO_AMOUNT, shownAmount } from '../../ui/paying/AmountBox';
 import { Fact, Facts } from '../../ui/components/content/Facts';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings, type TextKey } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
 import { directedText } from '../../platform/text';
+import { Text } from '../../ui/components/Text';
 import {
   colorGreyLight,
   colorLightestGrey,
@@ -99,7 +99,7 @@ const Columns = ({ titles, values }: { titles: TextKey[]; values: Values }) => (
     {titles.map((title, i) => (
       <View key={title} style={CommonStyles.container}>
         <Text style={[CommonStyles.normalText, styles.title]}>{Strings[title]}</Text>
-        <Text style={[CommonStyles.semiBoldText, { textAlign: UserManager.textAlignTextLabel }]}>{values[i]}</Text>
+        <Text style={CommonStyles.semiBoldText}>{values[i]}</Text>
       </View>
     ))}
   </View>

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Strings } from '../../app/Strings';
@@ -7,6 +7,7 @@ import { shownMonthOf } from '../../ui/bills/BillTable';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { ModalCard } from '../../ui/components/dialogs/ModalCard';
 import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
+import { Text } from '../../ui/components/Text';
 import { colorMainBlue, redThemeColor } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Keyboard, Text, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 
 import { Form } from '../../app/Form';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
@@ -18,6 +18,7 @@ import { ImagePreviewDialog } from '../../ui/components/dialogs/ImagePreviewDial
 import { MeterNumberHelpDialog } from '../../ui/components/dialogs/MeterNumberHelpDialog';
 import { Suggestions } from '../../ui/components/fields/SuggestionField';
 import { TextField } from '../../ui/components/fields/TextField';
+import { Text } from '../../ui/components/Text';
 import { dialogState, Screen, type DialogState, type ScreenProps } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import type { ServerCall } from '../../ui/serverCall';

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
@@ -10,6 +10,7 @@ import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { SelectField } from '../../ui/components/fields/SelectField';
 import { Toggle } from '../../ui/components/fields/Toggle';
 import { Glyph } from '../../ui/components/icons/Glyph';
+import { Text } from '../../ui/components/Text';
 import { commaAsPoint } from '../../ui/keypad';
 import { colorErrorRed, colorMainApp, colorTextGreyDark } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';

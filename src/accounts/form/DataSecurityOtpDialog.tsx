@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { textOf } from '../../app/JsonHelpers';
 import { Strings } from '../../app/Strings';
 import { linkTo } from '../../platform/text';
 import { Answers } from '../../ui/components/buttons/Answers';
 import { ModalCard } from '../../ui/components/dialogs/ModalCard';
+import { Text } from '../../ui/components/Text';
 import { maskEmail, maskMiddle, maskName, NOT_KNOWN } from '../../ui/masks';
 import { colorErrorRed, colorMainBlue, colorTextBoxGrey } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';

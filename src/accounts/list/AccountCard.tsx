@@ -1,10 +1,11 @@
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, View } from 'react-native';
 
 import type { GroupAccountRow } from '../../app/replies/groups';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { Glyph } from '../../ui/components/icons/Glyph';
+import { Text } from '../../ui/components/Text';
 import { shownAmount } from '../../ui/paying/AmountBox';
 import { Fact } from '../../ui/components/content/Facts';
 import {

@@ -1,9 +1,10 @@
 import { memo, useCallback } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import type { GlyphName } from '../../ui/art/glyphs';
 import { Glyph } from '../../ui/components/icons/Glyph';
+import { Text } from '../../ui/components/Text';
 import { colorMainBlue, colorMainWhite } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import type { ListedAccount } from '../groups/groupAccounts';

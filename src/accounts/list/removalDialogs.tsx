@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { textOf } from '../../app/JsonHelpers';
 import type { GroupAccountRow, GroupRecord } from '../../app/replies/groups';
@@ -7,6 +7,7 @@ import { Picture } from '../../ui/art/Picture';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { ModalCard } from '../../ui/components/dialogs/ModalCard';
 import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
+import { Text } from '../../ui/components/Text';
 import { redThemeColor } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { roundToThirdDecimal } from '../../app/CommonUtils';
 import { textOf } from '../../app/JsonHelpers';
@@ -8,6 +8,7 @@ import { ChoiceRow } from '../../ui/components/fields/ChoiceRow';
 import { fieldStyles } from '../../ui/components/fields/fieldStyles';
 import { TextField } from '../../ui/components/fields/TextField';
 import { Glyph } from '../../ui/components/icons/Glyph';
+import { Text } from '../../ui/components/Text';
 import { NOT_KNOWN } from '../../ui/masks';
 import { Fact } from '../../ui/components/content/Facts';
 import { colorErrorRed, colorMainApp, colorMainWhite, colorTextBoxGrey, colorTextGrey } from '../../ui/theme/Colors';

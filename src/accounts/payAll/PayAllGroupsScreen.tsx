@@ -1,10 +1,11 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import type { ParamsOf } from '../../app/MyNavigation';
 import type { GroupRecord } from '../../app/replies/groups';
 import { Strings } from '../../app/Strings';
 import { emptyUser, UserManager } from '../../app/UserManager';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { Text } from '../../ui/components/Text';
 import { pay } from '../../ui/paying/pay';
 import type { CardChoice } from '../../ui/paying/payBillForm';
 import { SavedCardSheet } from '../../ui/paying/SavedCardSheet';

@@ -1,4 +1,4 @@
-import { FlatList, Pressable, Text, View } from 'react-native';
+import { FlatList, Pressable, View } from 'react-native';
 
 import { roundToThirdDecimal } from '../../app/CommonUtils';
 import { textOf } from '../../app/JsonHelpers';
@@ -7,6 +7,7 @@ import { Strings } from '../../app/Strings';
 import { Picture } from '../../ui/art/Picture';
 import { GlyphButton } from '../../ui/components/buttons/GlyphButton';
 import { Glyph } from '../../ui/components/icons/Glyph';
+import { Text } from '../../ui/components/Text';
 import { colorMainBlue, colorTextBoxGrey, tableHeaderBlueColor } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

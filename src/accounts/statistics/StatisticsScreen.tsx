@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { months } from '../../app/CommonUtils';
 import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2 } from '../../app/DateFormatter';
@@ -12,6 +12,7 @@ import { ChartLegend } from '../../ui/charts/ChartLegend';
 import { LineChart } from '../../ui/charts/LineChart';
 import { Fact, Facts } from '../../ui/components/content/Facts';
 import { SelectField } from '../../ui/components/fields/SelectField';
+import { Text } from '../../ui/components/Text';
 import { dialogState, Screen, type DialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorLightestGrey, colorMainApp, colorMainWhite, colorTextBlack, darkBlackColor } from '../../ui/theme/Colors';

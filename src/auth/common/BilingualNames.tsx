@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings, type TextKey } from '../../app/Strings';
+import { Text } from '../../ui/components/Text';
 import { colorTextGreyDark, colorTextHeavy } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import type { Names } from './names';

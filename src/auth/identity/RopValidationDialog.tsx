@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { getTomorrow } from '../../app/DateFormatter';
@@ -15,6 +15,7 @@ import { FormScrollView } from '../../ui/components/fields/FormScrollView';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { ModalCard } from '../../ui/components/dialogs/ModalCard';
 import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
+import { Text } from '../../ui/components/Text';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { expiryDateOf } from '../common/expiryDate';

@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { FieldCipher } from '../../app/FieldCipher';
 import { MyNavigation } from '../../app/MyNavigation';
@@ -10,6 +10,7 @@ import { isEmailValid } from '../../app/Validators';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { SuccessDialog } from '../../ui/components/dialogs/SuccessDialog';
+import { Text } from '../../ui/components/Text';
 import { dialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { otpForm } from '../../ui/sendOtp';

@@ -1,4 +1,4 @@
-import { Image, Text, View } from 'react-native';
+import { Image, View } from 'react-native';
 
 import { isRealText, isSet } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
@@ -11,6 +11,7 @@ import { withCountryCode } from '../../app/withCountryCode';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { Text } from '../../ui/components/Text';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { otpForm, sendOtp } from '../../ui/sendOtp';

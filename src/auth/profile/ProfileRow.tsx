@@ -1,4 +1,4 @@
-import { Text, View, type KeyboardTypeOptions } from 'react-native';
+import { View, type KeyboardTypeOptions } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
@@ -8,6 +8,7 @@ import { useFaultOf } from '../../ui/components/fields/useField';
 import { CustomIcon } from '../../ui/components/icons/CustomIcon';
 import { Glyph } from '../../ui/components/icons/Glyph';
 import { TextField } from '../../ui/components/fields/TextField';
+import { Text } from '../../ui/components/Text';
 import { asLocalGsm } from '../../ui/keypad';
 import {
   colorErrorRed,

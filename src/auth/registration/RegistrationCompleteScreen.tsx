@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS } from '../../app/BiometricAuth';
@@ -10,6 +10,7 @@ import { MODES } from '../../app/tables/modes';
 import { UserManager } from '../../app/UserManager';
 import { Picture } from '../../ui/art/Picture';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { Text } from '../../ui/components/Text';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorMainBlue } from '../../ui/theme/Colors';

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { askForOtp, type OtpResult } from '../../app/askForOtp';
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
@@ -12,6 +12,7 @@ import { MODES } from '../../app/tables/modes';
 import { UserManager } from '../../app/UserManager';
 import { withCountryCode } from '../../app/withCountryCode';
 import { RadioCheckRow } from '../../ui/components/fields/RadioCheckRow';
+import { Text } from '../../ui/components/Text';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { sendOtp } from '../../ui/sendOtp';

@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { FINGERPRINT_OPTIONS, type FingerprintOption } from '../../app/BiometricAuth';
 import { getTomorrow } from '../../app/DateFormatter';
@@ -12,6 +12,7 @@ import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledPasswordInput } from '../../ui/components/fields/LabeledPasswordInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { Text } from '../../ui/components/Text';
 import { colorMainBlue, colorMainWhite, colorRippleRed, colorTextBlack } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

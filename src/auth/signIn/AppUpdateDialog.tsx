@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppVersionInfo } from '../../app/AppVersionInfo';
@@ -6,6 +6,7 @@ import { Strings } from '../../app/Strings';
 import { Picture } from '../../ui/art/Picture';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { ModalCard } from '../../ui/components/dialogs/ModalCard';
+import { Text } from '../../ui/components/Text';
 import { colorMainApp } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { FontSizes } from '../../ui/theme/FontSizes';

@@ -1,5 +1,5 @@
 import { lazy, Suspense } from 'react';
-import { Keyboard, Pressable, Text, TextInput, View } from 'react-native';
+import { Keyboard, Pressable, TextInput, View } from 'react-native';
 
 import { AppVersionInfo } from '../../app/AppVersionInfo';
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
@@ -18,6 +18,7 @@ import { keyboardProps } from '../../platform/keyboard';
 import { isBlank, type Check } from '../../ui/checks';
 import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { Text } from '../../ui/components/Text';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorLightestGrey, colorMainApp, colorMainBlue, colorMainWhite, colorTextBlack } from '../../ui/theme/Colors';

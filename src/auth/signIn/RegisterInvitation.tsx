@@ -1,9 +1,10 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { Drawing } from '../../ui/art/Drawing';
 import { startPictures } from '../../ui/art/startPictures';
 import { AppButton } from '../../ui/components/buttons/AppButton';
+import { Text } from '../../ui/components/Text';
 import { colorLightestGrey, colorTextHeavy } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 

@@ -1,4 +1,4 @@
-import { Platform, Pressable, ScrollView, Text, View } from 'react-native';
+import { Platform, Pressable, ScrollView, View } from 'react-native';
 
 import { MyNavigation } from '../../app/MyNavigation';
 import { restartInLanguage } from '../../app/restartInLanguage';
@@ -8,6 +8,7 @@ import { AppLogo } from '../../ui/components/icons/AppLogo';
 import { AppStatusBar } from '../../ui/components/frame/AppStatusBar';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { SplashBackground } from '../../ui/components/frame/SplashBackground';
+import { Text } from '../../ui/components/Text';
 import { dialogState, Screen } from '../../ui/Screen';
 import { colorMainApp, colorMainWhite, colorTextGrey2, darkBlackColor } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { textOf } from '../../app/JsonHelpers';
 import type { AppointmentHistoryRow, BranchRow } from '../../app/replies/bookings';
@@ -7,6 +7,7 @@ import { Strings } from '../../app/Strings';
 import type { GlyphName } from '../../ui/art/glyphs';
 import { Glyph } from '../../ui/components/icons/Glyph';
 import { Fact, Facts } from '../../ui/components/content/Facts';
+import { Text } from '../../ui/components/Text';
 import { colorMainApp, colorTextBoxGrey } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

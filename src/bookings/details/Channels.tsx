@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { Picture } from '../../ui/art/Picture';
@@ -7,6 +7,7 @@ import { FieldGroup } from '../../ui/components/fields/FieldGroup';
 import { FieldLabel } from '../../ui/components/fields/FieldLabel';
 import { Toggle } from '../../ui/components/fields/Toggle';
 import { Glyph } from '../../ui/components/icons/Glyph';
+import { Text } from '../../ui/components/Text';
 import { colorMainApp } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

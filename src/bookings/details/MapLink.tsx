@@ -1,9 +1,8 @@
-import { Text } from 'react-native';
-
 import { textOf } from '../../app/JsonHelpers';
 import type { BranchRow } from '../../app/replies/bookings';
 import { Strings } from '../../app/Strings';
 import { linkTo } from '../../platform/text';
+import { Text } from '../../ui/components/Text';
 import { colorMainApp } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

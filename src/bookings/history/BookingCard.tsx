@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import type { AppointmentHistoryRow } from '../../app/replies/bookings';
 import { Strings } from '../../app/Strings';
 import { Picture } from '../../ui/art/Picture';
 import { Glyph } from '../../ui/components/icons/Glyph';
+import { Text } from '../../ui/components/Text';
 import {
   colorMainWhite,
   colorRippleRed,

@@ -1,4 +1,4 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { CancelReason } from '../../app/replies/bookings';
@@ -6,6 +6,7 @@ import { Strings } from '../../app/Strings';
 import { Picture } from '../../ui/art/Picture';
 import { ModalCard } from '../../ui/components/dialogs/ModalCard';
 import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
+import { Text } from '../../ui/components/Text';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { ButtonPair } from '../common/ButtonPair';

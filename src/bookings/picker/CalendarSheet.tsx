@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { MONTH_YEAR_FORMAT } from '../../app/DateFormatter';
@@ -7,6 +7,7 @@ import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { GlyphButton } from '../../ui/components/buttons/GlyphButton';
 import { ModalCard } from '../../ui/components/dialogs/ModalCard';
+import { Text } from '../../ui/components/Text';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { ButtonPair } from '../common/ButtonPair';

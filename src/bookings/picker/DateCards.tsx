@@ -1,8 +1,9 @@
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, View } from 'react-native';
 
 import type { AppointmentDateCard } from '../../app/replies/bookings';
 import { Strings } from '../../app/Strings';
 import { Glyph } from '../../ui/components/icons/Glyph';
+import { Text } from '../../ui/components/Text';
 import { redshade } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { FontSizes } from '../../ui/theme/FontSizes';

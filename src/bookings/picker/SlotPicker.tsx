@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { Text } from 'react-native';
 
 import { Form } from '../../app/Form';
 import type { ParamsOf } from '../../app/MyNavigation';
@@ -9,6 +8,7 @@ import { Strings } from '../../app/Strings';
 import { Section } from '../../requests/common/Section';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { Note } from '../../ui/components/content/Note';
+import { Text } from '../../ui/components/Text';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { onlyRefusals, type ServerCall } from '../../ui/serverCall';

@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import type { BranchTimeSlot, WetlandTimeSlot } from '../../app/replies/bookings';
 import { Strings } from '../../app/Strings';
+import { Text } from '../../ui/components/Text';
 import { colorLightestGreen, colorLightestGrey, successGreenColor } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

@@ -1,10 +1,11 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { MyNavigation } from '../../app/MyNavigation';
 import type { Numeric } from '../../app/replies/Replies';
 import { Strings, type TextKey } from '../../app/Strings';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { Glyph } from '../../ui/components/icons/Glyph';
+import { Text } from '../../ui/components/Text';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorMainApp, colorTextNormal, redshade } from '../../ui/theme/Colors';

@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
+import { Text } from '../../ui/components/Text';
 import { colorMainApp, colorTextBoxGrey } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { FontSizes } from '../../ui/theme/FontSizes';

@@ -1,11 +1,12 @@
 import { Fragment } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import type { SurveyScreenRow } from '../../app/replies/bookings';
 import { Strings } from '../../app/Strings';
 import { pressOnSpace } from '../../platform/spaceKey';
 import { Picture } from '../../ui/art/Picture';
 import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
+import { Text } from '../../ui/components/Text';
 import { colorLightestBlue, colorMainApp, colorTextBoxGrey } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

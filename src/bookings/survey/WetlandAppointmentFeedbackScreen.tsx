@@ -1,11 +1,10 @@
-import { Text } from 'react-native';
-
 import { Form } from '../../app/Form';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import type { SurveyLists } from '../../app/replies/bookings';
 import { Strings } from '../../app/Strings';
 import { Section } from '../../requests/common/Section';
 import { FieldGroup } from '../../ui/components/fields/FieldGroup';
+import { Text } from '../../ui/components/Text';
 import { dialogState, Screen, type DialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { CommonStyles } from '../../ui/theme/CommonStyles';

@@ -1,9 +1,10 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { Picture } from '../../ui/art/Picture';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { Text } from '../../ui/components/Text';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorMainBlue } from '../../ui/theme/Colors';

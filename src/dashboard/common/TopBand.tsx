@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { Drawing } from '../../ui/art/Drawing';
 import { startPictures } from '../../ui/art/startPictures';
+import { Text } from '../../ui/components/Text';
 import { colorMainWhite, lightGreenDivider } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

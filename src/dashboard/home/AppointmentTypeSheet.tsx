@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { MyNavigation, type Caller } from '../../app/MyNavigation';
@@ -10,6 +10,7 @@ import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { ModalCard } from '../../ui/components/dialogs/ModalCard';
 import { RadioCheckRow } from '../../ui/components/fields/RadioCheckRow';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { Text } from '../../ui/components/Text';
 import { AFTER_DIALOG } from '../../ui/Screen';
 import { colorMainBlue, colorTextHeavy } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';

@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Picture } from '../../ui/art/Picture';
+import { Text } from '../../ui/components/Text';
 import { colorTextBlack } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 

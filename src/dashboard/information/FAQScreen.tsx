@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { giveEmptyIfNullOrEmpty } from '../../app/JsonHelpers';
 import type { FaqEntry } from '../../app/replies/information';
@@ -8,6 +8,7 @@ import { Accordion } from '../../ui/components/content/Accordion';
 import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
 import { Glyph } from '../../ui/components/icons/Glyph';
 import { TextField } from '../../ui/components/fields/TextField';
+import { Text } from '../../ui/components/Text';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import {

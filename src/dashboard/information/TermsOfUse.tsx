@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
+import { Text } from '../../ui/components/Text';
 import { colorMainApp, colorTextHeavy, colorTextNormal } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, ScrollView, Text, View } from 'react-native';
+import { Image, Pressable, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
@@ -16,6 +16,7 @@ import { isEmailValid } from '../../app/Validators';
 import { mirroring } from '../../ui/art/mirroring';
 import { Picture } from '../../ui/art/Picture';
 import { CustomIcon } from '../../ui/components/icons/CustomIcon';
+import { Text } from '../../ui/components/Text';
 import { rippling } from '../../ui/rippling';
 import { dialogState, Screen } from '../../ui/Screen';
 import type { ServerCall } from '../../ui/serverCall';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS } from '../../app/BiometricAuth';
@@ -13,6 +13,7 @@ import { ConfirmDialog } from '../../ui/components/dialogs/ConfirmDialog';
 import { CustomIcon } from '../../ui/components/icons/CustomIcon';
 import { Glyph } from '../../ui/components/icons/Glyph';
 import { RadioCheckRow } from '../../ui/components/fields/RadioCheckRow';
+import { Text } from '../../ui/components/Text';
 import { rippling } from '../../ui/rippling';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';

@@ -1,10 +1,11 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { Card } from '../../ui/components/content/Card';
 import { ConsumptionByPeriod, type PeriodProps } from '../../ui/charts/ConsumptionByPeriod';
 import { Glyph } from '../../ui/components/icons/Glyph';
+import { Text } from '../../ui/components/Text';
 import { colorMainApp, colorMainWhite } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 

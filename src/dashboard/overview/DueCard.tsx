@@ -1,7 +1,8 @@
-import { ActivityIndicator, Text, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { AppButton } from '../../ui/components/buttons/AppButton';
+import { Text } from '../../ui/components/Text';
 import {
   colorMainApp,
   colorMainWhite,

@@ -1,10 +1,11 @@
-import { Pressable, ScrollView, Text, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, ScrollView, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { Strings } from '../../app/Strings';
 import { mirroring } from '../../ui/art/mirroring';
 import { Picture, type PictureName } from '../../ui/art/Picture';
 import { CustomIcon } from '../../ui/components/icons/CustomIcon';
+import { Text } from '../../ui/components/Text';
 import { rippling } from '../../ui/rippling';
 import { colorMainBlue, colorMainWhite, colorRippleBlueLight, colorTextHeavy } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

@@ -1,10 +1,11 @@
-import { FlatList, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { FlatList, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { roundToThirdDecimal } from '../../app/CommonUtils';
 import { Form } from '../../app/Form';
 import type { PaymentRow } from '../../app/replies/dashboard';
 import { Strings } from '../../app/Strings';
 import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
+import { Text } from '../../ui/components/Text';
 import { dialogState, Screen, type DialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorTextBlack, colorTextBoxGrey, colorTextHeavy, tableHeaderBlueColor } from '../../ui/theme/Colors';

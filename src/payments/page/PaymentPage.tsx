@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 
 import { EndPoints } from '../../app/EndPoints';
 import { Strings } from '../../app/Strings';
 import { PostedPage } from '../../platform/PostedPage';
 import { AppButton } from '../../ui/components/buttons/AppButton';
+import { Text } from '../../ui/components/Text';
 import { colorLightestGrey, colorMainApp } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

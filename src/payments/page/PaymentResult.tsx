@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import formatDate, { DISPLAY_DATE_FORMAT } from '../../app/DateFormatter';
 import { textOf } from '../../app/JsonHelpers';
@@ -8,6 +8,7 @@ import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import type { GlyphName } from '../../ui/art/glyphs';
 import { Glyph } from '../../ui/components/icons/Glyph';
+import { Text } from '../../ui/components/Text';
 import { shownAmount } from '../../ui/paying/AmountBox';
 import { outcomeOf } from '../../ui/paying/outcome';
 import { colorErrorRed, colorMainBlue, colorTextGrey, successGreenColor } from '../../ui/theme/Colors';

@@ -1,4 +1,4 @@
-import { Linking, Pressable, Text, View } from 'react-native';
+import { Linking, Pressable, View } from 'react-native';
 
 import { logError } from '../../app/log';
 import type { CommonElementRow, Manual } from '../../app/replies/payments';
@@ -6,6 +6,7 @@ import { Strings, type TextKey } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { SectionHeading } from '../../ui/components/content/SectionHeading';
 import { Glyph } from '../../ui/components/icons/Glyph';
+import { Text } from '../../ui/components/Text';
 import { colorMainApp } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

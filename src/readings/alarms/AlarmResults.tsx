@@ -1,10 +1,11 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { convertDateFromSpecificFormat } from '../../app/DateFormatter';
 import type { LeakAlarmRow } from '../../app/replies/readings';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { CardIsEmpty } from '../../ui/components/content/Card';
+import { Text } from '../../ui/components/Text';
 import { colorLightestGrey, colorMainWhite, colorTextBoxGrey, tableHeaderBlueColor } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

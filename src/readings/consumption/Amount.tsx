@@ -1,6 +1,7 @@
-import { Text, type StyleProp, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 
 import { Strings } from '../../app/Strings';
+import { Text } from '../../ui/components/Text';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { FontSizes } from '../../ui/theme/FontSizes';
 import { rounded } from './figures';

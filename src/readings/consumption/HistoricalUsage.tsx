@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings, type TextKey } from '../../app/Strings';
 import { Picture, type PictureName } from '../../ui/art/Picture';
 import { Card } from '../../ui/components/content/Card';
+import { Text } from '../../ui/components/Text';
 import {
   colorErrorRed,
   colorGreen,

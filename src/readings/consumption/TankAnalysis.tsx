@@ -1,9 +1,10 @@
 import { memo, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { Picture } from '../../ui/art/Picture';
 import { Card, CardIsEmpty, CardWaits } from '../../ui/components/content/Card';
+import { Text } from '../../ui/components/Text';
 import { colorMainApp, colorTextBoxGrey } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

@@ -1,10 +1,10 @@
 import { memo } from 'react';
-import { Text } from 'react-native';
 
 import { fillIn, Strings } from '../../app/Strings';
 import { toConsumptionChart } from '../../ui/charts/consumption';
 import { ConsumptionByPeriod, type PeriodProps } from '../../ui/charts/ConsumptionByPeriod';
 import { Card } from '../../ui/components/content/Card';
+import { Text } from '../../ui/components/Text';
 import { colorErrorRed, colorMainApp, dotColorGraph } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { averageOf, type ConsumptionSeries } from './figures';

@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings, type TextKey } from '../../app/Strings';
 import { Picture } from '../../ui/art/Picture';
+import { Text } from '../../ui/components/Text';
 import { colorMainWhite } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { hasFile } from '../../ui/attachments/slots';
@@ -11,6 +11,7 @@ import { DocumentSlots } from '../../ui/components/documents/DocumentSlots';
 import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { Glyph } from '../../ui/components/icons/Glyph';
+import { Text } from '../../ui/components/Text';
 import type { AnyScreen } from '../../ui/Screen';
 import { colorMainBlue, errorColorRed } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';

@@ -1,4 +1,4 @@
-import { Image, Keyboard, Text } from 'react-native';
+import { Image, Keyboard } from 'react-native';
 
 import type { AttachmentSlot } from '../../app/attachments';
 import { readDate } from '../../app/DateFormatter';
@@ -23,6 +23,7 @@ import { SuccessDialog } from '../../ui/components/dialogs/SuccessDialog';
 import { DocumentSlots } from '../../ui/components/documents/DocumentSlots';
 import { DateField } from '../../ui/components/fields/DateField';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { Text } from '../../ui/components/Text';
 import { AFTER_DIALOG, dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { onlyRefusals } from '../../ui/serverCall';

@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import formatDate, { DISPLAY_DATE_FORMAT } from '../../app/DateFormatter';
@@ -8,6 +8,7 @@ import type { SmrHistoryRow } from '../../app/replies/readings';
 import { Strings } from '../../app/Strings';
 import { IconButton } from '../../ui/components/buttons/IconButton';
 import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
+import { Text } from '../../ui/components/Text';
 import { rippling } from '../../ui/rippling';
 import { AFTER_DIALOG, dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';

@@ -1,10 +1,10 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { textOf } from '../../app/JsonHelpers';
 import type { AccountRow } from '../../app/replies/accounts';
 import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
 import { Section } from '../../requests/common/Section';
+import { Text } from '../../ui/components/Text';
 import { colorMainBlue } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles } from '../../ui/theme/stylesheet';
@@ -17,12 +17,11 @@ export const SmrAccountHeader = ({ selectedAccountObj }: { selectedAccountObj: A
 );
 
 export function SmrLine({ label, value }: { label: string; value: unknown }) {
-  const aligned = { textAlign: UserManager.textAlignTextLabel };
   return (
     <View accessible style={styles.line}>
-      <Text style={[CommonStyles.normalText, styles.label, aligned]}>{label}</Text>
+      <Text style={[CommonStyles.normalText, styles.label]}>{label}</Text>
       <Text style={[CommonStyles.normalText, styles.colon]}>:</Text>
-      <Text style={[CommonStyles.semiBoldText, styles.value, aligned]}>{textOf(value).trim()}</Text>
+      <Text style={[CommonStyles.semiBoldText, styles.value]}>{textOf(value).trim()}</Text>
     </View>
   );
 }

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { Text } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { sizeNote } from '../../ui/attachments/fileRules';
 import type { Check } from '../../ui/checks';
 import { DocumentSlots } from '../../ui/components/documents/DocumentSlots';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { Text } from '../../ui/components/Text';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { Disclaimer } from './Disclaimer';
 import { Section } from './Section';

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { isRealText } from '../../app/JsonHelpers';
 import { Strings } from '../../app/Strings';
 import { Glyph } from '../../ui/components/icons/Glyph';
 import { HtmlText } from '../../ui/components/content/HtmlText';
+import { Text } from '../../ui/components/Text';
 import { colorErrorRed, colorTextBoxGrey, colorTextGreyDark } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

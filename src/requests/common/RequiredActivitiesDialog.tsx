@@ -1,10 +1,11 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { textOf } from '../../app/JsonHelpers';
 import { Strings } from '../../app/Strings';
 import { Answers } from '../../ui/components/buttons/Answers';
 import { HtmlText } from '../../ui/components/content/HtmlText';
 import { ModalCard } from '../../ui/components/dialogs/ModalCard';
+import { Text } from '../../ui/components/Text';
 import { colorMainBlue, colorTextBoxGrey } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { roundToThirdDecimal } from '../../app/CommonUtils';
 import { textOf } from '../../app/JsonHelpers';
@@ -8,6 +8,7 @@ import { ModalCard } from '../../ui/components/dialogs/ModalCard';
 import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
 import { DashboardTextInput } from '../../ui/components/fields/DashboardTextInput';
 import { useChecks } from '../../ui/components/fields/FormArea';
+import { Text } from '../../ui/components/Text';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { FontSizes } from '../../ui/theme/FontSizes';
 import { inLanguage } from './entries';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import type { StoredDocuments } from '../../app/replies/requests';
 import { Strings } from '../../app/Strings';
@@ -14,6 +14,7 @@ import { FieldLabel } from '../../ui/components/fields/FieldLabel';
 import { useChecks } from '../../ui/components/fields/FormArea';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { Glyph } from '../../ui/components/icons/Glyph';
+import { Text } from '../../ui/components/Text';
 import { colorMainApp } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { roundToThirdDecimal, roundTothirdDecimalWithoutRoundOff } from '../../app/CommonUtils';
 import { Strings } from '../../app/Strings';
@@ -8,6 +8,7 @@ import { AccordionCard } from '../../ui/components/content/Accordion';
 import { FieldGroup } from '../../ui/components/fields/FieldGroup';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { SelectField } from '../../ui/components/fields/SelectField';
+import { Text } from '../../ui/components/Text';
 import { colorErrorRed } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';

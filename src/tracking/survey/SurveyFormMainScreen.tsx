@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Form } from '../../app/Form';
 import { textOf } from '../../app/JsonHelpers';
@@ -12,6 +12,7 @@ import { requestNumberOf } from '../../requests/common/submission';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { Text } from '../../ui/components/Text';
 import { AFTER_DIALOG, dialogState, Screen, type DialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorLightestGrey, colorMainBlue, colorTextBlack, colorTextGrey } from '../../ui/theme/Colors';

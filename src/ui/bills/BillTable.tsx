@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { getMonthAndYearEnglishArabic } from '../../app/CommonUtils';
 import { textOf } from '../../app/JsonHelpers';
 import { Strings } from '../../app/Strings';
 import type { GlyphName } from '../art/glyphs';
 import { GlyphButton } from '../components/buttons/GlyphButton';
+import { Text } from '../components/Text';
 import { getReadingTypeColor } from '../readingTypes';
 import { colorTextBlack, colorTextBoxGrey, colorTextGreyDark, tableHeaderBlueColor } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';

@@ -1,5 +1,6 @@
-import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { Text } from '../components/Text';
 import { colorTextNormal } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
 

@@ -1,9 +1,9 @@
 import { lazy, Suspense } from 'react';
-import { Text } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { CardIsEmpty, CardWaits } from '../components/content/Card';
 import { SelectField } from '../components/fields/SelectField';
+import { Text } from '../components/Text';
 import { colorMainApp } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
 import type { Level } from './BarChart';

@@ -1,8 +1,9 @@
 import { curveMonotoneX, line } from 'd3-shape';
 import { memo, useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Circle, Path } from 'react-native-svg';
 
+import { Text } from '../components/Text';
 import { colorMainWhite, dotColorGraph } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
 import { ChartFrame, type Plot } from './ChartFrame';

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { AppButton } from '../components/buttons/AppButton';
 import { IconButton } from '../components/buttons/IconButton';
 import { RippleButton } from '../components/buttons/RippleButton';
+import { Text } from '../components/Text';
 import { colorErrorRed, colorTextGreyDark } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
 import { rem } from '../theme/stylesheet';

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
+import { Text } from '../components/Text';
 import { colorTextGreyDark } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
 

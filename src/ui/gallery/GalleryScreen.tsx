@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, View } from 'react-native';
 
 import { restartInLanguage } from '../../app/restartInLanguage';
 import { Strings } from '../../app/Strings';
 import { LANG_CODE_AR, LANG_CODE_EN, UserManager } from '../../app/UserManager';
 import { AppStatusBar } from '../components/frame/AppStatusBar';
 import { HeaderBar } from '../components/frame/HeaderBar';
+import { Text } from '../components/Text';
 import { LanguageDirection } from '../LanguageDirection';
 import { colorLightestGrey, colorMainApp, colorMainWhite } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';

@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { glyphs, type GlyphName } from '../art/glyphs';
 import { CustomIcon } from '../components/icons/CustomIcon';
 import { Glyph } from '../components/icons/Glyph';
+import { Text } from '../components/Text';
 import { colorMainApp } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
 import { FontSizes } from '../theme/FontSizes';

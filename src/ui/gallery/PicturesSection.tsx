@@ -1,9 +1,10 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Drawing } from '../art/Drawing';
 import { Picture, type PictureName } from '../art/Picture';
 import { pictures } from '../art/pictures';
 import { startPictures } from '../art/startPictures';
+import { Text } from '../components/Text';
 import { colorRippleBlue, colorRippleMainApp, colorTextBlack } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
 import { FontSizes } from '../theme/FontSizes';

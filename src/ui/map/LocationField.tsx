@@ -1,11 +1,11 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { LatLng, Region } from '../../app/mapLocation';
 import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
 import type { Field } from '../checks';
 import { fieldStyles } from '../components/fields/fieldStyles';
 import { useField } from '../components/fields/useField';
+import { Text } from '../components/Text';
 import {
   colorLightestGrey,
   colorMainBlue,
@@ -47,15 +47,7 @@ export function LocationField({
   return (
     <View style={[styles.frame, disabled && styles.locked, isInvalid && fieldStyles.invalid]}>
       <View style={styles.bar}>
-        <Text
-          numberOfLines={1}
-          style={[
-            CommonStyles.normalText,
-            styles.text,
-            { textAlign: UserManager.textAlignment },
-            !searchText && styles.hint,
-          ]}
-        >
+        <Text numberOfLines={1} style={[CommonStyles.normalText, styles.text, !searchText && styles.hint]}>
           {searchText || (disabled ? '' : hint)}
         </Text>
         <Glyph

@@ -1,11 +1,11 @@
-import { ActivityIndicator, Pressable, ScrollView, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, ScrollView, View } from 'react-native';
 
 import type { PlacePrediction } from '../../app/LocationHelper';
 import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
 import { Picture } from '../art/Picture';
 import { Glyph } from '../components/icons/Glyph';
 import { TextField } from '../components/fields/TextField';
+import { Text } from '../components/Text';
 import { colorMainApp, colorTextBoxGrey, colorTextGrey2, colorTextGreyDark, colorTextHeavy } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';
 import { createStyles, rem } from '../theme/stylesheet';
@@ -90,7 +90,7 @@ const styles = createStyles(({ fontRegular }) => ({
   row: { minHeight: 44, justifyContent: 'center', paddingHorizontal: rem(12), paddingVertical: rem(8) },
   divided: { borderTopWidth: 1, borderColor: colorTextBoxGrey },
   pressed: { opacity: 0.6 },
-  place: { fontFamily: fontRegular, textAlign: UserManager.textAlignTextLabel },
+  place: { fontFamily: fontRegular },
   notice: { padding: rem(14), alignItems: 'center' },
   message: { fontFamily: fontRegular, marginVertical: rem(8), textAlign: 'center' },
   credit: { alignSelf: 'center', marginVertical: rem(4) },

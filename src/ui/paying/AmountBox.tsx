@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { isAmount, roundToThirdDecimal } from '../../app/CommonUtils';
 import { getTodayDate } from '../../app/DateFormatter';
 import type { Numeric } from '../../app/replies/Replies';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
+import { Text } from '../components/Text';
 import { colorMainApp, colorMainWhite } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
 

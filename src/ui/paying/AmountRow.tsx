@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import type { Field } from '../checks';
 import { LabeledTextInput } from '../components/fields/LabeledTextInput';
 import { RadioCheckRow } from '../components/fields/RadioCheckRow';
 import { TextField } from '../components/fields/TextField';
+import { Text } from '../components/Text';
 import { CommonStyles } from '../theme/CommonStyles';
 import { createStyles, rem } from '../theme/stylesheet';
 

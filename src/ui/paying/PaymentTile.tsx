@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { convertDateFromSpecificFormat, DD_MMM_YYYY, SERVER_DATE_FORMAT } from '../../app/DateFormatter';
 import type { PaymentRow } from '../../app/replies/dashboard';
 import { Strings } from '../../app/Strings';
+import { Text } from '../components/Text';
 import { colorMainApp, colorTextBoxGrey, colorTextGreyDark, colorTextHeavy, redThemeColor } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
 

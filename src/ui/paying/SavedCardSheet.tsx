@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings } from '../../app/Strings';
 import { CheckBoxWithLabel } from '../components/fields/CheckBoxWithLabel';
 import { Toggle } from '../components/fields/Toggle';
+import { Text } from '../components/Text';
 import type { ScreenProps } from '../Screen';
 import { colorTextBlack, colorTextGreyDark } from '../theme/Colors';
 import { CommonStyles } from '../theme/CommonStyles';

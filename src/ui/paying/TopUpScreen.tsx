@@ -1,5 +1,3 @@
-import { Text } from 'react-native';
-
 import { isAmount, roundToThirdDecimal } from '../../app/CommonUtils';
 import { Form } from '../../app/Form';
 import type { PrepaidCredit, TopUpFigures } from '../../app/replies/payments';
@@ -7,6 +5,7 @@ import type { Numeric } from '../../app/replies/Replies';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { fieldsOf, type Field } from '../checks';
+import { Text } from '../components/Text';
 import { Screen } from '../Screen';
 import { CommonStyles } from '../theme/CommonStyles';
 import { createStyles, rem } from '../theme/stylesheet';

@@ -1,4 +1,4 @@
-import { ActivityIndicator, Text, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 
 import type { ParamsOf } from '../../app/MyNavigation';
 import { isTrustedAddress, kindOfServerFile } from '../../app/serverFile';
@@ -7,6 +7,7 @@ import { Picture } from '../art/Picture';
 import { isPdf } from '../attachments/slots';
 import { PdfView, type PdfFailure } from '../components/documents/PdfView';
 import { WebPage } from '../components/documents/WebPage';
+import { Text } from '../components/Text';
 import { lazyPart } from '../lazyScreen';
 import { dialogState, Screen, type DialogState } from '../Screen';
 import { ScreenFrame } from '../ScreenFrame';

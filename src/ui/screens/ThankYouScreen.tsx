@@ -1,9 +1,10 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { Picture } from '../art/Picture';
 import { RippleButton } from '../components/buttons/RippleButton';
+import { Text } from '../components/Text';
 import { dialogState, Screen } from '../Screen';
 import { ScreenFrame } from '../ScreenFrame';
 import { colorMainBlue, colorTextNormal } from '../theme/Colors';

@@ -1,5 +1,3 @@
-import { Text } from 'react-native';
-
 import type { AttachmentSlot } from '../../../app/attachments';
 import { MyNavigation } from '../../../app/MyNavigation';
 import { Strings } from '../../../app/Strings';
@@ -10,6 +8,7 @@ import { AppButton } from '../../../ui/components/buttons/AppButton';
 import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
 import { DateField } from '../../../ui/components/fields/DateField';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Text } from '../../../ui/components/Text';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { figureChecks, readingFields } from '../../common/fields/reading';
 import { RadioQuestion } from '../../common/RadioQuestion';

@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react';
-import { Text } from 'react-native';
 
 import { textOf } from '../../../app/JsonHelpers';
 import { Strings, type TextKey } from '../../../app/Strings';
 import { fieldsOf, type Check } from '../../../ui/checks';
 import { SelectField } from '../../../ui/components/fields/SelectField';
+import { Text } from '../../../ui/components/Text';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { Section } from '../Section';
 import type { Row } from '../wizard';

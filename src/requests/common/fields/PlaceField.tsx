@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { LocationHelper } from '../../../app/LocationHelper';
 import { isAddress, placeAt } from '../../../app/mapLocation';
 import { MyNavigation } from '../../../app/MyNavigation';
 import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
 import { FieldLabel } from '../../../ui/components/fields/FieldLabel';
+import { Text } from '../../../ui/components/Text';
 import { locateDevice } from '../../../ui/locateDevice';
 import { LocationField } from '../../../ui/map/LocationField';
 import type { Screen } from '../../../ui/Screen';
@@ -93,18 +93,7 @@ export function PlaceField(props: Props) {
     <View>
       <FieldLabel text={label} isMandatory={!props.isOptional} />
       <LocationField {...value} field={placeField} disabled={locked} onPress={openMap} />
-      {!!words && (
-        <Text
-          style={[
-            CommonStyles.normalText,
-            styles.address,
-            { textAlign: UserManager.textAlignTextLabel },
-            !curAddress && styles.hint,
-          ]}
-        >
-          {words}
-        </Text>
-      )}
+      {!!words && <Text style={[CommonStyles.normalText, styles.address, !curAddress && styles.hint]}>{words}</Text>}
     </View>
   );
 }

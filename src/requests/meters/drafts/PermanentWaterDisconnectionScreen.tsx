@@ -1,6 +1,5 @@
-import { Text } from 'react-native';
-
 import { Strings } from '../../../app/Strings';
+import { Text } from '../../../ui/components/Text';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { Section } from '../../common/Section';
 import { DraftScreen, SamplePremise } from './DraftScreen';

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
 import { Answers } from '../../../ui/components/buttons/Answers';
 import { ModalCard } from '../../../ui/components/dialogs/ModalCard';
 import { RadioCheckRow } from '../../../ui/components/fields/RadioCheckRow';
 import { Glyph } from '../../../ui/components/icons/Glyph';
+import { Text } from '../../../ui/components/Text';
 import { colorMainApp, colorMainBlue, colorTextGreyDark } from '../../../ui/theme/Colors';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';

@@ -1,9 +1,10 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import type { Numeric } from '../../../app/replies/Replies';
 import { Strings } from '../../../app/Strings';
 import { TextTable } from '../../../ui/components/content/TextTable';
 import { Glyph } from '../../../ui/components/icons/Glyph';
+import { Text } from '../../../ui/components/Text';
 import { colorMainBlue, colorTextBoxGrey } from '../../../ui/theme/Colors';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';

@@ -1,9 +1,8 @@
-import { Text } from 'react-native';
-
 import { getMonthAndYearEnglishArabic } from '../../../app/CommonUtils';
 import type { ScheduleRow } from '../../../app/replies/paymentPlan';
 import { Strings } from '../../../app/Strings';
 import { TextTable } from '../../../ui/components/content/TextTable';
+import { Text } from '../../../ui/components/Text';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles } from '../../../ui/theme/stylesheet';
 import { twoDecimals } from './plan';

@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { isAmount } from '../../../app/CommonUtils';
 import { Strings } from '../../../app/Strings';
+import { Text } from '../../../ui/components/Text';
 import { AmountBox, BigAmount, NO_AMOUNT } from '../../../ui/paying/AmountBox';
 import { colorMainWhite } from '../../../ui/theme/Colors';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { makeCommaSeperated } from '../../../app/CommonUtils';
 import type { ShipToSiteRecord } from '../../../app/replies/erp';
 import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
 import { ConfirmDialog } from '../../../ui/components/dialogs/ConfirmDialog';
 import { ChoiceRow } from '../../../ui/components/fields/ChoiceRow';
 import { Glyph } from '../../../ui/components/icons/Glyph';
+import { Text } from '../../../ui/components/Text';
 import { colorMainBlue, colorMainWhite, colorTextBoxGrey } from '../../../ui/theme/Colors';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';
@@ -49,9 +49,7 @@ export function SiteList({ sites, selected, describe, defaultTexts: [button, que
           color={colorMainBlue}
           onPress={() => events.onSelect(site)}
         >
-          <Text style={[CommonStyles.normalText, styles.text, { textAlign: UserManager.textAlignTextLabel }]}>
-            {text}
-          </Text>
+          <Text style={[CommonStyles.normalText, styles.text]}>{text}</Text>
         </ChoiceRow>
         <View style={siteStyles.row}>
           <SmallButton glyph="pencil" text={Strings.edit} onPress={() => events.onEdit(site)} />

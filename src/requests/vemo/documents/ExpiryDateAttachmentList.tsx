@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { isAndroid } from '../../../app/CommonUtils';
 import { Strings } from '../../../app/Strings';
@@ -7,6 +7,7 @@ import type { FileRules } from '../../../ui/attachments/fileRules';
 import { withToken } from '../../../ui/attachments/slots';
 import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
 import { DateField } from '../../../ui/components/fields/DateField';
+import { Text } from '../../../ui/components/Text';
 import type { AnyScreen } from '../../../ui/Screen';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';

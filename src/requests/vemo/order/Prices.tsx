@@ -1,9 +1,10 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { roundToThirdDecimal, roundTothirdDecimalWithoutRoundOff } from '../../../app/CommonUtils';
 import { textOf } from '../../../app/JsonHelpers';
 import type { Numeric } from '../../../app/replies/Replies';
 import { Strings, type TextKey } from '../../../app/Strings';
+import { Text } from '../../../ui/components/Text';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';
 import { SummaryBox, type Line } from '../../common/SummaryBox';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { textOf } from '../../../app/JsonHelpers';
 import type { BillToSiteRecord, ShipToSiteRecord } from '../../../app/replies/erp';
 import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
+import { Text } from '../../../ui/components/Text';
 import type { AnyScreen } from '../../../ui/Screen';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { PlaceField } from '../../common/fields/PlaceField';
@@ -38,7 +38,7 @@ type BillToProps = { screen: AnyScreen; site: BillToSiteRecord; onEdit: () => vo
 export const BillToAddress = ({ screen, site, onEdit }: BillToProps) => (
   <>
     <View style={[siteStyles.box, siteStyles.marked]}>
-      <Text numberOfLines={2} style={[CommonStyles.normalText, { textAlign: UserManager.textAlignTextLabel }]}>
+      <Text numberOfLines={2} style={CommonStyles.normalText}>
         {site.Address1}
       </Text>
       <View style={siteStyles.row}>

@@ -1,5 +1,3 @@
-import { Text } from 'react-native';
-
 import type { VemoCustomer } from '../../../app/erp/customerForms';
 import { textOf } from '../../../app/JsonHelpers';
 import type { ErpCustomer } from '../../../app/replies/erp';
@@ -9,6 +7,7 @@ import { isEmailValid, isGsmNumberValid } from '../../../app/Validators';
 import { fieldsOf, type Check } from '../../../ui/checks';
 import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Text } from '../../../ui/components/Text';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 
 export type Contact = VemoCustomer & { contactNumber: string };

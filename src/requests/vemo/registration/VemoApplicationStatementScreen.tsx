@@ -1,5 +1,3 @@
-import { Text } from 'react-native';
-
 import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { vemoCustomerForm } from '../../../app/erp/customerForms';
 import { isNewToVemo, newCustomerNumber } from '../../../app/erp/verdicts';
@@ -7,6 +5,7 @@ import { MyNavigation } from '../../../app/MyNavigation';
 import { Strings } from '../../../app/Strings';
 import type { Check } from '../../../ui/checks';
 import { CheckBoxWithLabel } from '../../../ui/components/fields/CheckBoxWithLabel';
+import { Text } from '../../../ui/components/Text';
 import { AFTER_DIALOG } from '../../../ui/Screen';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { CustomerCreatedDialog } from '../../common/CustomerCreatedDialog';

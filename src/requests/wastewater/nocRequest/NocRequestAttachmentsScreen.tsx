@@ -1,10 +1,9 @@
-import { Text } from 'react-native';
-
 import { textOf } from '../../../app/JsonHelpers';
 import { Strings } from '../../../app/Strings';
 import { hasFile } from '../../../ui/attachments/slots';
 import { isBlank, type Check } from '../../../ui/checks';
 import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
+import { Text } from '../../../ui/components/Text';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
 import { keepIn } from '../../common/keepIn';

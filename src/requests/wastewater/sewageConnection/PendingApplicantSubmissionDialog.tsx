@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import type { AttachmentSlot } from '../../../app/attachments';
 import { Strings } from '../../../app/Strings';
@@ -7,6 +7,7 @@ import { Answers } from '../../../ui/components/buttons/Answers';
 import { ModalCard } from '../../../ui/components/dialogs/ModalCard';
 import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Text } from '../../../ui/components/Text';
 import type { AnyScreen, DialogState } from '../../../ui/Screen';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';

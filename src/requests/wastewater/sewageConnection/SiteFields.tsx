@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
 import { isLatLngCorrect } from '../../../app/Validators';
 import type { Check } from '../../../ui/checks';
+import { Text } from '../../../ui/components/Text';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';
 import { addressCheck, insideOmanCheck } from '../../common/fields/place';

@@ -1,5 +1,3 @@
-import { Text } from 'react-native';
-
 import { textOf } from '../../../app/JsonHelpers';
 import { Strings } from '../../../app/Strings';
 import { UserManager } from '../../../app/UserManager';
@@ -7,6 +5,7 @@ import { sizeNote } from '../../../ui/attachments/fileRules';
 import type { Check } from '../../../ui/checks';
 import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Text } from '../../../ui/components/Text';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { firstStepState } from '../../common/FirstStep';
 import { ListField } from '../../common/ListField';

@@ -1,7 +1,8 @@
-import { Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { colorMainApp, colorMainBlue, colorMainWhite } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
+import { Text } from '../Text';
 import { ButtonFace, type Size } from './ButtonFace';
 
 type Props = {

@@ -1,10 +1,11 @@
-import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { GlyphName } from '../../art/glyphs';
 import { colorMainApp, colorMainWhite, colorRippleBlue, colorRippleMainApp } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { FontSizes } from '../../theme/FontSizes';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 import { ButtonFace, type Size } from './ButtonFace';
 import { CustomIcon } from '../icons/CustomIcon';
 import { Glyph } from '../icons/Glyph';

@@ -1,9 +1,8 @@
-import { Text } from 'react-native';
-
 import { colorMainApp, colorRippleMainApp } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { CustomIcon } from '../icons/CustomIcon';
+import { Text } from '../Text';
 import { ButtonFace, type Size } from './ButtonFace';
 
 type Props = {

@@ -1,7 +1,8 @@
-import { Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { colorErrorRed, colorMainApp, colorRippleBlue, colorRippleMainApp, colorRippleRed } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
+import { Text } from '../Text';
 import { ButtonFace, type Size } from './ButtonFace';
 
 type Props = {

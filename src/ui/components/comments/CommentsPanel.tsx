@@ -1,11 +1,11 @@
-import { Platform, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { Platform, ScrollView, useWindowDimensions, View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
 import { colorLightestGrey, colorMainBlue, colorMainWhite } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { FontSizes } from '../../theme/FontSizes';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 import { CommentsTab } from './CommentsTab';
 import { HtmlText } from '../content/HtmlText';
 import { LabeledTextInput } from '../fields/LabeledTextInput';
@@ -58,15 +58,7 @@ export function CommentsPanel(props: Props) {
 
 function Heading({ text }: { text: string }) {
   return (
-    <Text
-      role="heading"
-      style={[
-        CommonStyles.semiBoldText,
-        FontSizes.fontSize14,
-        styles.heading,
-        { textAlign: UserManager.textAlignTextLabel },
-      ]}
-    >
+    <Text role="heading" style={[CommonStyles.semiBoldText, FontSizes.fontSize14, styles.heading]}>
       {text.toUpperCase()}
     </Text>
   );

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { rippling } from '../../rippling';
 import { colorGreyLight, colorMainBlue, colorMainWhite, colorRippleBlue, colorTextHeavy } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { Glyph } from '../icons/Glyph';
+import { Text } from '../Text';
 
 type AccordionEntry = {
   title: string;

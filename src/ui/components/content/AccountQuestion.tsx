@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
 import { Picture } from '../../art/Picture';
@@ -9,6 +9,7 @@ import { createStyles, rem } from '../../theme/stylesheet';
 import { GlyphButton } from '../buttons/GlyphButton';
 import { RippleButton } from '../buttons/RippleButton';
 import { FieldLabel } from '../fields/FieldLabel';
+import { Text } from '../Text';
 
 type Props = {
   heading: string;

@@ -1,10 +1,11 @@
 import { createContext, useContext, type ReactNode } from 'react';
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
 import { colorErrorRed, colorMainApp, colorMainWhite, colorTextBoxGrey } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 
 type Props = {
   title: string;

@@ -1,10 +1,11 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { colorTextNormal } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { Margins } from '../../theme/Margins';
 import { createStyles } from '../../theme/stylesheet';
 import { Glyph } from '../icons/Glyph';
+import { Text } from '../Text';
 
 type Props = { msg: string; iconName?: 'database' | 'search' };
 

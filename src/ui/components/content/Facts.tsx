@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
-import { UserManager } from '../../../app/UserManager';
 import { colorTextGreyDark } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 
 /** Facts side by side. */
 export const Facts = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
@@ -23,11 +23,7 @@ export function Fact({ label, value, share = 1, children }: Props) {
   return (
     <View style={[styles.fact, share > 0 && { flex: share }]}>
       <Text style={[CommonStyles.normalText, styles.label]}>{label}</Text>
-      {children ?? (
-        <Text
-          style={[CommonStyles.semiBoldText, { textAlign: UserManager.textAlignTextLabel }]}
-        >{`\u200e${value}`}</Text>
-      )}
+      {children ?? <Text style={CommonStyles.semiBoldText}>{`\u200e${value}`}</Text>}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { ScrollView, StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { UserManager } from '../../../app/UserManager';
 import { directedBox, directedText, linkTo, type Direction } from '../../../platform/text';
@@ -7,6 +7,7 @@ import { directionOf } from '../../html/direction';
 import { parseHtml, type Block, type Cell, type Look, type Paragraph } from '../../html/parseHtml';
 import { colorGreyLight, colorLightestGrey, colorMainBlue, colorTextNormal } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 
 type Props = { html?: string | null; style?: StyleProp<TextStyle> };
 

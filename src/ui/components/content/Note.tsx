@@ -1,9 +1,10 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Glyph } from '../icons/Glyph';
 import { colorMainApp } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 
 /** A hint beside its icon. */
 export const Note = ({ text, color = colorMainApp }: { text: string; color?: string }) => (

@@ -1,7 +1,6 @@
-import { Text } from 'react-native';
-
 import { colorGreyLight, colorMainBlue } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 
 export const SectionHeading = ({ text }: { text: string }) => (
   <Text role="heading" aria-level={2} style={styles.heading}>

@@ -1,4 +1,4 @@
-import { Pressable, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, useWindowDimensions, View } from 'react-native';
 
 import { mirroring } from '../../art/mirroring';
 import { Picture, type PictureName } from '../../art/Picture';
@@ -6,6 +6,7 @@ import { rippling } from '../../rippling';
 import { colorLightestGrey, colorRippleBlueLight, colorTextHeavy, darkGreenColor } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 
 export type ServiceTile = {
   title: string;

@@ -1,8 +1,9 @@
-import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { View, type StyleProp, type TextStyle } from 'react-native';
 
 import { colorTextBoxGrey, tableHeaderBlueColor } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 
 type Props = { label: string; titles: string[]; rows: (string | number)[][] };
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
 import { colorMainBlue, colorMainWhite, colorTextGreyDark } from '../../theme/Colors';
@@ -7,6 +7,7 @@ import { CommonStyles } from '../../theme/CommonStyles';
 import { FontSizes } from '../../theme/FontSizes';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { LabeledTextInput } from '../fields/LabeledTextInput';
+import { Text } from '../Text';
 
 type Props = {
   title: string;

@@ -1,4 +1,4 @@
-import { Pressable, Text } from 'react-native';
+import { Pressable } from 'react-native';
 
 import type { GlyphName } from '../../art/glyphs';
 import { rippling } from '../../rippling';
@@ -6,6 +6,7 @@ import { colorTextBoxGrey, colorTextHeavy } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { Glyph } from '../icons/Glyph';
+import { Text } from '../Text';
 import { ModalCard } from './ModalCard';
 
 type Choice = { text: string; icon?: GlyphName; onPress: () => void };

@@ -1,10 +1,11 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
 import { Picture } from '../../art/Picture';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { Answers } from '../buttons/Answers';
+import { Text } from '../Text';
 import { ModalCard } from './ModalCard';
 
 type Props = {

@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Strings } from '../../../app/Strings';
@@ -18,6 +18,7 @@ import { CommonStyles } from '../../theme/CommonStyles';
 import { FONTS_EN } from '../../theme/Fonts';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { Glyph } from '../icons/Glyph';
+import { Text } from '../Text';
 import { ModalCard } from './ModalCard';
 import { RippleButton } from '../buttons/RippleButton';
 

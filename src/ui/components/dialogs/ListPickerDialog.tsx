@@ -1,10 +1,9 @@
 import { memo, useMemo, useRef, useState } from 'react';
-import { FlatList, Pressable, Text, View, type LayoutChangeEvent } from 'react-native';
+import { FlatList, Pressable, View, type LayoutChangeEvent } from 'react-native';
 
 import { getMonthAndYearEnglishArabic } from '../../../app/CommonUtils';
 import { giveEmptyIfNullOrEmpty } from '../../../app/JsonHelpers';
 import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
 import { accountLabel } from '../../accounts';
 import { rippling } from '../../rippling';
 import {
@@ -18,6 +17,7 @@ import {
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { EmptyStateMessage } from '../content/EmptyStateMessage';
+import { Text } from '../Text';
 import { ModalCard } from './ModalCard';
 import { TextField } from '../fields/TextField';
 
@@ -91,7 +91,7 @@ function PickerList({ title, arrayItems, firstRow = 0, onItemClick, ...options }
         role="heading"
         // Takes the first focus from the search field, which would bring up the keyboard.
         {...(hasSearch && { tabIndex: -1 })}
-        style={[CommonStyles.semiBoldText, styles.title, { textAlign: UserManager.textAlignTextLabel }]}
+        style={[CommonStyles.semiBoldText, styles.title]}
       >
         {title}
       </Text>
@@ -133,8 +133,7 @@ type RowProps = {
 };
 
 const PickerRow = memo(function PickerRow({ item, text, isHeading, onItemClick, onLayout }: RowProps) {
-  const align = { textAlign: UserManager.textAlignTextLabel };
-  if (isHeading) return <Text style={[styles.text, styles.heading, align]}>{text}</Text>;
+  if (isHeading) return <Text style={[styles.text, styles.heading]}>{text}</Text>;
   return (
     <Pressable
       role="button"
@@ -142,7 +141,7 @@ const PickerRow = memo(function PickerRow({ item, text, isHeading, onItemClick, 
       onLayout={onLayout}
       {...rippling({ color: colorRippleBlueLight }, styles.row, styles.pressed)}
     >
-      <Text style={[styles.text, align]}>{text}</Text>
+      <Text style={styles.text}>{text}</Text>
     </Pressable>
   );
 });

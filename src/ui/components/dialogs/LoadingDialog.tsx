@@ -1,11 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect } from 'react';
-import { ActivityIndicator, Platform, Text, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, Platform, useWindowDimensions, View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
 import { colorMainApp } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 import { cardStyles, ModalCard } from './ModalCard';
 
 type Props = { isVisible: boolean };

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { Dimensions, ScrollView, Text, View } from 'react-native';
+import { Dimensions, ScrollView, View } from 'react-native';
 
 import type { GlyphName } from '../../art/glyphs';
 import { colorMainBlue } from '../../theme/Colors';
@@ -7,6 +7,7 @@ import { CommonStyles } from '../../theme/CommonStyles';
 import { FontSizes } from '../../theme/FontSizes';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { Glyph } from '../icons/Glyph';
+import { Text } from '../Text';
 import { ModalCard } from './ModalCard';
 
 type Props = {

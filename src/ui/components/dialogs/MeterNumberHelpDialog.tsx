@@ -1,11 +1,12 @@
 import { Fragment, type ReactNode } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
 import { Picture } from '../../art/Picture';
 import { colorTextBoxGrey, colorTextHeavy } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 import { ModalCard } from './ModalCard';
 
 type Props = { isVisible: boolean; onBackdropPress: () => void };

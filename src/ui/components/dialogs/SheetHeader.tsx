@@ -1,9 +1,10 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { colorMainApp, colorMainWhite } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { CloseButton } from '../buttons/CloseButton';
+import { Text } from '../Text';
 
 /** The coloured strip on top of a sheet, with its title and its cross. */
 export const SheetHeader = ({ title, onClose }: { title: string; onClose: () => void }) => (

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
 import { colorMainApp, colorMainBlue, colorTextGrey, colorTextGreyDark, successGreenColor } from '../../theme/Colors';
@@ -7,6 +7,7 @@ import { FONTS_EN } from '../../theme/Fonts';
 import { FontSizes } from '../../theme/FontSizes';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { AppButton } from '../buttons/AppButton';
+import { Text } from '../Text';
 import { MessageDialog } from './MessageDialog';
 
 type Props = {

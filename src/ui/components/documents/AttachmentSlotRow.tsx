@@ -1,8 +1,7 @@
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, View } from 'react-native';
 
 import { isStoredFile, type AttachmentSlot, type ChildAttachment } from '../../../app/attachments';
 import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
 import { hasFile, slotFields } from '../../attachments/slots';
 import { Picture } from '../../art/Picture';
 import {
@@ -20,6 +19,7 @@ import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { FieldGroup } from '../fields/FieldGroup';
 import { CustomIcon } from '../icons/CustomIcon';
+import { Text } from '../Text';
 import { FileBar } from './FileBar';
 import { Glyph } from '../icons/Glyph';
 import { LabeledTextInput } from '../fields/LabeledTextInput';
@@ -157,13 +157,11 @@ const styles = createStyles(({ fontSemiBold, fontRegular }) => ({
     fontSize: rem(11),
     fontFamily: fontSemiBold,
     color: colorTextHeavy,
-    textAlign: UserManager.textAlignTextLabel,
   },
   chipName: {
     fontSize: rem(10),
     fontFamily: fontRegular,
     color: colorTextGreyDark,
-    textAlign: UserManager.textAlignTextLabel,
   },
   // What a finger hits reaches under the end of the title.
   remove: { width: 44, height: 44, marginStart: -12, paddingEnd: 8, alignItems: 'flex-end', justifyContent: 'center' },

@@ -1,10 +1,11 @@
-import { Pressable, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Pressable, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
 import { colorGreyWhite, colorTextHeavy } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { FontSizes } from '../../theme/FontSizes';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 import { FieldLabel } from './FieldLabel';
 import { textFieldProps, type FormFieldProps } from './formField';
 import { Glyph } from '../icons/Glyph';

@@ -1,10 +1,10 @@
-import { Platform, Text, View } from 'react-native';
+import { Platform, View } from 'react-native';
 
 import formatDate from '../../../app/DateFormatter';
-import { UserManager } from '../../../app/UserManager';
 import type { Field } from '../../checks';
 import { colorMainApp, colorTextGreyDark } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 import { shownDate } from './DateButton';
 import { DateListsTrigger } from './DateListsTrigger';
 import { DateTrigger, type DateTriggerProps } from './DateTrigger';
@@ -36,7 +36,6 @@ export function DateField({ field, label, value, isMandatory, lists, pattern, di
           styles.value,
           disabled && fieldStyles.readOnly,
           isInvalid && fieldStyles.invalid,
-          { textAlign: UserManager.textAlignTextLabel },
           !value && { color: colorTextGreyDark },
         ]}
       >

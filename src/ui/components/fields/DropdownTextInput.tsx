@@ -1,8 +1,8 @@
-import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { View, type StyleProp, type TextStyle } from 'react-native';
 
-import { UserManager } from '../../../app/UserManager';
 import { colorTextGreyDark } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 import { FieldLabel } from './FieldLabel';
 import { fieldStyles } from './fieldStyles';
 import { textFieldProps, type FormFieldProps } from './formField';
@@ -39,7 +39,6 @@ export function DropdownTextInput(props: Props) {
               fieldStyles.value,
               styles.value,
               props.isDisabled && fieldStyles.readOnly,
-              { textAlign: UserManager.textAlignTextLabel },
               !value && { color: props.customPlaceholderTextColor ?? colorTextGreyDark },
               textStyle,
             ]}

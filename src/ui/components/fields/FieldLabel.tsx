@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { View, type StyleProp, type TextStyle } from 'react-native';
 
-import { UserManager } from '../../../app/UserManager';
 import { colorErrorRed, colorTextBlack } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 
 type Props = { text?: string; isMandatory?: boolean; style?: StyleProp<TextStyle>; children?: ReactNode };
 
@@ -11,7 +11,7 @@ type Props = { text?: string; isMandatory?: boolean; style?: StyleProp<TextStyle
 export function FieldLabel({ text, isMandatory, style, children }: Props) {
   return (
     <View style={styles.line}>
-      <Text aria-hidden style={[styles.label, { textAlign: UserManager.textAlignTextLabel }, style]}>
+      <Text aria-hidden style={[styles.label, style]}>
         {text}
         {isMandatory && <Text style={styles.star}>&nbsp;*</Text>}
       </Text>

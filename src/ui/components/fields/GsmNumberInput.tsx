@@ -1,4 +1,4 @@
-import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { View, type StyleProp, type TextStyle } from 'react-native';
 
 import { COUNTRY_CODE, UserManager } from '../../../app/UserManager';
 import type { Field } from '../../checks';
@@ -6,6 +6,7 @@ import { asLocalGsm } from '../../keypad';
 import { colorCountryCodeBox } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 import { FieldLabel } from './FieldLabel';
 import { TextField } from './TextField';
 

@@ -1,7 +1,7 @@
-import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { View, type StyleProp, type TextStyle } from 'react-native';
 
-import { UserManager } from '../../../app/UserManager';
 import { FONTS_EN } from '../../theme/Fonts';
+import { Text } from '../Text';
 import { FieldLabel } from './FieldLabel';
 import { fieldStyles } from './fieldStyles';
 import { textFieldProps, type FormFieldProps } from './formField';
@@ -35,16 +35,7 @@ export function LabeledTextInput(props: Props) {
     return (
       <View role="group" aria-label={name} accessible accessibilityValue={{ text: value }}>
         {labelLine}
-        <Text
-          style={[
-            fieldStyles.value,
-            fieldStyles.readOnly,
-            { textAlign: UserManager.textAlignTextLabel },
-            customTextInputStyle,
-          ]}
-        >
-          {value}
-        </Text>
+        <Text style={[fieldStyles.value, fieldStyles.readOnly, customTextInputStyle]}>{value}</Text>
       </View>
     );
   }

@@ -1,10 +1,11 @@
-import { Pressable, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { colorLightestGrey, colorTextGreyDark, colorTextNormal } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { FontSizes } from '../../theme/FontSizes';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { Glyph } from '../icons/Glyph';
+import { Text } from '../Text';
 
 type Props = {
   selectedMonthYear?: string;

@@ -1,13 +1,13 @@
 import { Fragment, useRef, useState, type ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
-import { UserManager } from '../../../app/UserManager';
 import { pressOnSpace } from '../../../platform/spaceKey';
 import type { Field } from '../../checks';
 import { colorLightestGrey, colorMainBlue, colorMainWhite, colorTextBoxGrey } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { useLeaving } from '../../useLeaving';
+import { Text } from '../Text';
 import { DashboardTextInput } from './DashboardTextInput';
 import { GrowingList } from '../content/GrowingList';
 import { Glyph } from '../icons/Glyph';
@@ -126,7 +126,6 @@ export function Suggestions<Row>({
   onUnFocus,
   onSelect,
 }: ListProps<Row>) {
-  const aligned = { textAlign: UserManager.textAlignTextLabel };
   return (
     <GrowingList
       rows={matches}
@@ -134,7 +133,7 @@ export function Suggestions<Row>({
       renderRow={(row, index) => (
         <Fragment key={index}>
           {headingOf && (!index || headingOf(row) !== headingOf(matches[index - 1])) && (
-            <Text style={[CommonStyles.semiBoldText, styles.heading, aligned]}>{headingOf(row)}</Text>
+            <Text style={[CommonStyles.semiBoldText, styles.heading]}>{headingOf(row)}</Text>
           )}
           <Pressable
             role={isChosen ? 'checkbox' : 'button'}
@@ -152,7 +151,7 @@ export function Suggestions<Row>({
                 color={colorMainBlue}
               />
             )}
-            <Text style={[CommonStyles.normalText, styles.label, aligned]}>{labelOf(row)}</Text>
+            <Text style={[CommonStyles.normalText, styles.label]}>{labelOf(row)}</Text>
           </Pressable>
         </Fragment>
       )}

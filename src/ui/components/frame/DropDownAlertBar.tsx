@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo, Animated, Platform, Pressable, Text, View } from 'react-native';
+import { AccessibilityInfo, Animated, Platform, Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
 import { colorMainWhite, errorColorRed } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { Glyph } from '../icons/Glyph';
+import { Text } from '../Text';
 
 type Alert = { type: 'error' | 'success'; title: string; message: string };
 
@@ -59,7 +59,7 @@ export function DropDownAlertBar({ onRefReceived, closeInterval = 6000 }: Props)
   }, [alert, isOutdated]);
 
   if (!alert) return null;
-  const textStyle = [CommonStyles.normalText, styles.text, { textAlign: UserManager.textAlignTextLabel }];
+  const textStyle = [CommonStyles.normalText, styles.text];
   const translateY = drop.interpolate({ inputRange: [0, 1], outputRange: [-rem(200), 0] });
   return (
     <Animated.View

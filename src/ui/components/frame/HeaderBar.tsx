@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
 import { UserManager } from '../../../app/UserManager';
@@ -11,6 +11,7 @@ import { createStyles, rem } from '../../theme/stylesheet';
 import { AppLogo } from '../icons/AppLogo';
 import { CustomIcon } from '../icons/CustomIcon';
 import { Glyph } from '../icons/Glyph';
+import { Text } from '../Text';
 
 export type HeaderBarProps = {
   title?: string;

@@ -1,6 +1,5 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
-import { UserManager } from '../../../app/UserManager';
 import {
   colorCountryCodeBox,
   colorMainApp,
@@ -12,6 +11,7 @@ import {
 import { CommonStyles } from '../../theme/CommonStyles';
 import { FontSizes } from '../../theme/FontSizes';
 import { createStyles, rem } from '../../theme/stylesheet';
+import { Text } from '../Text';
 
 type Props = { title?: string; serialNo: number; outOf: number };
 
@@ -21,16 +21,7 @@ export function StepProgressHeader({ title, serialNo, outOf }: Props) {
     <View style={styles.header}>
       <View style={styles.band}>
         <View style={[CommonStyles.column, styles.row]}>
-          <Text
-            role="heading"
-            aria-level={2}
-            style={[
-              CommonStyles.semiBoldText,
-              FontSizes.fontSize14,
-              styles.title,
-              { textAlign: UserManager.textAlignTextLabel },
-            ]}
-          >
+          <Text role="heading" aria-level={2} style={[CommonStyles.semiBoldText, FontSizes.fontSize14, styles.title]}>
             {title}
           </Text>
           <View style={styles.circle}>

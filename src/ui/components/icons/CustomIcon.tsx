@@ -1,6 +1,7 @@
-import { Text, type StyleProp, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 
 import iconFont from '../../theme/iconFontGlyphs.json';
+import { Text } from '../Text';
 
 const codes = new Map(iconFont.icons.map(({ properties }) => [properties.name, properties.code]));
 
