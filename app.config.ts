@@ -5,7 +5,11 @@ import usageTexts from './config/usageTexts.json';
 
 // Deployment settings come from the environment. A release build must be given every one of them;
 // any other build runs against the sandbox with its values.
-const isRelease = process.env.ETARV_RELEASE === '1';
+const isRelease = process.env.ETARV_RELEASE !== undefined;
+if (isRelease && process.env.ETARV_RELEASE !== '1') throw new Error('ETARV_RELEASE must be 1, or not set at all.');
+if (isRelease && process.env.EXPO_PUBLIC_TEST_BUILD) {
+  throw new Error('A release is no test build: unset EXPO_PUBLIC_TEST_BUILD.');
+}
 
 const settings = Object.fromEntries(
   Object.entries(table).map(([name, { env, sandbox, pattern }]) => {
@@ -19,6 +23,8 @@ const settings = Object.fromEntries(
   }),
 );
 
+const androidPermissions = (...names: string[]) => names.map((name) => `android.permission.${name}`);
+
 const config: ExpoConfig = {
   name: 'eTarv',
   slug: 'etarv',
@@ -28,6 +34,7 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   ios: {
     bundleIdentifier: 'com.etarv.customer',
+    buildNumber: settings.iosBuildNumber,
     supportsTablet: true,
     infoPlist: {
       ...usageTexts.en,
@@ -38,18 +45,26 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'com.etarv.customer',
+    versionCode: Number(settings.androidVersionCode),
     // The customer's record stays on the phone, beside the keys that its secrets need.
     allowBackup: false,
     adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#01474d' },
-    permissions: [
+    permissions: androidPermissions(
       'CAMERA',
-      'READ_MEDIA_IMAGES',
-      'READ_MEDIA_VIDEO',
-      'READ_EXTERNAL_STORAGE',
-      'WRITE_EXTERNAL_STORAGE',
       'ACCESS_FINE_LOCATION',
       'ACCESS_COARSE_LOCATION',
-    ].map((name) => `android.permission.${name}`),
+      'READ_EXTERNAL_STORAGE',
+      'WRITE_EXTERNAL_STORAGE',
+    ),
+    // The template and the libraries bring these, and nothing here uses them.
+    blockedPermissions: androidPermissions(
+      'ACCESS_WIFI_STATE',
+      'DOWNLOAD_WITHOUT_NOTIFICATION',
+      'READ_MEDIA_VISUAL_USER_SELECTED',
+      'SYSTEM_ALERT_WINDOW',
+      'VIBRATE',
+      'WAKE_LOCK',
+    ),
   },
   locales: { ar: { ios: usageTexts.ar } },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
@@ -61,12 +76,13 @@ const config: ExpoConfig = {
       'react-native-maps',
       { androidGoogleMapsApiKey: settings.placesKeyAndroid, iosGoogleMapsApiKey: settings.placesKeyIos },
     ],
-    [
-      'expo-location',
-      { locationAlwaysAndWhenInUsePermission: false, locationAlwaysPermission: false, motionUsagePermission: false },
-    ],
+    // It links the motion framework, for which the App Store demands a usage text although the app never asks.
+    ['expo-location', { locationAlwaysAndWhenInUsePermission: false, locationAlwaysPermission: false }],
     ['expo-image-picker', { microphonePermission: false }],
-    ['expo-media-library', { granularPermissions: ['photo'] }],
+    // The app adds a picture to the photos and reads none: the system's pickers need no permission.
+    ['expo-media-library', { granularPermissions: [] }],
+    // Built with the iOS 27 SDK, an app without scenes stops at launch.
+    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
   ],
 };
 
