@@ -4,21 +4,28 @@ import { PermissionHelper } from './PermissionHelper';
 
 const [yes, no, never] = ['granted', 'denied', 'never_ask_again'];
 
-const ask = async (
-  request: 'requestLocationPermissions' | 'requestImagePermissions',
-  version: number,
-  answers: string[],
-) => {
+type Request = (onGranted: () => void, onDenied: (message: string) => void) => Promise<void>;
+
+const requests: Record<string, Request> = {
+  location: PermissionHelper.requestLocationPermissions,
+  camera: PermissionHelper.requestImagePermissions,
+  downloads: (...ends) => PermissionHelper.requestSavingPermissions('downloads', ...ends),
+  photos: (...ends) => PermissionHelper.requestSavingPermissions('photos', ...ends),
+};
+
+const ask = async (request: string, version: number, answers: string[]) => {
   Object.defineProperties(Platform, { OS: { value: 'android' }, Version: { value: version, configurable: true } });
-  const asked = jest
-    .spyOn(PermissionsAndroid, 'requestMultiple')
-    .mockImplementation(async (names) => Object.fromEntries(names.map((name, i) => [name, answers[i]])) as never);
+  const names: string[] = [];
+  jest.spyOn(PermissionsAndroid, 'requestMultiple').mockImplementation(async (asked) => {
+    names.push(...asked.map((name) => name.replace('android.permission.', '')));
+    return Object.fromEntries(asked.map((name, i) => [name, answers[i]])) as never;
+  });
   const outcome: string[] = [];
-  await PermissionHelper[request](
+  await requests[request](
     () => outcome.push('granted'),
     (message) => outcome.push(message),
   );
-  return { outcome, names: asked.mock.lastCall![0].map((name) => name.replace('android.permission.', '')) };
+  return { outcome, names };
 };
 
 test.each([
@@ -27,19 +34,22 @@ test.each([
   ['refused once', [no, no], []],
   ['refused for good', [never, never], [expect.stringContaining('Please grant location access')]],
 ])('location: %s', async (_name, answers, outcome) => {
-  expect((await ask('requestLocationPermissions', 34, answers)).outcome).toEqual(outcome);
+  expect((await ask('location', 34, answers)).outcome).toEqual(outcome);
 });
 
+const storage = ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'];
+const cameraRefusal = 'Camera/Gallery Permission denied, please give permissions through settings';
+const storageRefusal = expect.stringContaining('Please grant Storage permission');
+
 test.each([
-  [32, [yes, yes, yes], ['granted'], ['CAMERA', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE']],
-  [34, [yes, yes, never], ['granted'], ['CAMERA', 'READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO']],
-  [34, [yes, no, no], [], ['CAMERA', 'READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO']],
-  [
-    34,
-    [never, yes, yes],
-    ['Camera/Gallery Permission denied, please give permissions through settings'],
-    ['CAMERA', 'READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO'],
-  ],
-])('pictures on API level %i answered with %j', async (version, answers, outcome, names) => {
-  expect(await ask('requestImagePermissions', version, answers)).toEqual({ outcome, names });
+  ['camera', 28, [yes, yes, yes], 'granted', ['CAMERA', ...storage]],
+  ['camera', 28, [yes, no, no], cameraRefusal, ['CAMERA', ...storage]],
+  ['camera', 29, [yes], 'granted', ['CAMERA']],
+  ['camera', 34, [never], cameraRefusal, ['CAMERA']],
+  ['downloads', 28, [no, no], storageRefusal, storage],
+  ['downloads', 29, [], 'granted', []],
+  ['photos', 29, [yes, yes], 'granted', storage],
+  ['photos', 30, [], 'granted', []],
+])('%s on API level %i answered with %j', async (request, version, answers, outcome, names) => {
+  expect(await ask(request, version, answers)).toEqual({ outcome: [outcome], names });
 });

@@ -100,9 +100,7 @@ export class StateMentScreen extends Screen<ParamsOf<'StateMentScreen'>, State> 
   _leave = () => MyNavigation.goBack(this.caller);
 
   checkPermission = () =>
-    PermissionHelper.requestImagePermissions(this.generatePDF, () =>
-      this._showPermissionPrompt(Strings.err_msg_storage_permission_ios),
-    );
+    PermissionHelper.requestSavingPermissions('downloads', this.generatePDF, this._showPermissionPrompt);
 
   generatePDF = async () => {
     const { bills, account } = this;

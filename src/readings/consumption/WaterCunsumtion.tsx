@@ -151,15 +151,16 @@ export class WaterCunsumtion extends Screen<object, State> {
     this._apiCallGetYearFilterData(selectedTankYear);
   };
 
-  _onDownload = () =>
-    PermissionHelper.requestPictureSaving(async () => {
-      if (this.isSavingReport || !this.report.current) return;
-      this.isSavingReport = true;
-      await savePictureOf(this.report.current, `screenshot_${Date.now()}.png`).catch((error) =>
-        logError('The report could not be saved', error),
-      );
-      this.isSavingReport = false;
-    });
+  _onDownload = () => PermissionHelper.requestSavingPermissions('photos', this.saveReport, this._showPermissionPrompt);
+
+  private saveReport = async () => {
+    if (this.isSavingReport || !this.report.current) return;
+    this.isSavingReport = true;
+    await savePictureOf(this.report.current, `screenshot_${Date.now()}.png`).catch((error) =>
+      logError('The report could not be saved', error),
+    );
+    this.isSavingReport = false;
+  };
 
   private replyTo(question: Question) {
     const { replies, isHalted } = this.state;

@@ -1,14 +1,21 @@
 import type { PickedFile } from '../../app/attachments';
 import { isAndroid } from '../../app/CommonUtils';
-import { pickers } from '../../platform/pickers';
+import { PermissionHelper } from '../../app/PermissionHelper';
+import { CameraRefused, pickers } from '../../platform/pickers';
 
 export type FileSource = keyof typeof pickers;
 
 const picturesAndPdf = ['image/*', 'application/pdf'];
 export const allFiles = ['*/*'];
 
+const allowCamera = () =>
+  new Promise<void>((allow, refuse) => {
+    PermissionHelper.requestImagePermissions(allow, (message) => refuse(new CameraRefused(message))).catch(refuse);
+  });
+
 /** One file of the person's choice, or nothing when they turned back. */
 export async function pickFile(source: FileSource, types = picturesAndPdf): Promise<PickedFile | undefined> {
+  if (source === 'camera') await allowCamera();
   const picked = await pickers[source](types);
   return (
     picked && {

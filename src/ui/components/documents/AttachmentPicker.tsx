@@ -2,10 +2,8 @@ import { Component } from 'react';
 import { View } from 'react-native';
 
 import type { AttachmentSlot, ChildAttachment, PickedFile } from '../../../app/attachments';
-import { isAndroid } from '../../../app/CommonUtils';
 import { log } from '../../../app/log';
 import { MyNavigation, type Caller } from '../../../app/MyNavigation';
-import { PermissionHelper } from '../../../app/PermissionHelper';
 import { Strings } from '../../../app/Strings';
 import { discardFile, readAsBase64 } from '../../../platform/files';
 import { CameraRefused } from '../../../platform/pickers';
@@ -106,12 +104,7 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, State> {
     onDocumentPickedSuccess?.(slots);
   }
 
-  private startPick = (slot: AttachmentSlot) => {
-    const { onPermissionGranted, onPermissionDenied } = this.props;
-    const grant = () => onPermissionGranted?.(slot.id);
-    if (!isAndroid()) return grant();
-    PermissionHelper.requestImagePermissions(grant, () => onPermissionDenied?.(Strings.err_msg_camera_gallery_android));
-  };
+  private startPick = (slot: AttachmentSlot) => this.props.onPermissionGranted?.(slot.id);
 
   private remove = (slot: AttachmentSlot, child: ChildAttachment) => {
     removeFile(slot, child);

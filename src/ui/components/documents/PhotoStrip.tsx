@@ -2,7 +2,6 @@ import { Component } from 'react';
 
 import { isAndroid } from '../../../app/CommonUtils';
 import { logError } from '../../../app/log';
-import { PermissionHelper } from '../../../app/PermissionHelper';
 import { Strings } from '../../../app/Strings';
 import { discardFile } from '../../../platform/files';
 import { CameraRefused } from '../../../platform/pickers';
@@ -30,13 +29,7 @@ type Props = {
 export class PhotoStrip extends Component<Props> {
   state = { isDialogCameraGalleryVisible: false };
 
-  initImagePick = () => {
-    const offer = () => this.setState({ isDialogCameraGalleryVisible: true });
-    if (!isAndroid()) return offer();
-    PermissionHelper.requestImagePermissions(offer, () =>
-      this.props.screen._showPermissionPrompt(Strings.err_msg_camera_gallery_android),
-    );
-  };
+  initImagePick = () => this.setState({ isDialogCameraGalleryVisible: true });
 
   _onCancelClick = () => this.setState({ isDialogCameraGalleryVisible: false });
 
@@ -54,7 +47,10 @@ export class PhotoStrip extends Component<Props> {
       }
       this._onImagePicked({ imageUri: file.uri, type: file.fileType, fileName: file.fileName, isPDF: isPdf(file) });
     } catch (error) {
-      if (error instanceof CameraRefused) return screen._showPermissionPrompt(Strings.err_msg_camera_permission_ios);
+      if (error instanceof CameraRefused) {
+        const text = isAndroid() ? Strings.err_msg_camera_gallery_android : Strings.err_msg_camera_permission_ios;
+        return screen._showPermissionPrompt(text);
+      }
       logError('The photo could not be taken', error);
       screen._showErrorDialog(false);
     }
