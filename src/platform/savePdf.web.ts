@@ -13,7 +13,7 @@ const sheet = { width: Math.round(room.width * PIXELS_PER_POINT), height: Math.r
  * sheet goes into the file as a picture, with its Arabic shaped by the browser.
  */
 export async function savePdf(html: string, fileName: string) {
-  const { PDFDocument } = await import('pdf-lib/dist/pdf-lib.esm.min.js');
+  const { PDFDocument } = await import('pdf-lib/dist/pdf-lib.min.js');
   const pdf = await PDFDocument.create();
   for (const markup of await cutIntoSheets(html)) {
     const picture = await pdf.embedJpg(await draw(markup));

@@ -26,7 +26,6 @@ jest.mock('@react-navigation/native', () => ({
 jest.mock('../app/callServer');
 jest.mock('../app/LocationHelper');
 jest.mock('../app/log');
-jest.mock('../ui/components/documents/PdfView', () => ({}));
 jest.mock('../ui/map/AppMap', () => ({ AppMap: () => null }));
 jest.useFakeTimers();
 

@@ -17,7 +17,6 @@ import { emptyRequest, isGuest, sureToSend, type Submission, type Wizard, type W
 jest.mock('../../app/askForOtp');
 jest.mock('../../app/callServer');
 jest.mock('../../app/log');
-jest.mock('../../ui/components/documents/PdfView', () => ({}));
 
 type Entries = FirstEntries & RemarksEntries & { number: string; isShop: boolean };
 

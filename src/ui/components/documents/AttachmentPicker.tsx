@@ -5,14 +5,13 @@ import type { AttachmentSlot, ChildAttachment, PickedFile } from '../../../app/a
 import { log } from '../../../app/log';
 import { MyNavigation, type Caller } from '../../../app/MyNavigation';
 import { Strings } from '../../../app/Strings';
+import { countPages } from '../../../platform/countPages';
 import { discardFile, readAsBase64 } from '../../../platform/files';
 import { CameraRefused } from '../../../platform/pickers';
 import { offeredTypes, refusalOf, typeRefusal, type FileRules } from '../../attachments/fileRules';
 import { pickFile, type FileSource } from '../../attachments/pickFile';
 import { addFile, findSlot, hasFile, isPdf, MAX_FILES, removeFile } from '../../attachments/slots';
-import { createStyles } from '../../theme/stylesheet';
 import { AttachmentSlotRow } from './AttachmentSlotRow';
-import { PdfView, type PdfFailure } from './PdfView';
 
 const MAX_PAGES = 3;
 
@@ -49,6 +48,13 @@ type State = { uncounted: Candidate[] };
 export class AttachmentPicker extends Component<AttachmentPickerProps, State> {
   state: State = { uncounted: [] };
 
+  private counted = Promise.resolve();
+  private isGone = false;
+
+  componentWillUnmount() {
+    this.isGone = true;
+  }
+
   _pickImageCamera = () => this.pick('camera');
   _pickImageGallery = () => this.pick('gallery');
   _pickDocument = () => this.pick('document');
@@ -61,9 +67,8 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, State> {
       const refusal = refusalOf(file, this.props);
       if (refusal) return this.refuse(file, refusal);
       if (isComingFromOnlineRequest && source === 'document') file.base64String = await readAsBase64(file.uri);
-      if (oncheckdocument && source === 'document' && isPdf(file)) {
-        this.setState(({ uncounted }) => ({ uncounted: [...uncounted, { file, slot }] }));
-      } else this.add({ file, slot });
+      if (oncheckdocument && source === 'document' && isPdf(file)) this.addWhenCounted({ file, slot });
+      else this.add({ file, slot });
     } catch (error) {
       if (error instanceof CameraRefused) this.props.onPermissionDenied?.(Strings.err_msg_camera_gallery_android);
       else this.props.onInvalidDocPicked?.((error as Error).message);
@@ -75,15 +80,23 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, State> {
     this.props.onInvalidDocPicked?.(message);
   }
 
-  private judge(candidate: Candidate, refusal?: string) {
-    if (!this.state.uncounted.includes(candidate)) return;
-    this.setState(({ uncounted }) => ({ uncounted: uncounted.filter((other) => other !== candidate) }));
-    if (refusal) this.refuse(candidate.file, refusal);
-    else this.add(candidate);
+  private addWhenCounted(candidate: Candidate) {
+    this.setState(({ uncounted }) => ({ uncounted: [...uncounted, candidate] }));
+    this.counted = this.counted.then(async () => {
+      const refusal = await this.refusalOfPages(candidate.file);
+      if (this.isGone) return discardFile(candidate.file.uri);
+      this.setState(({ uncounted }) => ({ uncounted: uncounted.slice(1) }));
+      if (refusal) this.refuse(candidate.file, refusal);
+      else this.add(candidate);
+    });
   }
 
-  private refusalFor = (failure: PdfFailure) =>
-    failure === 'no connection' ? Strings.err_msg_connectionError : typeRefusal(this.props);
+  private async refusalOfPages({ uri }: PickedFile) {
+    const pages = await countPages(uri);
+    if (pages === 'no connection') return Strings.err_msg_connectionError;
+    if (pages === 'unreadable') return typeRefusal(this.props);
+    return pages !== 'hidden' && pages > MAX_PAGES ? Strings.upload_only_3_pagesDoc : undefined;
+  }
 
   private add({ file, slot: key }: Candidate) {
     const { oneDocument, notMoreThanOne, notMoreThanFour, onInvalidDocPicked, onDocumentPickedSuccess } = this.props;
@@ -117,7 +130,6 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, State> {
   render() {
     const { showDeleteBtn = true, showCamera = true, isShowCameraIconOnPick, isComingFromOnlineRequest } = this.props;
     const { uncounted } = this.state;
-    const [counted] = uncounted;
     return (
       <View>
         {this.props.arrayAttachments.map((slot) => (
@@ -133,22 +145,7 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, State> {
             onUrlChange={this.props.onTextChangeAttachmentUrl}
           />
         ))}
-        {counted && (
-          <View style={styles.counted} aria-hidden>
-            <PdfView
-              key={counted.file.uri}
-              uri={counted.file.uri}
-              onLoad={(pages) => this.judge(counted, pages > MAX_PAGES ? Strings.upload_only_3_pagesDoc : undefined)}
-              onError={(failure) => this.judge(counted, this.refusalFor(failure))}
-            />
-          </View>
-        )}
       </View>
     );
   }
 }
-
-const styles = createStyles(() => ({
-  // Only its page count is wanted, but a view without a size never loads.
-  counted: { position: 'absolute', width: 1, height: 1, opacity: 0, overflow: 'hidden' },
-}));

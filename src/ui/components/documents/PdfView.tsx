@@ -2,12 +2,11 @@ import { StyleSheet } from 'react-native';
 import Pdf from 'react-native-pdf';
 
 import { logError } from '../../../app/log';
-
-export type PdfFailure = 'unreadable' | 'no connection';
+import type { PdfFailure } from '../../../platform/countPages';
 
 export type PdfViewProps = {
   uri: string;
-  onLoad?: (pages: number) => void;
+  onLoad?: () => void;
   onError?: (failure: PdfFailure) => void;
 };
 

@@ -3,15 +3,16 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 
 import { log } from '../../../app/log';
+import type { PdfFailure } from '../../../platform/countPages';
 import { colorTextBoxGrey } from '../../theme/Colors';
-import type { PdfFailure, PdfViewProps } from './PdfView';
+import type { PdfViewProps } from './PdfView';
 
 /** The pages of a PDF file, one under another. */
 export function PdfView({ uri, onLoad, onError }: PdfViewProps) {
   const [document, setDocument] = useState<PDFDocumentProxy>();
   const loaded = useEffectEvent((opened: PDFDocumentProxy) => {
     setDocument(opened);
-    onLoad?.(opened.numPages);
+    onLoad?.();
   });
   const failed = useEffectEvent((failure: PdfFailure) => {
     log('A PDF could not be opened', failure);
