@@ -33,8 +33,6 @@ type Props = {
   background?: string;
   /** Stays below the scrolling content. */
   footer?: ReactNode;
-  /** The keyboard covers the footer in place of pushing it up. */
-  footerHidesUnderKeyboard?: boolean;
   /** The screen's own dialogs. */
   dialogs?: ReactNode;
   children?: ReactNode;
@@ -53,12 +51,10 @@ export function ScreenFrame({
   isWide,
   background,
   footer,
-  footerHidesUnderKeyboard,
   dialogs,
   children,
 }: Props) {
   const column = !isWide && CommonStyles.column;
-  const foot = !!footer && <View style={column}>{footer}</View>;
   return (
     <SafeAreaView edges={['left', 'right', 'bottom']} style={[CommonStyles.container, CommonStyles.screen]}>
       <FormArea fault={state.fault} onFaultGone={screen._onFaultGone} onAlertBar={screen._keepDropDownAlert}>
@@ -86,9 +82,8 @@ export function ScreenFrame({
           ) : (
             <View style={[CommonStyles.container, column]}>{children}</View>
           )}
-          {!footerHidesUnderKeyboard && foot}
+          {!!footer && <View style={column}>{footer}</View>}
         </KeyboardAvoidingView>
-        {footerHidesUnderKeyboard && foot}
         {dialogs}
         <PermissionPrompt
           isVisible={state.isPermissionSettingsDialogVisible}

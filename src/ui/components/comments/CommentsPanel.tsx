@@ -1,4 +1,5 @@
-import { Platform, ScrollView, useWindowDimensions, View } from 'react-native';
+import { useEffect } from 'react';
+import { Keyboard, KeyboardAvoidingView, Platform, ScrollView, useWindowDimensions, View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
 import { colorLightestGrey, colorMainBlue, colorMainWhite } from '../../theme/Colors';
@@ -24,9 +25,13 @@ type Props = {
 /** The comments on a request that was sent back, over two thirds of its screen. */
 export function CommentsPanel(props: Props) {
   const { width } = useWindowDimensions();
+  useEffect(() => {
+    // The panel makes room only for a keyboard that comes after it.
+    if (props.isVisible) Keyboard.dismiss();
+  }, [props.isVisible]);
   if (!props.isVisible) return null;
   return (
-    <View style={[styles.panel, { width: width / 1.5 }]}>
+    <KeyboardAvoidingView behavior="padding" style={[styles.panel, { width: width / 1.5 }]}>
       <View style={styles.tab}>
         <CommentsTab isOpen onPress={props.isShowCommentSection} />
       </View>
@@ -52,7 +57,7 @@ export function CommentsPanel(props: Props) {
           <HtmlText html={props.recentComments} />
         </View>
       </ScrollView>
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 
