@@ -11,6 +11,8 @@ const isCI = !!process.env.CI;
 
 export default defineConfig({
   testDir: 'e2e',
+  // These run only on the phones' code, with `npm run phone`.
+  grepInvert: /@(phone|android|ios)\b/,
   fullyParallel: true,
   workers: Math.max(1, availableParallelism() - 2),
   timeout: 60_000,

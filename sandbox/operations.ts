@@ -58,12 +58,18 @@ async function handle(route: Route, request: FastifyRequest, reply: FastifyReply
   const fault = takeFault(world.faults, route.operations);
   const answered =
     (fault && standIn(fault)) ?? answer(route, world, entry, files, `${request.protocol}://${request.host}`);
-  if (fault?.delayMs) await wait(fault.delayMs, undefined, { ref: false });
+  if (fault?.delayMs) await delay(fault.delayMs, reply);
   if (fault?.drop || fault?.loseReply) return breakOff(reply);
   if (fault?.httpStatus) reply.code(fault.httpStatus);
   if (typeof answered === 'string') return reply.type('text/html').send(answered);
   entry.statusCode = answered.StatusCode;
   return answered;
+}
+
+/** A caller with a clock of its own asks to be told of a delay, and waits by itself. */
+async function delay(time: number, reply: FastifyReply) {
+  if (reply.request.headers['x-sandbox-delay'] === 'tell') reply.raw.setHeader('x-sandbox-delay', time);
+  else await wait(time, undefined, { ref: false });
 }
 
 /** In mid-reply: a browser sends a request again by itself when its connection ends before one. */

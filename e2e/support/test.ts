@@ -3,6 +3,7 @@ import { test as base } from '@playwright/test';
 import { PASSWORD } from '../../sandbox/seed/users';
 import ar from '../../src/app/tables/texts.ar.json';
 import en from '../../src/app/tables/texts.en.json';
+import type { Phone } from '../phone/phone';
 import { Sandbox } from './sandbox';
 
 export { expect } from '@playwright/test';
@@ -16,6 +17,8 @@ type Fixtures = {
   language: Language | null;
   texts: Texts;
   sandbox: Sandbox;
+  /** Only for tests that are tagged `@phone`, `@android` or `@ios`. */
+  phone: Phone;
   /** Opens the app and signs a customer in: the individual, when none is named. */
   signIn: (loginId?: string, password?: string) => Promise<void>;
 };
@@ -45,6 +48,8 @@ export const test = base.extend<Fixtures>({
     },
     { auto: true },
   ],
+
+  phone: ({ context }, provide) => provide(Reflect.get(context, 'phone')),
 
   signIn: ({ page, texts }, provide) =>
     provide(async (loginId = '99123456', password = PASSWORD) => {

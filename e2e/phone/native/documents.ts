@@ -1,0 +1,91 @@
+// Printing, showing and keeping files. A file that is handed to another app is a `download` to the tests.
+import { randomUUID } from 'node:crypto';
+import * as fs from 'node:fs';
+import { basename, join } from 'node:path';
+import { createElement, useEffect, useEffectEvent } from 'react';
+
+import { simplePdf } from '../../../sandbox/pdf';
+import { happenings, phone } from '../phone';
+import { folders, pathOf, uriOf } from './files';
+import { transmit } from './network';
+import { askFor } from './permissions';
+import { presentOnTop, remove } from './windows';
+
+async function handOver(path: string) {
+  if (!fs.existsSync(path)) throw new Error(`No such file: ${path}`);
+  if (!phone.hasViewer) throw Object.assign(new Error('No app installed for this type'), { code: 'ENOAPP' });
+  // The customer has a look, and comes back.
+  remove(presentOnTop('the menu of apps'));
+  phone.opened.push(path);
+  happenings.emit('download', { suggestedFilename: () => basename(path), path: async () => path });
+}
+
+export const BlobUtil = {
+  fs: {
+    dirs: { CacheDir: folders.cache, DocumentDir: folders.documents, DownloadDir: folders.downloads },
+    writeFile: async (path: string, content: string, encoding: BufferEncoding) =>
+      fs.writeFileSync(path, content, encoding),
+    exists: async (path: string) => fs.existsSync(path),
+    unlink: async (path: string) => fs.rmSync(path, { force: true }),
+    mv: async (from: string, to: string) => fs.renameSync(from, to),
+    cp: async (from: string, to: string) => fs.copyFileSync(from, to),
+  },
+  MediaCollection: { copyToMediaStore: async ({ name }: { name: string }) => void phone.saved.push(name) },
+  android: {
+    async actionViewIntent(path: string, _type: string, chooserTitle?: string) {
+      // The library's chooser loses the flag without which Android starts no activity from there.
+      if (chooserTitle) throw new Error('startActivity() requires the FLAG_ACTIVITY_NEW_TASK flag');
+      await handOver(path);
+    },
+  },
+  ios: { presentOptionsMenu: handOver },
+};
+
+export const MediaLibrary = {
+  requestPermissionsAsync: () => askFor('WRITE_EXTERNAL_STORAGE'),
+  Asset: { create: async (uri: string) => void phone.saved.push(basename(pathOf(uri))) },
+};
+
+function newFile(extension: string, content: Buffer) {
+  const path = join(folders.cache, randomUUID() + extension);
+  fs.writeFileSync(path, content);
+  return uriOf(path);
+}
+
+/** Whatever it is given becomes one page. */
+export const Print = { printToFileAsync: async () => ({ uri: newFile('.pdf', simplePdf('Printed')) }) };
+
+const PNG = 'iVBORw0KGgo=';
+
+export const ViewShot = {
+  captureRef: async (_view: unknown, { result }: { result?: string }) =>
+    result === 'base64' ? PNG : newFile('.png', Buffer.from(PNG, 'base64')),
+};
+
+async function countPages(uri: string) {
+  const bytes = uri.startsWith('http')
+    ? (await transmit({ url: uri })).body
+    : uri.startsWith('data:')
+      ? Buffer.from(uri.split(',')[1], 'base64')
+      : fs.readFileSync(pathOf(uri));
+  const { PDFDocument, ParseSpeeds } = jest.requireActual<typeof import('pdf-lib')>('pdf-lib');
+  return (await PDFDocument.load(new Uint8Array(bytes), { parseSpeed: ParseSpeeds.Fastest })).getPageCount();
+}
+
+type PdfProps = {
+  source: { uri: string };
+  onLoadComplete?: (pages: number) => void;
+  onError?: (error: unknown) => void;
+};
+
+export function Pdf({ source: { uri }, onLoadComplete, onError }: PdfProps) {
+  const loaded = useEffectEvent((pages: number) => onLoadComplete?.(pages));
+  const failed = useEffectEvent((error: unknown) => onError?.(error));
+  useEffect(() => {
+    countPages(uri).then(
+      (pages) => loaded(pages),
+      (error) => failed(error),
+    );
+  }, [uri]);
+  return createElement('Pdf', { uri });
+}

@@ -1,0 +1,98 @@
+import { textOf } from '../accessibility';
+import { endApp } from '../app';
+import { startClock } from '../clock';
+import { takeComplaints } from '../complaints';
+import { extraHeaders, SANDBOX } from '../http';
+import { wipeDisk } from '../native/files';
+import { phone, resetPhone } from '../phone';
+import { rootView, shownModals } from '../views';
+import { context, newPage, request } from './page';
+import { routing } from './routing';
+
+type Values = Record<string, any>;
+type Body = (values: Values) => unknown;
+type Details = { tag?: string | string[] };
+
+/** What a file, or a `describe` in it, says of its tests. */
+type Scope = { options: Values; before: Body[]; tags: string[] };
+const scopes: Scope[] = [{ options: {}, before: [], tags: [] }];
+
+const tagsIn = (details: unknown) => [(details as Details | undefined)?.tag ?? []].flat();
+const isForAnother = (tag: string) => ['@browser', '@android', '@ios'].includes(tag) && tag !== `@${phone.os}`;
+
+/** Every fixture is made for every test, in the order in which they are declared. None is torn down. */
+async function makeFixtures(fixtures: Values, options: Values) {
+  const values: Values = { page: newPage(), context, request, baseURL: SANDBOX, ...options };
+  const worker = { parallelIndex: process.env.JEST_WORKER_ID };
+  for (const [name, declared] of Object.entries(fixtures)) {
+    if (name in options) continue;
+    const [fixture] = [declared].flat();
+    if (typeof fixture !== 'function') values[name] = fixture;
+    else await fixture(values, async (value: unknown) => void (values[name] = value), worker);
+    Object.assign(extraHeaders, values.extraHTTPHeaders);
+  }
+  return values;
+}
+
+const onScreen = () =>
+  [rootView(), ...shownModals()].map((view) => textOf(view, '|').replace(/\|+/g, ' | ').slice(-700));
+
+async function play(fixtures: Values, around: Scope[], body: Body) {
+  const options = Object.assign({}, ...around.map((scope) => scope.options));
+  resetPhone();
+  wipeDisk();
+  await routing.unrouteAll();
+  phone.position = options.geolocation;
+  const stopClock = startClock();
+  let failure: Error | undefined;
+  try {
+    const values = await makeFixtures(fixtures, options);
+    for (const step of [...around.flatMap((scope) => scope.before), body]) await step(values);
+  } catch (error) {
+    failure = error as Error;
+  }
+  const screen = onScreen();
+  const { complaints, log } = takeComplaints();
+  await endApp();
+  await stopClock();
+  takeComplaints();
+  if (!failure && !complaints.length) return;
+
+  const report = [
+    ...complaints.map((one) => `✗ ${one}`),
+    failure?.message,
+    `On the screen: ${screen.join('\nOver it: ')}`,
+  ];
+  const message = [...report, process.env.PHONE_LOG && log.join('\n')].filter(Boolean).join('\n\n');
+  const places = failure?.stack?.split('\n').filter((line) => /^\s+at /.test(line) && !/e2e.phone/.test(line)) ?? [];
+  throw Object.assign(new Error(message), { stack: [`Error: ${message}`, ...places].join('\n') });
+}
+
+function testWith(fixtures: Values) {
+  function test(title: string, ...rest: [Body] | [Details, Body]) {
+    const around = [...scopes];
+    const tags = [...around.flatMap((scope) => scope.tags), ...tagsIn(rest[0])];
+    (tags.some(isForAnother) ? it.skip : it)(title, () => play(fixtures, around, rest.at(-1) as Body));
+  }
+
+  function group(title: string, ...rest: [() => void] | [Details, () => void]) {
+    describe(title, () => {
+      scopes.push({ options: {}, before: [], tags: tagsIn(rest[0]) });
+      (rest.at(-1) as () => void)();
+      scopes.pop();
+    });
+  }
+
+  return Object.assign(test, {
+    describe: group,
+    extend: (more: Values) => testWith({ ...fixtures, ...more }),
+    use: (options: Values) => Object.assign(scopes.at(-1)!.options, options),
+    beforeEach: (step: Body) => scopes.at(-1)!.before.push(step),
+    step: (_title: string, step: () => unknown) => step(),
+    // The phone's clock knows no slow machine.
+    slow() {},
+    setTimeout() {},
+  });
+}
+
+export const test = testWith({});
