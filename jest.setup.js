@@ -17,3 +17,9 @@ jest.mock('./src/platform/secrets', () => {
     secrets: { get: async (key) => kept.get(key) ?? null, set: async (key, value) => void kept.set(key, value) },
   };
 });
+
+// The windows' queue would keep a test waiting for those of the test before it.
+jest.mock('./src/platform/DialogWindow', () => ({
+  ...jest.requireActual('./src/platform/DialogWindow'),
+  DialogWindow: ({ isWanted, children }) => isWanted && children(() => {}),
+}));

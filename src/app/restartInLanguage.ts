@@ -1,7 +1,6 @@
+import { dialogsGone } from '../platform/DialogWindow';
 import { restartApp } from '../platform/restart';
 import { UserManager } from './UserManager';
-
-const BEFORE_RESTART = 100;
 
 type FirstScreen = 'dashboard' | 'dashboard of a new customer' | 'sign-in';
 
@@ -9,5 +8,6 @@ type FirstScreen = 'dashboard' | 'dashboard of a new customer' | 'sign-in';
 export async function restartInLanguage(language: string, opensOn: FirstScreen = 'dashboard') {
   await UserManager.saveAppLanguageLocal(language, opensOn === 'dashboard of a new customer' ? '1' : '');
   if (opensOn === 'dashboard') await UserManager.setLanguageReset('1');
-  setTimeout(restartApp, BEFORE_RESTART);
+  await dialogsGone();
+  restartApp();
 }

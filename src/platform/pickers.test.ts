@@ -1,6 +1,5 @@
 import * as DocumentPicker from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
-import { Platform } from 'react-native';
 
 import { CameraRefused, pickers } from './pickers';
 
@@ -38,9 +37,6 @@ jest.mock('expo-file-system', () => {
   }
   return { File: Entry, Directory: Entry, Paths: { cache: new Entry('file:///cache') } };
 });
-
-// iOS waits for its windows.
-beforeAll(() => void jest.replaceProperty(Platform, 'OS', 'android'));
 
 const choose = (name: string, content: string, uri = `file:///shared/${name}`) => {
   mockDisk.set(uri, content);

@@ -1,7 +1,7 @@
 import * as DocumentPicker from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
-import { Platform } from 'react-native';
 
+import { inTurn } from './DialogWindow';
 import { keepFile } from './files';
 
 /** A file that was picked, in the app's own folder. */
@@ -15,17 +15,6 @@ const imagePickerOptions: ImagePicker.ImagePickerOptions = {
   // iOS turns its own picture format into JPEG.
   preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
 };
-
-const windowGone = () => new Promise((resolve) => setTimeout(resolve, Platform.OS === 'ios' ? 500 : 0));
-
-// iOS opens no window while another one is going away: neither the picker after the dialog that led
-// to it, nor a message after the picker.
-async function show<Result>(picker: () => Promise<Result>) {
-  await windowGone();
-  const result = await picker();
-  await windowGone();
-  return result;
-}
 
 async function keepPicture({ assets }: ImagePicker.ImagePickerResult): Promise<Picked | undefined> {
   const picture = assets?.[0];
@@ -44,15 +33,15 @@ export const pickers = {
   async camera() {
     const { granted } = await ImagePicker.requestCameraPermissionsAsync();
     if (!granted) throw new CameraRefused();
-    return keepPicture(await show(() => ImagePicker.launchCameraAsync(imagePickerOptions)));
+    return keepPicture(await inTurn(() => ImagePicker.launchCameraAsync(imagePickerOptions)));
   },
 
   async gallery() {
-    return keepPicture(await show(() => ImagePicker.launchImageLibraryAsync(imagePickerOptions)));
+    return keepPicture(await inTurn(() => ImagePicker.launchImageLibraryAsync(imagePickerOptions)));
   },
 
   async document(types: string[]): Promise<Picked | undefined> {
-    const { assets } = await show(() => DocumentPicker.getDocumentAsync({ type: types }));
+    const { assets } = await inTurn(() => DocumentPicker.getDocumentAsync({ type: types }));
     const document = assets?.[0];
     if (!document) return undefined;
     return {

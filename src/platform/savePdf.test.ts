@@ -21,13 +21,12 @@ beforeEach(() => jest.useFakeTimers().clearAllMocks());
 test.each([
   ['android', '/cache/a.pdf', 1, BlobUtil.android.actionViewIntent],
   ['ios', '/documents/a.pdf', 0, BlobUtil.ios.presentOptionsMenu],
-] as const)('%s replaces an older file, and offers the new one a moment later', async (os, path, downloads, offer) => {
+] as const)('%s replaces an older file, and offers the new one', async (os, path, downloads, offer) => {
   jest.replaceProperty(Platform, 'OS', os);
   await savePdf('<p>', 'a.pdf');
   expect(BlobUtil.fs.unlink).toHaveBeenCalledWith(path);
   expect(BlobUtil.fs.mv).toHaveBeenCalledWith('/cache/Print/1.pdf', path);
   expect(BlobUtil.MediaCollection.copyToMediaStore).toHaveBeenCalledTimes(downloads);
-  expect(offer).not.toHaveBeenCalled();
   await jest.runAllTimersAsync();
   expect(jest.mocked(offer).mock.calls[0][0]).toBe(path);
 });

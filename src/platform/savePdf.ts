@@ -5,9 +5,6 @@ import BlobUtil from 'react-native-blob-util';
 import { offerPdf } from './offerPdf';
 import { PAPER } from './paper';
 
-/** Lets a dialog go first: iOS opens nothing over one that is closing. */
-const BEFORE_OPENING = 1000;
-
 /** Prints a page into Android's downloads or the app's documents on iOS, and then offers the apps that can show it. */
 export async function savePdf(html: string, fileName: string) {
   const { fs, MediaCollection } = BlobUtil;
@@ -24,5 +21,5 @@ export async function savePdf(html: string, fileName: string) {
     await MediaCollection.copyToMediaStore(file, 'Download', path);
   }
   // The file is saved even where no app can show it.
-  setTimeout(() => offerPdf(path, fileName).catch(() => {}), BEFORE_OPENING);
+  offerPdf(path, fileName).catch(() => {});
 }

@@ -19,10 +19,6 @@ import { NocWasteWaterMainScreen } from './wastewater/wastewaterNoc/NocWasteWate
 import { NocWasteWaterSpecialRequestScreen } from './wastewater/wastewaterNoc/NocWasteWaterSpecialRequestScreen';
 import { NocWaterConnectionMapScreen } from './wastewater/wastewaterNoc/NocWaterConnectionMapScreen';
 
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useIsFocused: () => true,
-}));
 jest.mock('../app/callServer');
 jest.mock('../app/LocationHelper');
 jest.mock('../app/log');

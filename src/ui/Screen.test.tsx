@@ -5,7 +5,7 @@ import { createRef } from 'react';
 import { Form } from '../app/Form';
 import { Strings } from '../app/Strings';
 import { UserManager } from '../app/UserManager';
-import { AFTER_DIALOG, dialogState, Screen } from './Screen';
+import { dialogState, Screen } from './Screen';
 import type { CallResult, FailurePolicy, ServerCall } from './serverCall';
 
 class Calling extends Screen {
@@ -118,7 +118,7 @@ test('an expired session outlasts the errors that follow it, before its OK and a
   act(screen._manageErrorDialogClick);
   act(() => screen._showErrorDialog(true));
   expect(screen.state.isErrorDialogVisible).toBe(false);
-  await wait(AFTER_DIALOG);
+  await wait();
   expect(logOut).toHaveBeenCalledTimes(1);
 });
 

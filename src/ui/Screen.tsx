@@ -11,13 +11,11 @@ import { changeBy } from '../app/tables/changes';
 import type { Operation } from '../app/tables/endpoints';
 import { UserManager } from '../app/UserManager';
 import { onBackKey } from '../platform/backKey';
+import { dialogsGone } from '../platform/DialogWindow';
 import { fieldsOf, firstFault, type Check, type Fault, type Field } from './checks';
 import type { DropDownAlertHandle } from './components/frame/DropDownAlertBar';
 import { complaintAbout, repeatOf, type CallResult, type ServerCall } from './serverCall';
 import type { Doubt, Lookout } from './UnansweredDialog';
-
-/** Two native dialogs can't overlap: what follows a closed dialog waits for its way out. */
-export const AFTER_DIALOG = 320;
 
 /** The dialogs that every screen can show. Each screen spreads it into its own first state. */
 export const dialogState = {
@@ -132,13 +130,13 @@ export abstract class Screen<
   _manageErrorDialogClick = () => {
     const { isTokenError } = this.state;
     const logOut = () => UserManager.logOutUser(this.caller).finally(() => this.setDialogs({ isTokenError: false }));
-    setTimeout(() => (isTokenError ? logOut() : this._onErrorDialogClosed()), AFTER_DIALOG);
+    dialogsGone().then(() => (isTokenError ? logOut() : this._onErrorDialogClosed()));
     this.setDialogs({ isErrorDialogVisible: false, isNetworkError: false, errMsg: '', isLoading: false });
   };
 
   _closeDoubt = (lookout?: Lookout) => {
     this.setDialogs({ doubt: undefined });
-    if (lookout) setTimeout(() => lookout(this.caller), AFTER_DIALOG);
+    if (lookout) dialogsGone().then(() => lookout(this.caller));
   };
 
   /** For a screen on which the OK of an error leads somewhere. An expired session leads to the sign-in instead. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
 
 import { MyNavigation } from '../app/MyNavigation';
 import { AppStatusBar } from './components/frame/AppStatusBar';
@@ -55,8 +55,10 @@ export function ScreenFrame({
   children,
 }: Props) {
   const column = !isWide && CommonStyles.column;
+  // Inside the tabs, their bar keeps clear of the system's.
+  const edges: Edge[] = screen.props.screenProps ? ['left', 'right'] : ['left', 'right', 'bottom'];
   return (
-    <SafeAreaView edges={['left', 'right', 'bottom']} style={[CommonStyles.container, CommonStyles.screen]}>
+    <SafeAreaView edges={edges} style={[CommonStyles.container, CommonStyles.screen]}>
       <FormArea fault={state.fault} onFaultGone={screen._onFaultGone} onAlertBar={screen._keepDropDownAlert}>
         <AppStatusBar />
         {header !== null && (

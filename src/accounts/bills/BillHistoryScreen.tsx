@@ -3,11 +3,12 @@ import { isRealText, isSet, textOf } from '../../app/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { emptyUser, UserManager, type UserModel } from '../../app/UserManager';
+import { dialogsGone } from '../../platform/DialogWindow';
 import { toBillRows, type BillHistoryRow, type BillListEntry } from '../../ui/bills/bill';
 import { askForBillMonths, viewBill } from '../../ui/bills/billLists';
 import { BillTable, type BillAction } from '../../ui/bills/BillTable';
 import { SuccessDialog } from '../../ui/components/dialogs/SuccessDialog';
-import { AFTER_DIALOG, dialogState, Screen, type DialogState } from '../../ui/Screen';
+import { dialogState, Screen, type DialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { EmailBillSheet } from './EmailBillSheet';
 
@@ -59,7 +60,7 @@ export class BillHistoryScreen extends Screen<ParamsOf<'BillHistoryScreen'>, Sta
   _onEmailConfirmed = (bill: BillHistoryRow) => {
     if (!this.state.isEmailBillConfirmDialogVisible) return;
     this._hideEmailSheet();
-    setTimeout(this._apiCallEmailBill, AFTER_DIALOG, bill);
+    dialogsGone().then(() => this._apiCallEmailBill(bill));
   };
 
   _apiCallDownloadBill = ({ NewAccountNo, BID, BillMonth }: BillHistoryRow) =>

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Strings } from '../../app/Strings';
 import type { BillHistoryRow } from '../../ui/bills/bill';
@@ -22,12 +21,11 @@ type Props = {
 
 /** Says which bill goes to which address, before it is sent. */
 export function EmailBillSheet({ isVisible, selectedBillForEmail: bill, emailId, onOkClick, onBackdropPress }: Props) {
-  const { bottom } = useSafeAreaInsets();
   return (
     <ModalCard isVisible={isVisible} label={Strings.email_bill} placement="bottom" onBackdropPress={onBackdropPress}>
       <SheetHeader title={Strings.email_bill} onClose={onBackdropPress} />
       {bill && (
-        <View style={[styles.content, { paddingBottom: bottom + rem(20) }]}>
+        <View style={styles.content}>
           <Text style={[CommonStyles.normalText, styles.text]}>
             {Strings.email_bill_msg_1} <Text style={[CommonStyles.semiBoldText, styles.address]}>{emailId}</Text>
           </Text>

@@ -10,15 +10,12 @@ import { colorMainApp } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { openDocument } from './openDocument';
 
-/** Until the loading dialog has gone, over which the system would not offer its apps. */
-const BEFORE_OPENING = 250;
-
 /** A passage: it hands a document to the device, and its own place to the dashboard. */
 export class PdfDownloadViewScreen extends Screen<ParamsOf<'PdfDownloadViewScreen'>> {
   state = dialogState;
 
   componentDidMount() {
-    setTimeout(this._downloadBase64PDF, BEFORE_OPENING);
+    this._downloadBase64PDF();
     MyNavigation.goToDashboardParentTab(this.caller);
   }
 

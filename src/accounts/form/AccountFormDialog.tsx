@@ -35,17 +35,11 @@ type State = {
   entries: Entries;
   /** While the customer is asked whether the code shall go to them. */
   holder?: Holder;
-  /** A sheet would lie over the screen of the one-time password. */
-  isAtOtp: boolean;
 };
 
 /** Adds an account to a group, or edits one. It takes the props of its screen, and a key for each account. */
 export class AccountFormDialog extends Screen<object, State, Props> {
-  state: State & typeof dialogState = { ...dialogState, entries: {}, isAtOtp: false };
-
-  componentDidMount() {
-    this._onFocus(() => this.setState({ isAtOtp: false }));
-  }
+  state: State & typeof dialogState = { ...dialogState, entries: {} };
 
   private get shown() {
     return shownValues(this.state.entries, this.props);
@@ -119,7 +113,6 @@ export class AccountFormDialog extends Screen<object, State, Props> {
       form: holderOtpForm(holder),
       ...onConsentRoad,
       onSuccess: () => {
-        this.setState({ isAtOtp: true });
         handOverToOtp(this.caller, holder, this.values, this.state.entries);
       },
     });
@@ -132,7 +125,7 @@ export class AccountFormDialog extends Screen<object, State, Props> {
       <SheetFrame
         screen={this}
         state={this.state}
-        isVisible={isVisible && !this.state.isAtOtp}
+        isVisible={isVisible}
         label={title}
         onBackdropPress={onBackdropPress}
       >

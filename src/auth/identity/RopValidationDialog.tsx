@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { getTomorrow } from '../../app/DateFormatter';
 import type { RegisterRecord, UserOtherData } from '../../app/replies/users';
@@ -49,7 +48,6 @@ export function RopValidationDialog(props: Props) {
   const [nationalId, setNationalId] = useState(String(UserManager.getEmptyIfNull(user.NationalID ?? '')));
   const [crExpiryDate, setExpiryDate] = useState(() => (isForRevalidation ? undefined : expiryDateOf(user)));
   const { passes, showFault, faults } = useChecks();
-  const bottom = useSafeAreaInsets().bottom;
 
   useEffect(() => {
     if (refusal && isVisible)
@@ -74,10 +72,7 @@ export function RopValidationDialog(props: Props) {
     <ModalCard isVisible={isVisible} label={title} placement="bottom" onBackdropPress={props.onBackdropPress}>
       <FormArea {...faults}>
         <SheetHeader title={title} onClose={props.onBackdropPress} />
-        <FormScrollView
-          style={styles.scroll}
-          contentContainerStyle={[styles.content, { paddingBottom: bottom + rem(20) }]}
-        >
+        <FormScrollView style={styles.scroll} contentContainerStyle={styles.content}>
           {props.isShowRopData ? (
             <>
               <Text role="heading" style={CommonStyles.semiBoldText}>
@@ -124,6 +119,6 @@ export function RopValidationDialog(props: Props) {
 
 const styles = createStyles(() => ({
   scroll: { flexShrink: 1, flexGrow: 0 },
-  content: { gap: rem(14), padding: rem(16) },
+  content: { gap: rem(14), padding: rem(16), paddingBottom: rem(20) },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: rem(12) },
 }));

@@ -3,14 +3,12 @@ import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { restartInLanguage } from '../../app/restartInLanguage';
 import { MODES } from '../../app/tables/modes';
 import { UserManager } from '../../app/UserManager';
+import { dialogsGone } from '../../platform/DialogWindow';
 import { Screen } from '../../ui/Screen';
 import { wrongOtpText } from './otp';
 import { keepProfile, mobileVerificationForm, withOtp } from '../profile/profileUpdate';
 import type { RegistrationData } from '../registration/registrationForm';
 import { sendRegistration } from '../registration/sendRegistration';
-
-const BEFORE_RESULT = 100;
-const BEFORE_DASHBOARD = 350;
 
 /** What the flow knows besides. Each mode reads its own part. */
 export type OtpFlowData = {
@@ -58,7 +56,7 @@ export abstract class OtpFollowUps extends Screen<ParamsOf<'VerifyOtpScreen'>, t
     if (this.hasResult) return;
     this.hasResult = true;
     MyNavigation.goBack(this.caller);
-    setTimeout(() => this.params.onSelect?.({ otpVerified: true, otp }), BEFORE_RESULT);
+    dialogsGone().then(() => this.params.onSelect?.({ otpVerified: true, otp }));
   };
 
   _choosePassword = (otp: string) => MyNavigation.goToSetPasswordScreen(this.caller, this.emailOrPhone, false, otp);
@@ -113,10 +111,9 @@ export abstract class OtpFollowUps extends Screen<ParamsOf<'VerifyOtpScreen'>, t
   _onProfileSuccessOkClick = async () => {
     this.setState({ isProfileUpdatedSuccessVisible: false });
     const language = await this.keptLanguage;
-    setTimeout(() => {
-      if (language === UserManager.SELECTED_APP_LANG) MyNavigation.clearStackAndGoToDashboard(this.caller);
-      else restartInLanguage(language, 'sign-in');
-    }, BEFORE_DASHBOARD);
+    await dialogsGone();
+    if (language === UserManager.SELECTED_APP_LANG) MyNavigation.clearStackAndGoToDashboard(this.caller);
+    else restartInLanguage(language, 'sign-in');
   };
 
   _apiCallAddAccountInGroup = async () => {
@@ -138,6 +135,6 @@ export abstract class OtpFollowUps extends Screen<ParamsOf<'VerifyOtpScreen'>, t
   _onAccountAddedOkClick = () => {
     this.setState({ accountAddedSuccessShow: false });
     const { selectedGroupObj } = this.params.formDataForAddAccount ?? {};
-    setTimeout(() => MyNavigation.goToMyAccountsScreenReplace(this.caller, selectedGroupObj), BEFORE_RESULT);
+    dialogsGone().then(() => MyNavigation.goToMyAccountsScreenReplace(this.caller, selectedGroupObj));
   };
 }

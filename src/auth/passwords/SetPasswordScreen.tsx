@@ -17,8 +17,6 @@ import { ScreenFrame } from '../../ui/ScreenFrame';
 import { byKind, contactPart } from '../common/contacts';
 import { IllustratedPage } from '../../ui/components/content/IllustratedPage';
 
-const BEFORE_CHANGE = 100;
-
 const entries = { oldPassword: '', password: '', confPassword: '', redirectToEnterEmailGsm: false };
 
 /** Sets a new password: with a one-time password in place of a forgotten one, or beside the current one. */
@@ -73,11 +71,10 @@ export class SetPasswordScreen extends Screen<ParamsOf<'SetPasswordScreen'>, typ
     askForOtp(this.caller, contact, MODES.MODE_CHANGE_PASSWORD, { UserId: await this.userId() }, this.onSelect);
   };
 
-  onSelect = (result?: OtpResult) =>
-    setTimeout(() => {
-      if (result?.otpVerified) this._apiCallChangePassword();
-      else this._showError(Strings.err_msg_some_error_occurred);
-    }, BEFORE_CHANGE);
+  onSelect = (result?: OtpResult) => {
+    if (result?.otpVerified) this._apiCallChangePassword();
+    else this._showError(Strings.err_msg_some_error_occurred);
+  };
 
   _apiCallChangePassword = async () => {
     const { oldPassword, password } = this.state;

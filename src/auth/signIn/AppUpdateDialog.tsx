@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppVersionInfo } from '../../app/AppVersionInfo';
 import { Strings } from '../../app/Strings';
@@ -16,11 +15,10 @@ type Props = { isVisible: boolean; onUpdateClick: () => void; onLaterClick: () =
 
 /** Invites to install the newer version. A mandatory one can't be put off. */
 export function AppUpdateDialog({ isVisible, onUpdateClick, onLaterClick }: Props) {
-  const hasNotch = useSafeAreaInsets().bottom > 0;
   return (
     <ModalCard isVisible={isVisible} label={Strings.title_app_update} placement="bottom">
       <View style={styles.band} />
-      <View style={[styles.column, { paddingBottom: rem(hasNotch ? 32 : 20) }]}>
+      <View style={styles.column}>
         <Picture name="app_icon" width={180} height={80} />
         <Text role="heading" style={[CommonStyles.semiBoldText, FontSizes.fontSize16, styles.text]}>
           {Strings.title_app_update}
@@ -46,7 +44,7 @@ const styles = createStyles(() => {
   const button = { flex: 1, height: rem(40), borderRadius: rem(20) };
   return {
     band: { height: rem(8), backgroundColor: colorMainApp },
-    column: { alignItems: 'center', gap: rem(10), paddingTop: rem(20), paddingHorizontal: rem(24) },
+    column: { alignItems: 'center', gap: rem(10), paddingVertical: rem(20), paddingHorizontal: rem(24) },
     text: { textAlign: 'center', lineHeight: rem(20) },
     buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: rem(12) },
     button,

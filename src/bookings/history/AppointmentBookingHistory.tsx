@@ -5,6 +5,7 @@ import { isRealText, isSet } from '../../app/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import type { AppointmentHistoryRow, CancelReason } from '../../app/replies/bookings';
 import { Strings } from '../../app/Strings';
+import { dialogsGone } from '../../platform/DialogWindow';
 import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
 import { dialogState, Screen, type DialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
@@ -34,8 +35,6 @@ type State = {
   selectedItem?: AppointmentHistoryRow;
   cancelReason?: CancelReason;
 };
-
-const BEFORE_OTP = 50;
 
 /** The user's own bookings, or those found for a booking or GSM number. They are cancelled, moved and rated from here. */
 export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBookingHistory'>, State> {
@@ -104,9 +103,8 @@ export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBooki
     if (!row) return;
     this.setState({ selectedItem: undefined });
     const onVerified = (otp: string) => this._apiCallCancel(shown, row, cancelForm(shown, row, otp, cancelReason));
-    setTimeout(
-      () => confirmByOtp(this, { kind: shown.kind, contact: shown.contactOf(row), call: 'formToken', onVerified }),
-      BEFORE_OTP,
+    dialogsGone().then(() =>
+      confirmByOtp(this, { kind: shown.kind, contact: shown.contactOf(row), call: 'formToken', onVerified }),
     );
   };
 

@@ -1,5 +1,4 @@
 import { ScrollView, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { CancelReason } from '../../app/replies/bookings';
 import { Strings } from '../../app/Strings';
@@ -23,11 +22,10 @@ type Props = {
 };
 
 export function CancelSheet({ isVisible, reasons, reason, onReason, onNo, onYes }: Props) {
-  const { bottom } = useSafeAreaInsets();
   return (
     <ModalCard isVisible={isVisible} label={Strings.cancel_appointment} placement="bottom" onBackdropPress={onNo}>
       <SheetHeader title={Strings.cancel_appointment} onClose={onNo} />
-      <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+      <ScrollView>
         <View style={styles.column}>
           <Picture name="appointmentCanel" width={rem(108)} height={rem(90)} style={styles.picture} />
           <Text style={[CommonStyles.semiBoldText, styles.question]}>{Strings.you_want_cancel}</Text>

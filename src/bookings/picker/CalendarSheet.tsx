@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { MONTH_YEAR_FORMAT } from '../../app/DateFormatter';
 import { Strings } from '../../app/Strings';
@@ -19,11 +18,10 @@ type Props = { isVisible: boolean; days: OpenDays; onCancel: () => void; onConti
 
 /** For a day beyond the cards. It remembers the day that was tapped last. */
 export function CalendarSheet({ isVisible, days, onCancel, onContinue }: Props) {
-  const { bottom } = useSafeAreaInsets();
   const [selectedDay, selectDay] = useState('');
   return (
     <ModalCard isVisible={isVisible} label={Strings.select_date} placement="bottom" onBackdropPress={onCancel}>
-      <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+      <ScrollView>
         <Month days={days} selectedDay={selectedDay} onDayPress={selectDay} />
         <ButtonPair
           back={{ text: Strings.cancel, onPress: onCancel }}

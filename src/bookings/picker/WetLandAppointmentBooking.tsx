@@ -19,7 +19,7 @@ import { SlotRows } from './Slots';
 
 type State = { lists?: WetlandMasterData; openDays: OpenDays; isDatePickerVisible: boolean };
 
-/** Time for the calendar to close, or for the server to free the places that the details screen held. */
+/** Time for the server to free the places that the details screen held. */
 const BEFORE_SLOTS = 500;
 
 /** Finds a day and a slot at the wetland. It holds nothing: the details screen does. */
@@ -59,16 +59,17 @@ export class WetLandAppointmentBooking extends SlotPicker<WetlandTimeSlot, State
 
   handleFocus = () => {
     this.setState({ arrayOfTimeSlot: 'loading' });
-    this._getSlotsSoon();
+    clearTimeout(this.slotTimer);
+    this.slotTimer = setTimeout(this._getSlots, BEFORE_SLOTS);
   };
 
   /** The chosen slot stays chosen while the server offers it. */
-  _getSlotsSoon() {
+  _getSlots = () => {
     const isChosen = (slot: WetlandTimeSlot) =>
       flagIs(slot.IsActive, 1) && isSameId(slot.BranchWiseSlotID, this.state.selectedTimeSlot?.BranchWiseSlotID);
     clearTimeout(this.slotTimer);
-    this.slotTimer = setTimeout(() => this._apiCallGetTimeSlot(isChosen), BEFORE_SLOTS);
-  }
+    this._apiCallGetTimeSlot(isChosen);
+  };
 
   _apiCallGetMasterData = () =>
     this._load({
@@ -163,7 +164,7 @@ export class WetLandAppointmentBooking extends SlotPicker<WetlandTimeSlot, State
           isVisible={isDatePickerVisible}
           days={openDays}
           onCancel={() => this.setState({ isDatePickerVisible: false })}
-          onContinue={(day) => this._showOnly(day, () => this._getSlotsSoon())}
+          onContinue={(day) => this._showOnly(day, this._getSlots)}
         />
       </>
     );

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { MyNavigation, type Caller } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
+import { dialogsGone } from '../../platform/DialogWindow';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { CloseButton } from '../../ui/components/buttons/CloseButton';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
@@ -11,7 +11,6 @@ import { ModalCard } from '../../ui/components/dialogs/ModalCard';
 import { RadioCheckRow } from '../../ui/components/fields/RadioCheckRow';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { Text } from '../../ui/components/Text';
-import { AFTER_DIALOG } from '../../ui/Screen';
 import { colorMainBlue, colorTextHeavy } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { FontSizes } from '../../ui/theme/FontSizes';
@@ -29,7 +28,6 @@ type Props = {
 
 /** Asks whether somebody wants a new appointment or is looking for the one they have. */
 export function AppointmentTypeSheet({ isVisible, isShowWetland, OnClick, onCancel }: Props) {
-  const { bottom } = useSafeAreaInsets();
   const [choice, setChoice] = useState<'new' | 'existing'>();
   const [text, setText] = useState('');
   const isReady = choice === 'new' || (choice === 'existing' && text.trim().length > 1);
@@ -49,7 +47,7 @@ export function AppointmentTypeSheet({ isVisible, isShowWetland, OnClick, onCanc
 
   return (
     <ModalCard isVisible={isVisible} label={Strings.book_an_appointment} placement="bottom" onBackdropPress={cancel}>
-      <View style={[styles.column, { paddingBottom: rem(20) + bottom }]}>
+      <View style={styles.column}>
         <View style={styles.header}>
           <Text role="heading" aria-level={2} style={[CommonStyles.boldText, FontSizes.fontSize16, styles.title]}>
             {Strings.book_an_appointment}
@@ -96,12 +94,12 @@ export function AppointmentTypeSheet({ isVisible, isShowWetland, OnClick, onCanc
 
 /** Where the answer leads, once the sheet has gone. */
 export function openBooking(caller: Caller, { isNewAppointment, appointmentNoGsmNo, isWetland }: Answer) {
-  setTimeout(() => {
+  dialogsGone().then(() => {
     if (!isNewAppointment)
       MyNavigation.goToNewAppointmentBookingHistory(caller, appointmentNoGsmNo, false, isWetland, true);
     else if (isWetland) MyNavigation.goToWetLandAppointmentBooking(caller);
     else MyNavigation.goToNewAppointmentBooking(caller);
-  }, AFTER_DIALOG);
+  });
 }
 
 const styles = createStyles(() => {
@@ -114,7 +112,7 @@ const styles = createStyles(() => {
     justifyContent: 'center',
   } as const;
   return {
-    column: { gap: rem(10), paddingTop: rem(12), paddingHorizontal: rem(20) },
+    column: { gap: rem(10), padding: rem(20), paddingTop: rem(12) },
     header: { flexDirection: 'row', alignItems: 'center', marginEnd: -10 },
     title: { flex: 1 },
     buttons: { flexDirection: 'row', gap: rem(12) },

@@ -7,13 +7,14 @@ import { signedInContact } from '../../app/signedInContact';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { isEmailValid, isGsmNumberValid } from '../../app/Validators';
+import { dialogsGone } from '../../platform/DialogWindow';
 import { isBlank, type Check } from '../../ui/checks';
 import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { SelectField } from '../../ui/components/fields/SelectField';
 import { SuccessDialog } from '../../ui/components/dialogs/SuccessDialog';
-import { AFTER_DIALOG, dialogState, Screen } from '../../ui/Screen';
+import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorMainBlue } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
@@ -105,7 +106,7 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
 
   _leave = () => {
     this.setState({ isSuccessDialogVisible: false });
-    setTimeout(() => MyNavigation.goBack(this.caller), AFTER_DIALOG);
+    dialogsGone().then(() => MyNavigation.goBack(this.caller));
   };
 
   render() {

@@ -1,6 +1,4 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { useIsFocused } from '@react-navigation/native';
-import type { ReactNode } from 'react';
 
 import { AppSlots } from '../../app/AppSlots';
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
@@ -312,7 +310,7 @@ export class NewDashboardScreen extends Screen<object, State> {
         isWide
         title={Strings.dashboard}
         header={{ firstIcon: undefined, lastIcon: undefined }}
-        dialogs={<WhileInFront>{this._renderPrompts()}</WhileInFront>}
+        dialogs={this._renderPrompts()}
       >
         <TopBand userName={userNameOf(this.state.userModel)}>
           <AccountChoice
@@ -392,6 +390,3 @@ export class NewDashboardScreen extends Screen<object, State> {
     );
   }
 }
-
-/** A late reply opens nothing over the screen that the customer has gone on to. */
-const WhileInFront = ({ children }: { children: ReactNode }) => useIsFocused() && children;

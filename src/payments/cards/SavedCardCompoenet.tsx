@@ -2,10 +2,10 @@ import { View } from 'react-native';
 
 import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
+import { dialogsGone } from '../../platform/DialogWindow';
 import { CardBox } from '../../ui/paying/CardBox';
 import { CardKeeper, cardsState } from '../../ui/paying/CardKeeper';
 import { CardSheet } from '../../ui/paying/CardSheet';
-import { AFTER_DIALOG } from '../../ui/Screen';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { NoCards } from './NoCards';
 
@@ -23,7 +23,7 @@ export class SavedCardCompoenet extends CardKeeper<State> {
 
   _close = () => {
     this.setState({ modalData: false });
-    setTimeout(() => MyNavigation.goBack(this.caller), AFTER_DIALOG);
+    dialogsGone().then(() => MyNavigation.goBack(this.caller));
   };
 
   _onSubmitPressed = () => {

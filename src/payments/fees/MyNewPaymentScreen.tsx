@@ -6,6 +6,7 @@ import type { ChildAccount } from '../../app/replies/payments';
 import type { Numeric } from '../../app/replies/Replies';
 import { Strings } from '../../app/Strings';
 import { emptyUser, UserManager } from '../../app/UserManager';
+import { dialogsGone } from '../../platform/DialogWindow';
 import { Section } from '../../requests/common/Section';
 import { isBlank, type Check } from '../../ui/checks';
 import { AppButton } from '../../ui/components/buttons/AppButton';
@@ -19,7 +20,7 @@ import { isPayable, pay } from '../../ui/paying/pay';
 import type { CardChoice } from '../../ui/paying/payBillForm';
 import { payerContactOf, payerEmailCheck, payerGsmChecks, type PayerContact } from '../../ui/paying/payerContact';
 import { SavedCardSheet } from '../../ui/paying/SavedCardSheet';
-import { AFTER_DIALOG, dialogState, Screen } from '../../ui/Screen';
+import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { onlyRefusals, type FailurePolicy } from '../../ui/serverCall';
 import { transferProofForm, type Transfer } from '../taskUpdates';
@@ -199,7 +200,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
 
   _onSuccessOk = () => {
     this.setState({ resultantRequestNo: undefined });
-    setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), AFTER_DIALOG);
+    dialogsGone().then(() => MyNavigation.clearStackAndGoToDashboard(this.caller));
   };
 
   _showInstalmentView() {

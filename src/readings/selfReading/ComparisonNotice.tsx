@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
@@ -35,8 +34,6 @@ type Props = {
   screen: AnyScreen;
   /** Missing while it is closed. */
   notice?: Notice;
-  /** Another dialog of the screen has its turn. */
-  givesWay: boolean;
   onChange: (notice: Notice) => void;
   onOk: (justification: Justification) => void;
   onCancel: () => void;
@@ -45,17 +42,15 @@ type Props = {
 const MESSAGE_STAYS = 2000;
 
 /** Asks what to make of a figure that did not rise. */
-export function ComparisonNotice({ notice, givesWay, ...events }: Props) {
-  // The bill opens in a viewer, which a dialog would cover.
-  const isInFront = useIsFocused();
+export function ComparisonNotice({ notice, ...events }: Props) {
   return (
-    <ModalCard isVisible={!!notice && isInFront && !givesWay} label={Strings.notification_title} width={300}>
+    <ModalCard isVisible={!!notice} label={Strings.notification_title} width={300}>
       {notice && <Content notice={notice} {...events} />}
     </ModalCard>
   );
 }
 
-function Content({ screen, notice, onChange, onOk, onCancel }: Omit<Props, 'givesWay'> & { notice: Notice }) {
+function Content({ screen, notice, onChange, onOk, onCancel }: Props & { notice: Notice }) {
   const { standstill, comment, bill } = notice;
   const reason = standstill === 'equal' ? notice.reason : undefined;
   const [message, setMessage] = useState<{ text: string }>();

@@ -10,6 +10,7 @@ import type { LatestBilledRead } from '../../app/replies/readings';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { isGsmNumberValid, isValidFloatNumber } from '../../app/Validators';
+import { dialogsGone } from '../../platform/DialogWindow';
 import { contactFields } from '../../requests/common/fields/contact';
 import { AlternateNumberField } from '../../requests/common/fields/ContactFields';
 import { ReviewSummary } from '../../requests/common/ReviewSummary';
@@ -24,7 +25,7 @@ import { DocumentSlots } from '../../ui/components/documents/DocumentSlots';
 import { DateField } from '../../ui/components/fields/DateField';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { Text } from '../../ui/components/Text';
-import { AFTER_DIALOG, dialogState, Screen } from '../../ui/Screen';
+import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { onlyRefusals } from '../../ui/serverCall';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
@@ -186,18 +187,17 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
 
   _onDone = () => {
     this.setState({ sending: undefined });
-    setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), AFTER_DIALOG);
+    dialogsGone().then(() => MyNavigation.clearStackAndGoToDashboard(this.caller));
   };
 
   renderDialogs() {
     const { isEditMode } = this.params;
-    const { notice, sending, requestCode, isErrorDialogVisible, isPermissionSettingsDialogVisible } = this.state;
+    const { notice, sending, requestCode } = this.state;
     return (
       <>
         <ComparisonNotice
           screen={this}
           notice={notice}
-          givesWay={isErrorDialogVisible || isPermissionSettingsDialogVisible}
           onChange={(changed) => this.setState({ notice: changed })}
           onOk={(justification) => this.setState({ justification, notice: undefined })}
           onCancel={() => this.setState({ figure: '', date: undefined, justification: undefined, notice: undefined })}

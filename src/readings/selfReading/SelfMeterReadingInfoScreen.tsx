@@ -6,11 +6,12 @@ import { Form } from '../../app/Form';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import type { SmrHistoryRow } from '../../app/replies/readings';
 import { Strings } from '../../app/Strings';
+import { dialogsGone } from '../../platform/DialogWindow';
 import { IconButton } from '../../ui/components/buttons/IconButton';
 import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
 import { Text } from '../../ui/components/Text';
 import { rippling } from '../../ui/rippling';
-import { AFTER_DIALOG, dialogState, Screen } from '../../ui/Screen';
+import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { onlyRefusals } from '../../ui/serverCall';
 import { colorLightestGrey, colorMainBlue, colorMainWhite, colorRippleBlueLight } from '../../ui/theme/Colors';
@@ -69,7 +70,7 @@ export class SelfMeterReadingInfoScreen extends Screen<ParamsOf<'SelfMeterReadin
 
   _onImageClick = (imageData: string) => {
     this.setState({ smrInfo: undefined });
-    setTimeout(() => MyNavigation.goToMyImageEnlargedScreen(this.caller, imageData), AFTER_DIALOG);
+    dialogsGone().then(() => MyNavigation.goToMyImageEnlargedScreen(this.caller, imageData));
   };
 
   _decideSelfMeterPopUpDontShowChecked = async () => {
@@ -80,7 +81,7 @@ export class SelfMeterReadingInfoScreen extends Screen<ParamsOf<'SelfMeterReadin
   _onNoteRead = (isChecked: boolean) => {
     if (isChecked) SmrNotePreference.setDontShowAgainChecked();
     this.setState({ isSmrDialogVisible: false });
-    setTimeout(this._goToAddSmrScreen, AFTER_DIALOG);
+    dialogsGone().then(this._goToAddSmrScreen);
   };
 
   _goToAddSmrScreen = () => {

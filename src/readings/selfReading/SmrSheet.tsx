@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import formatDate, { DISPLAY_DATE_FORMAT, type DateValue } from '../../app/DateFormatter';
 import { UserManager } from '../../app/UserManager';
@@ -18,14 +17,13 @@ type Props = SheetProps & {
 };
 
 export function SmrSheet({ title, foot, children, ...sheet }: Props) {
-  const paddingBottom = rem(15) + useSafeAreaInsets().bottom;
   return (
     <ModalCard {...sheet} label={title} placement="bottom">
       <SheetHeader title={title} onClose={sheet.onBackdropPress} />
       <ScrollView tabIndex={0} contentContainerStyle={styles.body}>
         {children}
       </ScrollView>
-      <View style={[styles.foot, { paddingBottom }]}>{foot}</View>
+      <View style={styles.foot}>{foot}</View>
     </ModalCard>
   );
 }
@@ -36,5 +34,5 @@ export const sheetDate = (date: DateValue, pattern = DISPLAY_DATE_FORMAT) =>
 
 const styles = createStyles(() => ({
   body: { gap: rem(12), paddingTop: rem(15), paddingHorizontal: rem(15) },
-  foot: { gap: rem(8), paddingTop: rem(8), paddingHorizontal: rem(15) },
+  foot: { gap: rem(8), paddingTop: rem(8), paddingHorizontal: rem(15), paddingBottom: rem(15) },
 }));

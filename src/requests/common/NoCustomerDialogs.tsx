@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
 import { Strings } from '../../app/Strings';
+import { dialogsGone } from '../../platform/DialogWindow';
 import { ConfirmDialog } from '../../ui/components/dialogs/ConfirmDialog';
 import { InfoOkDialog } from '../../ui/components/dialogs/InfoOkDialog';
-import { AFTER_DIALOG } from '../../ui/Screen';
 
 type Props = {
   isVisible: boolean;
@@ -30,7 +30,7 @@ export function NoCustomerDialogs({ isVisible, onClose, onNewCustomer, onLeave }
         }}
         onCancelClick={() => {
           onClose();
-          setTimeout(() => setAdviceVisible(true), AFTER_DIALOG);
+          dialogsGone().then(() => setAdviceVisible(true));
         }}
       />
       <InfoOkDialog

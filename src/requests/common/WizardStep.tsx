@@ -6,10 +6,10 @@ import type { Form } from '../../app/Form';
 import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
+import { dialogsGone } from '../../platform/DialogWindow';
 import type { Check } from '../../ui/checks';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { AFTER_DIALOG } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { KeepingStep, type StepState } from './KeepingStep';
@@ -147,7 +147,7 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
   /** The OK of the success dialog. */
   _endWizard() {
     this.setState({ sending: undefined });
-    setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), AFTER_DIALOG);
+    dialogsGone().then(() => MyNavigation.clearStackAndGoToDashboard(this.caller));
   }
 
   /** For a title that the record can't tell: one that follows a choice on this step, or that the server words. */

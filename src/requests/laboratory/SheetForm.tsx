@@ -1,6 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Strings } from '../../app/Strings';
 import { SheetButtons } from '../../ui/components/buttons/SheetButtons';
@@ -23,17 +22,14 @@ type Props = {
 
 /** What stands in the card of a sheet that is filled in and then accepted or cancelled. */
 export function SheetForm({ title, faults, children, footer, submitText, onSubmit, onCancel }: Props) {
-  const { bottom } = useSafeAreaInsets();
   return (
     <FormArea {...faults}>
       <SheetHeader title={title} onClose={onCancel} />
       <FormScrollView style={styles.scroll} contentContainerStyle={styles.content}>
         {children}
       </FormScrollView>
-      <View style={{ paddingBottom: bottom }}>
-        {footer && <View style={styles.footer}>{footer}</View>}
-        <SheetButtons cancelText={Strings.cancel} confirmText={submitText} onCancel={onCancel} onConfirm={onSubmit} />
-      </View>
+      {footer && <View style={styles.footer}>{footer}</View>}
+      <SheetButtons cancelText={Strings.cancel} confirmText={submitText} onCancel={onCancel} onConfirm={onSubmit} />
     </FormArea>
   );
 }

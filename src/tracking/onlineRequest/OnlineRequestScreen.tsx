@@ -6,6 +6,7 @@ import { MyNavigation } from '../../app/MyNavigation';
 import type { GovernorateRow, RequestTypeRow, WilayatRow } from '../../app/replies/onlineRequest';
 import { signedInContact } from '../../app/signedInContact';
 import { Strings } from '../../app/Strings';
+import { dialogsGone } from '../../platform/DialogWindow';
 import { requestNumberOf } from '../../requests/common/submission';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { PhotoStrip } from '../../ui/components/documents/PhotoStrip';
@@ -13,7 +14,7 @@ import { FieldLabel } from '../../ui/components/fields/FieldLabel';
 import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { SelectField } from '../../ui/components/fields/SelectField';
-import { AFTER_DIALOG, dialogState, Screen, type DialogState } from '../../ui/Screen';
+import { dialogState, Screen, type DialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { RequestTakenDialog } from '../RequestTakenDialog';
@@ -103,7 +104,7 @@ export class OnlineRequestScreen extends Screen<object, State> {
 
   _leave = () => {
     this.setState({ isSuccessDialogVisible: false });
-    setTimeout(() => MyNavigation.goBack(this.caller), AFTER_DIALOG);
+    dialogsGone().then(() => MyNavigation.goBack(this.caller));
   };
 
   _renderChoices() {

@@ -6,6 +6,7 @@ import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { settings } from '../../app/settings';
 import { Strings, type TextKey } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
+import { dialogsGone } from '../../platform/DialogWindow';
 import { RadioQuestion } from '../../requests/common/RadioQuestion';
 import { Section } from '../../requests/common/Section';
 import { requestNumberOf } from '../../requests/common/submission';
@@ -13,7 +14,7 @@ import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { Text } from '../../ui/components/Text';
-import { AFTER_DIALOG, dialogState, Screen, type DialogState } from '../../ui/Screen';
+import { dialogState, Screen, type DialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorLightestGrey, colorMainBlue, colorTextBlack, colorTextGrey } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
@@ -116,7 +117,7 @@ export class SurveyFormMainScreen extends Screen<ParamsOf<'SurveyFormMainScreen'
 
   _leave = () => {
     this.setState({ isSuccessDialogVisible: false });
-    setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), AFTER_DIALOG);
+    dialogsGone().then(() => MyNavigation.clearStackAndGoToDashboard(this.caller));
   };
 
   _renderQuestion = (name: keyof Answers) => (

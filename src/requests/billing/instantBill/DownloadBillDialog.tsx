@@ -2,8 +2,9 @@ import formatDate, { MONTH_YEAR_FORMAT } from '../../../app/DateFormatter';
 import { Form } from '../../../app/Form';
 import { MyNavigation } from '../../../app/MyNavigation';
 import { Strings } from '../../../app/Strings';
+import { dialogsGone } from '../../../platform/DialogWindow';
 import { ConfirmDialog } from '../../../ui/components/dialogs/ConfirmDialog';
-import { AFTER_DIALOG, type AnyScreen } from '../../../ui/Screen';
+import type { AnyScreen } from '../../../ui/Screen';
 import { colorRippleRed } from '../../../ui/theme/Colors';
 
 type IssuedBill = { billMsg: string; accountNumber: string; billId: string; xmlData: string; readAt: Date };
@@ -34,7 +35,7 @@ type Props = { screen: Downloader; isVisible: boolean; bill: IssuedBill; onClose
 export function DownloadBillDialog({ screen, isVisible, bill, onClose }: Props) {
   const closeAnd = (act: () => void) => () => {
     onClose();
-    setTimeout(act, AFTER_DIALOG);
+    dialogsGone().then(act);
   };
   return (
     <ConfirmDialog

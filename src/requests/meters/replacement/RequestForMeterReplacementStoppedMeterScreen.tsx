@@ -10,12 +10,12 @@ import type { AccountRow } from '../../../app/replies/accounts';
 import type { Numeric } from '../../../app/replies/Replies';
 import { fillIn, Strings } from '../../../app/Strings';
 import { POSTPAID, PREPAID, serviceTypeName } from '../../../app/tables/accountCodes';
+import { dialogsGone } from '../../../platform/DialogWindow';
 import { prepaidRegionCall } from '../../../ui/accountCalls';
 import { lacksNewNumber } from '../../../ui/accounts';
 import type { Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { SelectField } from '../../../ui/components/fields/SelectField';
-import { AFTER_DIALOG } from '../../../ui/Screen';
 import { AccountStep, accountStepState, holder } from '../../common/AccountStep';
 import { Details, detailValue, type Detail } from '../../common/Details';
 import { AlternateNumberField } from '../../common/fields/ContactFields';
@@ -175,7 +175,7 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
         }
         onSelect={() => {
           this.setState({ requestedServiceType: other });
-          if (this.isTooEarlyFor(other)) setTimeout(this._showNonEligiblePeriod, AFTER_DIALOG);
+          if (this.isTooEarlyFor(other)) dialogsGone().then(this._showNonEligiblePeriod);
         }}
       />
     );

@@ -3,10 +3,11 @@ import { View } from 'react-native';
 import { newOrderSiteForm, orderSiteUpdateForm } from '../../../app/erp/siteForms';
 import { MyNavigation, type ParamsOf } from '../../../app/MyNavigation';
 import { Strings, type TextKey } from '../../../app/Strings';
+import { dialogsGone } from '../../../platform/DialogWindow';
 import { AppButton } from '../../../ui/components/buttons/AppButton';
 import { ConfirmDialog } from '../../../ui/components/dialogs/ConfirmDialog';
 import { SuccessDialog } from '../../../ui/components/dialogs/SuccessDialog';
-import { AFTER_DIALOG, dialogState, Screen } from '../../../ui/Screen';
+import { dialogState, Screen } from '../../../ui/Screen';
 import { ScreenFrame } from '../../../ui/ScreenFrame';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { Section } from '../../common/Section';
@@ -54,7 +55,7 @@ export class VemoOrderFullfillmentLocationDetailsScreen extends Screen<
 
   _leave = () => {
     this.setState({ stage: undefined });
-    setTimeout(() => MyNavigation.goBack(this.caller), AFTER_DIALOG);
+    dialogsGone().then(() => MyNavigation.goBack(this.caller));
   };
 
   render() {

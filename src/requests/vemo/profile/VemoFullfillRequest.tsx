@@ -10,12 +10,13 @@ import type { UserOtherData } from '../../../app/replies/users';
 import { Strings, type TextKey } from '../../../app/Strings';
 import { CORPORATE } from '../../../app/tables/customerTypes';
 import { UserManager } from '../../../app/UserManager';
+import { dialogsGone } from '../../../platform/DialogWindow';
 import { Picture, type PictureName } from '../../../ui/art/Picture';
 import { AppButton } from '../../../ui/components/buttons/AppButton';
 import { Accordion } from '../../../ui/components/content/Accordion';
 import { Note } from '../../../ui/components/content/Note';
 import { SuccessDialog } from '../../../ui/components/dialogs/SuccessDialog';
-import { AFTER_DIALOG, dialogState, Screen } from '../../../ui/Screen';
+import { dialogState, Screen } from '../../../ui/Screen';
 import { ScreenFrame } from '../../../ui/ScreenFrame';
 import { onlyRefusals } from '../../../ui/serverCall';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
@@ -62,10 +63,10 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
   /** An address whose answer got lost may have been saved: the lists tell. */
   componentDidUpdate(_: unknown, before: typeof this.state) {
     if (!before.doubt || this.state.doubt) return;
-    setTimeout(() => {
+    dialogsGone().then(() => {
       this._CallShippingAdressGetApi();
       if (this.state.registerId) this._apiCallGetBillingAddress();
-    }, AFTER_DIALOG);
+    });
   }
 
   private get customer(): ErpCustomer {
@@ -129,7 +130,7 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
   _onSuccessRead = () => {
     const { success } = this.state;
     this.setState({ success: undefined });
-    setTimeout(() => success?.reload(), AFTER_DIALOG);
+    dialogsGone().then(() => success?.reload());
   };
 
   private get sections(): [title: TextKey, picture: PictureName, body: ReactNode][] {

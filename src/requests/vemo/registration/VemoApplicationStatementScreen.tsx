@@ -3,10 +3,10 @@ import { vemoCustomerForm } from '../../../app/erp/customerForms';
 import { isNewToVemo, newCustomerNumber } from '../../../app/erp/verdicts';
 import { MyNavigation } from '../../../app/MyNavigation';
 import { Strings } from '../../../app/Strings';
+import { dialogsGone } from '../../../platform/DialogWindow';
 import type { Check } from '../../../ui/checks';
 import { CheckBoxWithLabel } from '../../../ui/components/fields/CheckBoxWithLabel';
 import { Text } from '../../../ui/components/Text';
-import { AFTER_DIALOG } from '../../../ui/Screen';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { CustomerCreatedDialog } from '../../common/CustomerCreatedDialog';
 import { documentParts } from '../../common/documents';
@@ -51,7 +51,7 @@ export class VemoApplicationStatementScreen extends WizardStep<Entries, typeof s
   private _onRegistered() {
     AttachmentsTemps.isERPRegisteredUser = true;
     this.setState({ ACCOUNTNUMBER: '' });
-    setTimeout(() => this._apiCallGetCustomer(), AFTER_DIALOG);
+    dialogsGone().then(() => this._apiCallGetCustomer());
   }
 
   private _apiCallGetCustomer() {

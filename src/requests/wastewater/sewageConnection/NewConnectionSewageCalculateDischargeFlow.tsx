@@ -170,7 +170,6 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
     return (
       <PendingApplicantSubmissionDialog
         screen={this}
-        state={this.state}
         isVisible={this.state.isCompletionDialogVisible}
         arrayAttachments={this.state.pendingAppArrayOfAttachments}
         onAttachmentsChange={(pendingAppArrayOfAttachments) => this.setState({ pendingAppArrayOfAttachments })}

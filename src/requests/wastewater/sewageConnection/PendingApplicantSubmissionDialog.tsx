@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
 
 import type { AttachmentSlot } from '../../../app/attachments';
@@ -8,13 +7,12 @@ import { ModalCard } from '../../../ui/components/dialogs/ModalCard';
 import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { Text } from '../../../ui/components/Text';
-import type { AnyScreen, DialogState } from '../../../ui/Screen';
+import type { AnyScreen } from '../../../ui/Screen';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';
 
 type Props = {
   screen: AnyScreen;
-  state: DialogState;
   isVisible: boolean;
   arrayAttachments: AttachmentSlot[];
   onAttachmentsChange: (slots: AttachmentSlot[]) => void;
@@ -32,18 +30,9 @@ export const workCompletionSlot = (): AttachmentSlot => ({
 });
 
 /** The applicant declares the work complete, with a proof and a comment. */
-export function PendingApplicantSubmissionDialog({
-  screen,
-  state,
-  isVisible,
-  onCancelClick,
-  onYesClick,
-  ...props
-}: Props) {
-  // It makes way for the viewer of a document, and for what its screen has to tell about one.
-  const isInFront = useIsFocused() && !state.isErrorDialogVisible && !state.isPermissionSettingsDialogVisible;
+export function PendingApplicantSubmissionDialog({ screen, isVisible, onCancelClick, onYesClick, ...props }: Props) {
   return (
-    <ModalCard isVisible={isVisible && isInFront} label={Strings.submit}>
+    <ModalCard isVisible={isVisible} label={Strings.submit}>
       <View style={styles.column}>
         <Text role="heading" style={[CommonStyles.semiBoldText, styles.title]}>
           {Strings.submit}

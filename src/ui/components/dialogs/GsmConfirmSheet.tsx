@@ -1,5 +1,4 @@
 import { Pressable, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Strings } from '../../../app/Strings';
 import { COUNTRY_CODE } from '../../../app/UserManager';
@@ -33,7 +32,6 @@ type Props = {
 /** Lets a guest confirm or correct the number that a one-time password goes to. */
 export function GsmConfirmSheet(props: Props) {
   const { gsmNumber, onEditGsmNumber, onOkClick } = props;
-  const hasNotch = useSafeAreaInsets().bottom > 0;
   return (
     <ModalCard
       isVisible={props.isVisible}
@@ -42,7 +40,7 @@ export function GsmConfirmSheet(props: Props) {
       onBackdropPress={props.onBackdropPress}
     >
       <View style={CommonStyles.greenHeaderPopUp} />
-      <View style={[styles.column, { paddingBottom: rem(hasNotch ? 32 : 20) }]}>
+      <View style={styles.column}>
         <Picture name="img_confirm_gsm" width={rem(280)} height={rem(72)} />
         <Text style={[CommonStyles.semiBoldText, styles.title]}>{Strings.please_confirm_your_gsm_number}</Text>
         <Pressable role="button" aria-label={`${Strings.edit} +${COUNTRY_CODE} ${gsmNumber}`} onPress={onEditGsmNumber}>
@@ -72,7 +70,7 @@ export function GsmConfirmSheet(props: Props) {
 }
 
 const styles = createStyles(() => ({
-  column: { alignItems: 'center', paddingTop: rem(20), paddingHorizontal: rem(16) },
+  column: { alignItems: 'center', paddingVertical: rem(20), paddingHorizontal: rem(16) },
   title: { marginTop: rem(20), marginBottom: rem(15), textAlign: 'center' },
   row: { flexDirection: 'row', width: rem(280), maxWidth: '100%', minHeight: Math.max(44, rem(44)) },
   code: {

@@ -1,8 +1,19 @@
-import { memo, useEffect, useState, type ReactNode } from 'react';
-import { Animated, Dimensions, KeyboardAvoidingView, Modal, Platform, StyleSheet } from 'react-native';
+import { NavigationContext } from '@react-navigation/native';
+import {
+  createContext,
+  memo,
+  use,
+  useCallback,
+  useEffect,
+  useState,
+  useSyncExternalStore,
+  type ReactNode,
+} from 'react';
+import { Animated, Dimensions, KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { dropFocus, modalOnlyOnTop, rememberFocus, returnFocus } from '../../../platform/focus';
-import { afterTap } from '../../../platform/tap';
+import { DialogWindow } from '../../../platform/DialogWindow';
+import { dropFocus } from '../../../platform/focus';
 import { colorMainWhite } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
@@ -23,43 +34,60 @@ type Props = {
   children?: ReactNode;
 };
 
-/** The white card over a dimmed screen that all dialogs are drawn in. Only `isVisible` opens and closes it. */
-export function ModalCard({
+/** A card that stands inside another one goes with it. */
+const OuterCardStays = createContext(true);
+
+/**
+ * The white card over a dimmed screen that all dialogs are drawn in. It shows while `isVisible` holds and its screen
+ * is in front, over the cards that came before it.
+ */
+export function ModalCard({ isVisible, label, ...card }: Props) {
+  const isInFront = useIsInFront();
+  const isWanted = use(OuterCardStays) && isVisible && isInFront;
+  return (
+    <DialogWindow isWanted={isWanted} label={label} onRequestClose={isWanted ? card.onBackdropPress : undefined}>
+      {(onGone) => <Card {...card} isVisible={isWanted} onGone={onGone} />}
+    </DialogWindow>
+  );
+}
+
+/** True outside the stack of screens, too. */
+function useIsInFront() {
+  const navigation = use(NavigationContext);
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const stops = [navigation?.addListener('focus', onChange), navigation?.addListener('blur', onChange)];
+      return () => stops.forEach((stop) => stop?.());
+    },
+    [navigation],
+  );
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
+}
+
+function Card({
   isVisible,
-  label,
   width = 280,
   placement = 'center',
   animation = placement === 'bottom' ? 'slide' : 'zoom',
   animationInTime = 200,
   animationOutTime = 200,
   onBackdropPress,
+  onGone,
   children,
-}: Props) {
+}: Omit<Props, 'label'> & { onGone: () => void }) {
   const [progress] = useState(() => new Animated.Value(0));
-  const [isOpen, setOpen] = useState(false);
+  const { top = 0, bottom = 0 } = use(SafeAreaInsetsContext) ?? {};
 
   useEffect(() => {
-    const move = (toValue: number, duration: number, then?: () => void) =>
-      Animated.timing(progress, { toValue, duration, useNativeDriver: Platform.OS !== 'web' }).start(
-        ({ finished }) => finished && then?.(),
-      );
-    if (isVisible && isOpen) move(1, animationInTime);
-    if (!isVisible && isOpen) {
-      dropFocus();
-      occupy(animationOutTime);
-      move(0, animationOutTime, () => setOpen(false));
-    }
-    if (isVisible && !isOpen) {
-      const open = () => {
-        rememberFocus();
-        setOpen(true);
-      };
-      const wait = timeUntilFree();
-      if (wait <= 0) return afterTap(open);
-      const timer = setTimeout(open, wait);
-      return () => clearTimeout(timer);
-    }
-  }, [isVisible, isOpen, progress, animationInTime, animationOutTime]);
+    let isLeaving = !isVisible;
+    if (isLeaving) dropFocus();
+    Animated.timing(progress, {
+      toValue: isVisible ? 1 : 0,
+      duration: isVisible ? animationInTime : animationOutTime,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start(() => isLeaving && onGone());
+    return () => void (isLeaving = false);
+  }, [isVisible, progress, animationInTime, animationOutTime, onGone]);
 
   const change =
     animation === 'zoom'
@@ -68,39 +96,32 @@ export function ModalCard({
   const isSheet = placement === 'bottom';
 
   return (
-    <Modal
-      ref={modalOnlyOnTop}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      visible={isOpen}
-      onRequestClose={onBackdropPress}
-      onDismiss={returnFocus}
-      aria-label={label}
+    <KeyboardAvoidingView
+      style={[cardStyles.window, isSheet && cardStyles.windowOfSheet, !isVisible && cardStyles.leaving]}
+      behavior="padding"
+      // The room that is kept for the system's bar may go under the keyboard.
+      keyboardVerticalOffset={-bottom}
     >
-      <KeyboardAvoidingView
-        style={[cardStyles.window, isSheet && cardStyles.windowOfSheet, !isVisible && cardStyles.leaving]}
-        behavior="padding"
+      <Animated.View
+        style={[StyleSheet.absoluteFill, cardStyles.backdrop, { opacity: progress }]}
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={onBackdropPress}
+      />
+      <Animated.View
+        accessibilityViewIsModal
+        onAccessibilityEscape={onBackdropPress}
+        style={[
+          cardStyles.card,
+          isSheet ? [cardStyles.sheet, { paddingBottom: bottom }] : { width: rem(width), marginBottom: bottom },
+          { marginTop: top, transform: [change] },
+          animation === 'zoom' && { opacity: progress },
+        ]}
       >
-        <Animated.View
-          style={[StyleSheet.absoluteFill, cardStyles.backdrop, { opacity: progress }]}
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={onBackdropPress}
-        />
-        <Animated.View
-          accessibilityViewIsModal
-          onAccessibilityEscape={onBackdropPress}
-          style={[
-            cardStyles.card,
-            isSheet ? cardStyles.sheet : { width: rem(width) },
-            { transform: [change] },
-            animation === 'zoom' && { opacity: progress },
-          ]}
-        >
+        <OuterCardStays value={isVisible}>
           <Content isLive={isVisible}>{children}</Content>
-        </Animated.View>
-      </KeyboardAvoidingView>
-    </Modal>
+        </OuterCardStays>
+      </Animated.View>
+    </KeyboardAvoidingView>
   );
 }
 
@@ -111,17 +132,13 @@ const Content = memo(
 );
 Content.displayName = 'Content';
 
-// iOS refuses a modal window while another one is going away, so the next card waits for it.
-let freeAt = 0;
-const timeUntilFree = () => (Platform.OS === 'ios' ? freeAt - Date.now() : 0);
-const occupy = (duration: number) => (freeAt = Math.max(freeAt, Date.now() + duration + 50));
-
 export const cardStyles = createStyles(() => ({
   window: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   windowOfSheet: { justifyContent: 'flex-end' },
   leaving: { pointerEvents: 'none' },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   card: {
+    flexShrink: 1,
     maxWidth: '92%',
     maxHeight: '90%',
     overflow: 'hidden',

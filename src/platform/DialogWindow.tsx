@@ -1,0 +1,204 @@
+import { Component, createContext, type ReactNode } from 'react';
+import { Modal, Platform } from 'react-native';
+
+import { modalOnlyOnTop, rememberFocus, returnFocus } from './focus';
+import { afterTap } from './tap';
+
+/**
+ * iOS keeps its windows in one pile. It refuses a window beside an open one, or while one comes or goes, and closing
+ * one that lies under another closes the upper one instead. So there they queue, and each opens inside the topmost.
+ */
+const takesTurns = () => Platform.OS === 'ios';
+
+/** The longest that a window takes to come or go. A picker doesn't tell its end, nor does one that is unmounted. */
+const UNTOLD = 500;
+
+/** The lowest first. */
+const pile: DialogWindow[] = [];
+const waiting = new Set<DialogWindow>();
+const followers: (() => void)[] = [];
+/** Windows that aren't ours, or no longer. */
+let strangers = 0;
+
+const isAtRest = () => strangers === 0 && pile.every((window) => window.isAtRest);
+
+function advance() {
+  for (const window of takesTurns() ? pile.slice(-1) : [...pile]) window.closeIfEmpty();
+  for (const window of waiting) {
+    if (takesTurns() && !isAtRest()) break;
+    waiting.delete(window);
+    window.openIfWanted();
+  }
+  if (isAtRest()) followers.splice(0).forEach((follow) => follow());
+}
+
+/** Holds the queue for a window that isn't ours. What it returns is called when that one begins to go. */
+function holdQueue() {
+  if (!takesTurns()) return () => {};
+  strangers++;
+  const release = () => {
+    strangers--;
+    advance();
+  };
+  return () => void setTimeout(release, UNTOLD);
+}
+
+/** Resolves once the dialogs that were closed have gone, also one whose `setState` is still to be drawn. */
+export async function dialogsGone() {
+  await Promise.all(pile.map((window) => window.drawn()));
+  await new Promise<void>((follow) => {
+    followers.push(follow);
+    advance();
+  });
+}
+
+/** Gives a window of the system, such as a picker, its turn among the dialogs. */
+export async function inTurn<Result>(show: () => Promise<Result>) {
+  await dialogsGone();
+  const release = holdQueue();
+  return show().finally(release);
+}
+
+const Around = createContext<DialogWindow | undefined>(undefined);
+
+type Props = {
+  isWanted: boolean;
+  label: string;
+  onRequestClose?: () => void;
+  /** The window stays until what it shows is no longer wanted and has called `onGone`. */
+  children: (onGone: () => void) => ReactNode;
+};
+
+/** The see-through window of a dialog, over the whole screen. */
+export class DialogWindow extends Component<Props, { guest?: ReactNode }> {
+  static contextType = Around;
+
+  state: { guest?: ReactNode } = {};
+
+  private stage: 'closed' | 'opening' | 'open' | 'closing' = 'closed';
+  private isEmpty = false;
+  /** The window that draws this one, as its guest. */
+  private host?: DialogWindow;
+  private limit?: ReturnType<typeof setTimeout>;
+  private stopWaiting?: () => void;
+  private whenDrawn: (() => void)[] = [];
+
+  componentDidMount() {
+    this.queueUp();
+  }
+
+  componentDidUpdate() {
+    if (this.props.isWanted) this.isEmpty = false;
+    this.host?.setState({ guest: this.renderModal() });
+    this.queueUp();
+    advance();
+  }
+
+  componentWillUnmount() {
+    this.stopWaiting?.();
+    waiting.delete(this);
+    this.whenDrawn.forEach((resolve) => resolve());
+    if (this.stage === 'closed') return;
+    holdQueue()();
+    // The windows inside it go with it. A guest that is still wanted queues again.
+    const gone = takesTurns() ? pile.slice(pile.indexOf(this)) : [this];
+    gone.forEach((window) => window.leavePile());
+    queueMicrotask(advance);
+  }
+
+  get isAtRest() {
+    return this.stage === 'open' && (this.props.isWanted || this.isEmpty);
+  }
+
+  /** Resolves when the changes of state that were made so far are drawn. */
+  drawn() {
+    return new Promise<void>((resolve) => {
+      this.whenDrawn.push(resolve);
+      this.forceUpdate(() => this.whenDrawn.shift()?.());
+    });
+  }
+
+  private queueUp() {
+    this.stopWaiting?.();
+    if (!this.props.isWanted || this.stage !== 'closed') return;
+    this.stopWaiting = afterTap(() => {
+      waiting.add(this);
+      advance();
+    });
+  }
+
+  openIfWanted() {
+    if (this.stage !== 'closed' || !this.props.isWanted) return;
+    const top = pile.at(-1);
+    this.host = takesTurns() && top !== this.context ? top : undefined;
+    pile.push(this);
+    rememberFocus();
+    this.stage = takesTurns() ? 'opening' : 'open';
+    this.forceUpdate(() => this.stage === 'opening' && this.expect(this.onShow));
+  }
+
+  closeIfEmpty() {
+    if (this.stage !== 'open' || !this.isEmpty) return;
+    this.stage = 'closing';
+    // Android's window has gone once it isn't drawn, and doesn't say so.
+    this.forceUpdate(() => (Platform.OS === 'android' ? this.onDismiss() : this.expect(this.onDismiss)));
+  }
+
+  private expect(event: () => void) {
+    clearTimeout(this.limit);
+    this.limit = setTimeout(event, UNTOLD);
+  }
+
+  private leavePile() {
+    clearTimeout(this.limit);
+    pile.splice(pile.indexOf(this), 1);
+    this.host?.setState({ guest: undefined });
+    this.host = undefined;
+    this.stage = 'closed';
+    this.forceUpdate();
+  }
+
+  private onShow = () => {
+    if (this.stage !== 'opening') return;
+    clearTimeout(this.limit);
+    this.stage = 'open';
+    advance();
+  };
+
+  private onGone = () => {
+    this.isEmpty = true;
+    advance();
+  };
+
+  private onDismiss = () => {
+    if (this.stage !== 'closing') return;
+    this.leavePile();
+    returnFocus();
+  };
+
+  private renderModal() {
+    const { label, onRequestClose, children } = this.props;
+    return (
+      <Modal
+        ref={modalOnlyOnTop}
+        transparent
+        statusBarTranslucent
+        navigationBarTranslucent
+        visible={this.stage !== 'closing'}
+        onRequestClose={onRequestClose}
+        onShow={this.onShow}
+        onDismiss={this.onDismiss}
+        aria-label={label}
+      >
+        <Around value={this}>
+          {children(this.onGone)}
+          {this.state.guest}
+        </Around>
+      </Modal>
+    );
+  }
+
+  render() {
+    return this.stage !== 'closed' && !this.host && this.renderModal();
+  }
+}
