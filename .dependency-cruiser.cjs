@@ -32,6 +32,12 @@ module.exports = {
       to: { path: '^src/', pathNot: '^src/app/', dependencyTypesNot: ['type-only'] },
     },
     {
+      name: 'calls-go-through-their-screen',
+      severity: 'error',
+      from: { pathNot: ['^src/ui/Screen\\.tsx$', '\\.test\\.tsx?$'] },
+      to: { path: '^src/app/callServer', dependencyTypesNot: ['type-only'] },
+    },
+    {
       name: 'ui-below-features',
       severity: 'error',
       from: inside('ui'),

@@ -32,6 +32,21 @@ test('a card stays until the server has deleted it, and an expired session ends 
   expect(await sandbox.received('Delete_Save_Card')).toEqual([['Token', 'card-1']]);
 });
 
+test('a deletion whose answer got lost casts no doubt on that of another card', async ({ page, sandbox, texts }) => {
+  const remove = async (card: string) => {
+    await press(page, texts.delete_card.replace('{number}', card));
+    await press(page, texts.yes);
+  };
+  await openScreen(page, 'SavedCards');
+  await sandbox.fault({ operation: 'Delete_Save_Card', drop: true });
+  await remove(VISA);
+  await closeDialog(page, texts);
+  await remove(MASTERCARD);
+  await expect(page.getByText(texts.delete_saveCard)).toBeVisible();
+  await remove(VISA);
+  await expect(page.getByText(texts.unanswered_question)).toBeVisible();
+});
+
 test('the picker offers credit cards, and wants one', async ({ page, texts }) => {
   await openScreen(page, 'SavedCardCompoenet');
   await expect(page.getByText(VISA)).toBeVisible();

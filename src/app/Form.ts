@@ -28,6 +28,8 @@ export class Form {
   /** The parts of another form, after these. */
   and = (other: Form) => new Form([...this.parts, ...other.parts]);
 
+  valuesOf = (...names: string[]) => this.parts.filter(({ name }) => names.includes(name)).map(({ value }) => value);
+
   get isEmpty() {
     return this.parts.length === 0;
   }

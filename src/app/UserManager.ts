@@ -6,6 +6,7 @@ import { AttachmentsTemps } from './AttachmentsTemps';
 import { BiometricAuth } from './BiometricAuth';
 import { MyNavigation, type Caller } from './MyNavigation';
 import type { UserOtherData } from './replies/users';
+import { Session } from './Session';
 import { setLanguage } from './Strings';
 import { INDIVIDUAL } from './tables/customerTypes';
 
@@ -66,29 +67,18 @@ export class UserManager {
     return (UserManager.instance ??= new UserManager());
   }
 
-  /**
-   * The password and the token go to the secure store, the rest of the record beside it.
-   * They belong together: when the second write fails, what was stored before stays whole.
-   */
-  async setUserModel(user: UserModel): Promise<void> {
-    const { userPassword, userAccessToken, userOtherData, ...open } = user;
-    const { Token, ...otherData } = userOtherData;
-    const before = await secrets.get(CREDENTIALS).catch(() => null);
-    await secrets.set(CREDENTIALS, JSON.stringify({ userPassword, userAccessToken, Token }));
-    try {
-      await AsyncStorage.setItem(USER_INFO, JSON.stringify({ ...open, userOtherData: otherData }));
-    } catch (error) {
-      await secrets.set(CREDENTIALS, before ?? '');
-      throw error;
-    }
+  setUserModel(user: UserModel): Promise<void> {
+    return Session.inTurn(async () => {
+      await writeUser(user);
+      Session.belongTo(user.userId);
+    });
   }
 
-  async getUserModel(): Promise<UserModel | null> {
-    const stored = parseRecord(await AsyncStorage.getItem(USER_INFO));
-    if (!stored) return null;
-    const { Token, ...credentials } = parseRecord(await secrets.get(CREDENTIALS).catch(() => null)) ?? {};
-    const userOtherData = { ...stored.userOtherData, ...(Token !== undefined && { Token }) };
-    return { ...emptyUser, ...stored, ...credentials, userOtherData };
+  getUserModel(): Promise<UserModel | null> {
+    return Session.inTurn(async () => {
+      const user = await readUser();
+      return Session.accepts(user?.userId ?? 0) ? user : null;
+    });
   }
 
   static async saveUserDetails(data: UserOtherData, form: SignInState): Promise<void> {
@@ -138,12 +128,14 @@ export class UserManager {
   static async logOutUser(caller: Caller, goToLogin = true): Promise<void> {
     const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
     const keepsLogin = user.userRememberMe || (await BiometricAuth.isFingerprintAuthEnabled());
-    await UserManager.getInstance().setUserModel({
-      ...emptyUser,
-      userLoginId: keepsLogin ? user.userLoginId : '',
-      userPassword: keepsLogin ? user.userPassword : '',
-      userRememberMe: user.userRememberMe === true,
-    });
+    if (!Session.isTakenOver) {
+      await UserManager.getInstance().setUserModel({
+        ...emptyUser,
+        userLoginId: keepsLogin ? user.userLoginId : '',
+        userPassword: keepsLogin ? user.userPassword : '',
+        userRememberMe: user.userRememberMe === true,
+      });
+    }
     AttachmentsTemps.isERPRegisteredUser = false;
     AttachmentsTemps.resetAllData();
     if (goToLogin) MyNavigation.clearStackAndGoToLogin(caller);
@@ -245,6 +237,30 @@ export class UserManager {
       ? withoutZeros.slice(COUNTRY_CODE.length)
       : withoutZeros;
   }
+}
+
+/**
+ * The password and the token go to the secure store, the rest of the record beside it.
+ * They belong together: when the second write fails, what was stored before stays whole.
+ */
+async function writeUser({ userPassword, userAccessToken, userOtherData, ...open }: UserModel) {
+  const { Token, ...otherData } = userOtherData;
+  const before = await secrets.get(CREDENTIALS).catch(() => null);
+  await secrets.set(CREDENTIALS, JSON.stringify({ userPassword, userAccessToken, Token }));
+  try {
+    await AsyncStorage.setItem(USER_INFO, JSON.stringify({ ...open, userOtherData: otherData }));
+  } catch (error) {
+    await secrets.set(CREDENTIALS, before ?? '');
+    throw error;
+  }
+}
+
+async function readUser(): Promise<UserModel | null> {
+  const stored = parseRecord(await AsyncStorage.getItem(USER_INFO));
+  if (!stored) return null;
+  const { Token, ...credentials } = parseRecord(await secrets.get(CREDENTIALS).catch(() => null)) ?? {};
+  const userOtherData = { ...stored.userOtherData, ...(Token !== undefined && { Token }) };
+  return { ...emptyUser, ...stored, ...credentials, userOtherData };
 }
 
 function parseRecord(text: string | null) {

@@ -14,25 +14,33 @@ export type Outcome<Data = unknown> =
   | { kind: 'failed' }
   /** A change has left, and nobody knows whether it arrived. */
   | { kind: 'unanswered'; change: Change }
-  | { kind: 'offline' };
+  | { kind: 'offline' }
+  /** The session that asked is over: nothing was sent, or the reply is nobody's any more. */
+  | { kind: 'replaced' };
+
+export type Travel = {
+  /** When this call travels otherwise than the endpoint table says. */
+  call?: CallKind;
+  /** In place of the stored one: of a session that isn't stored yet, or none at all. */
+  token?: string;
+};
 
 const storedToken = async () => (await UserManager.getInstance().getUserModel())?.userAccessToken ?? '';
 
-/**
- * One operation from the connection check to its outcome, which is decided here and only once.
- * It goes with the stored token, unless it is given one of a session that isn't stored yet.
- */
+/** One operation from the connection check to its outcome, which is decided here and only once. */
 export async function callServer<Key extends DeclaredOperation>(
   operation: Key,
   form = new Form(),
-  call: CallKind = endpoints[operation][1],
-  sessionToken?: string,
+  { call = endpoints[operation][1], token }: Travel,
+  isSessionOver: () => boolean,
 ): Promise<Outcome<Replies[Key]>> {
   const change = changeBy(operation);
   try {
     if (!(await isNetConnected())) return { kind: 'offline' };
-    const token = /token/i.test(call) ? (sessionToken ?? (await storedToken())) : '';
-    const reply = await send<Replies[Key]>(call, EndPoints[operation], form, token);
+    // Also read for a call that does without it: that finds out whether another tab has ended the session.
+    const stored = await (/token/i.test(call) ? storedToken() : storedToken().catch(() => ''));
+    if (isSessionOver()) return { kind: 'replaced' };
+    const reply = await send<Replies[Key]>(call, EndPoints[operation], form, token ?? stored);
     return change && !hasStatus(reply) ? { kind: 'unanswered', change } : judge(reply);
   } catch (error) {
     logError(`${operation} failed`, error);

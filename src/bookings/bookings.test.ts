@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 
-import { callServer } from '../app/callServer';
 import type { AppointmentHistoryRow as Row, WetlandTimeSlot } from '../app/replies/bookings';
 import { setLanguage, Strings, type TextKey } from '../app/Strings';
 import { emptyUser, UserManager } from '../app/UserManager';
@@ -15,8 +14,6 @@ import { entriesOf, wetlandChecks, wetlandCreateForm, type WetlandEntries } from
 import { branchHistory, canCancel, listsOf, statusClassOf, wetlandHistory } from './history/histories';
 import { isOpen, openDaysOf, weeksOf } from './picker/calendar';
 import { choose, noAnswers, remark, surveyForm } from './survey/answers';
-
-jest.mock('../app/callServer');
 
 const names = { GovernorateEn: '', GovernorateAr: '', VillayatEn: '', VillayatAr: '', StatusEn: '', StatusAr: '' };
 const place = { BranchID: 90, BranchNameEn: '', BranchNameAr: '', BranchAddress: '', WilayatID: 101 };
@@ -186,7 +183,8 @@ describe('the hold of places', () => {
     IsBlocked: 0,
     BlockedReason: '',
   });
-  const released = () => jest.mocked(callServer).mock.calls.map(([, form]) => form?.parts[0].value);
+  const callQuietly = jest.fn();
+  const released = () => callQuietly.mock.calls.map(([, form]) => form?.parts[0].value);
   const closeSuccess = jest.fn();
   let calls: ServerCall[];
   let hold: VisitorHold;
@@ -194,10 +192,11 @@ describe('the hold of places', () => {
     calls.at(-1)!.onSuccess!(Data, { StatusCode: 605, Data });
 
   beforeEach(() => {
-    jest.mocked(callServer).mockClear();
+    callQuietly.mockClear();
     calls = [];
     const screen = {
       callServer: jest.fn().mockImplementation((call) => calls.push(call)),
+      callQuietly,
       _showError: jest.fn(),
       _showSuccess: () => closeSuccess,
     };

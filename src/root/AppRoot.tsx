@@ -3,7 +3,10 @@ import { useEffect, useState } from 'react';
 import { Platform, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { MyNavigation } from '../app/MyNavigation';
+import { Session } from '../app/Session';
 import { UserManager } from '../app/UserManager';
+import { onStoredByOtherTab } from '../platform/otherTabs';
 import { AppLogo } from '../ui/components/icons/AppLogo';
 import { AppStatusBar } from '../ui/components/frame/AppStatusBar';
 import { SplashBackground } from '../ui/components/frame/SplashBackground';
@@ -26,6 +29,10 @@ declare global {
   var navigationForTests: typeof navigation | undefined;
 }
 if (process.env.EXPO_PUBLIC_TEST_BUILD === '1') globalThis.navigationForTests = navigation;
+
+Session.onEndedElsewhere = () => navigation.isReady() && MyNavigation.clearStackAndGoToLogin({ navigation });
+// Every look at the stored user finds out whether he is still this tab's.
+onStoredByOtherTab(UserManager.hasUserLoggedIn);
 
 // What a screen is opened with never shows in an address, nor does any tab have one.
 const linking = { enabled: false, prefixes: [] };

@@ -1,10 +1,11 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import NetInfo from '@react-native-community/netinfo';
-import { act, render } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 
 import { Form } from '../app/Form';
 import { Strings } from '../app/Strings';
-import { UserManager } from '../app/UserManager';
+import { emptyUser, UserManager } from '../app/UserManager';
 import { dialogState, Screen } from './Screen';
 import type { CallResult, FailurePolicy, ServerCall } from './serverCall';
 
@@ -43,11 +44,19 @@ const logOut = jest.spyOn(UserManager, 'logOutUser').mockResolvedValue();
 beforeEach(() => {
   jest.clearAllMocks();
   Object.assign(globalThis, { XMLHttpRequest: Transport });
+  open();
+});
+
+let opened = 0;
+
+function open() {
   const ref = createRef<Calling>();
   const navigation = { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn() };
-  render(<Calling ref={ref} navigation={navigation} route={{ key: 'key', name: 'name' }} />);
+  render(<Calling ref={ref} navigation={navigation} route={{ key: `key-${++opened}`, name: 'name' }} />);
   screen = ref.current!;
-});
+}
+
+const becomeUser = (userId: number) => UserManager.getInstance().setUserModel({ ...emptyUser, userId });
 
 function call(what: ServerCall, ...next: Fate[]) {
   fates = next;
@@ -108,6 +117,65 @@ describe('a change', () => {
       'ok',
       'busy',
     ]);
+  });
+});
+
+test.each<[ServerCall, isTold: boolean]>([
+  [{ operation: 'CHECK_CIVIL_ID' }, true],
+  [{ operation: 'CHECK_CIVIL_ID', repeat: 'after reply' }, true],
+  [{ operation: 'CHECK_CIVIL_ID', failures: 'quiet' }, false],
+  [{ operation: 'SUBMIT_FEEDBACK' }, false],
+  [{ operation: 'SUBMIT_FEEDBACK', repeat: 'after failure' }, false],
+])("a good reply to %j that can't be read is told as an error: %s", async (what, isTold) => {
+  await call({ ...what, onSuccess: (data) => JSON.parse(String(data)) }, saying(605));
+  expect(screen.state.isErrorDialogVisible).toBe(isTold);
+});
+
+describe('after a lost answer', () => {
+  const feedback = { operation: 'SUBMIT_FEEDBACK' } as const;
+  const card = (about: string) => ({ operation: 'Delete_Save_Card', about }) as const;
+  const request = (about?: string) => ({ operation: 'NC_SINGLE_SUBMISSION', about }) as const;
+  const stay = () => {};
+  const signInAgain = () => becomeUser(7).then(open);
+
+  beforeEach(() => becomeUser(100 + opened).then(open));
+
+  test.each<[string, lost: ServerCall, between: () => unknown, next: ServerCall, isAsked: boolean]>([
+    ['the same form', feedback, stay, feedback, true],
+    ['the same form, opened anew', feedback, open, feedback, false],
+    ['the same row of a list', card('1'), stay, card('1'), true],
+    ['another row', card('1'), stay, card('2'), false],
+    ['the first row, after another', card('1'), () => call(card('2'), saying(605)), card('1'), true],
+    ['the same row, after a look at the list', card('1'), open, card('1'), false],
+    ['another change of the same thing', card('1'), stay, request('1'), false],
+    ['the same request, from a new screen', request('1'), open, request('1'), true],
+    ['another request', request('1'), open, request('2'), false],
+    ['a request of one screen, opened anew', request(), open, request(), false],
+    ['the same request of another user', request('1'), signInAgain, request('1'), false],
+  ])('%s', async (_, lost, between, next, isAsked) => {
+    await call(lost, 'broken off');
+    await between();
+    fates = [saying(605)];
+    act(() => void screen.callServer(next));
+    await waitFor(() => expect(screen.state.isLoading).toBe(false));
+    expect([!!screen.state.answerResend, fates.length]).toEqual([isAsked, Number(isAsked)]);
+  });
+});
+
+describe.each<[string, () => Promise<unknown>]>([
+  ['a log-out', () => becomeUser(0)],
+  ['the next sign-in of the same user', () => becomeUser(0).then(() => becomeUser(7))],
+  ["another tab's log-out", () => AsyncStorage.setItem('UserInfo', '{"userId":0}')],
+  ["another tab's sign-in", () => AsyncStorage.setItem('UserInfo', '{"userId":8}')],
+])('after %s', (_, endSession) => {
+  beforeEach(() => becomeUser(7).then(open));
+
+  test.each(['GET_PENDING_TASK', 'CHECK_CIVIL_ID'] as const)('a screen sends no %s', async (operation) => {
+    await endSession();
+    expect(await call({ operation }, saying(605))).toBe('replaced');
+    expect(await screen.callQuietly(operation)).toEqual({ kind: 'replaced' });
+    expect(fates).toHaveLength(1);
+    expect(screen.state).toEqual(dialogState);
   });
 });
 

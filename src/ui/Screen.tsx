@@ -1,11 +1,12 @@
 import { Component } from 'react';
 
-import { AttachmentsTemps } from '../app/AttachmentsTemps';
-import { callServer, type Outcome } from '../app/callServer';
+import { callServer, type Outcome, type Travel } from '../app/callServer';
+import type { Form } from '../app/Form';
 import { isRealText } from '../app/JsonHelpers';
 import { logError } from '../app/log';
 import type { Caller } from '../app/MyNavigation';
 import type { DeclaredOperation, Replies } from '../app/replies/Replies';
+import { Session } from '../app/Session';
 import { Strings } from '../app/Strings';
 import { changeBy } from '../app/tables/changes';
 import type { Operation } from '../app/tables/endpoints';
@@ -14,7 +15,7 @@ import { onBackKey } from '../platform/backKey';
 import { dialogsGone } from '../platform/DialogWindow';
 import { fieldsOf, firstFault, type Check, type Fault, type Field } from './checks';
 import type { DropDownAlertHandle } from './components/frame/DropDownAlertBar';
-import { complaintAbout, repeatOf, type CallResult, type ServerCall } from './serverCall';
+import { complaintAbout, identityOf, repeatOf, type CallResult, type ServerCall } from './serverCall';
 import type { Doubt, Lookout } from './UnansweredDialog';
 
 /** The dialogs that every screen can show. Each screen spreads it into its own first state. */
@@ -34,8 +35,8 @@ export const dialogState = {
 
 export type DialogState = typeof dialogState;
 
-/** The screen that sends a request is a new one after Previous and Continue, so these doubts last for the whole run. */
-const ofRun = AttachmentsTemps.section(() => ({ unanswered: new Set<Operation>() }));
+/** The changes whose answers got lost, by their identities. */
+const unanswered = new Set<string>();
 
 type TextName<State> = { [Name in keyof State]-?: State[Name] extends string ? Name : never }[keyof State];
 
@@ -61,10 +62,10 @@ export abstract class Screen<
   /** What checks and inputs call the entries of the state. */
   readonly fields = fieldsOf<State>();
 
+  private readonly session = Session.number;
   private loadingCalls = 0;
   private newest: Record<string, number> = {};
   private underWay = new Set<Operation>();
-  private unanswered = new Set<Operation>();
   /** End what the screen listens to. */
   private stops: (() => void)[] = [];
 
@@ -169,26 +170,41 @@ export abstract class Screen<
     this.setDialogs({ isPermissionSettingsDialogVisible: true, errPermissionTextTitle });
   _hidePermissionPrompt = () => this.setDialogs({ isPermissionSettingsDialogVisible: false });
 
+  /** A screen belongs to the session in which it opened. */
+  protected isSessionOver() {
+    return this.session !== Session.number;
+  }
+
+  /** For a call of which the screen shows and tells nothing. */
+  async callQuietly<Key extends DeclaredOperation>(
+    operation: Key,
+    form?: Form,
+    travel: Travel = {},
+  ): Promise<Outcome<Replies[Key]>> {
+    const outcome = await callServer(operation, form, travel, () => this.isSessionOver());
+    return this.isSessionOver() ? { kind: 'replaced' } : outcome;
+  }
+
   async callServer<Key extends DeclaredOperation>(call: ServerCall<Key>): Promise<CallResult> {
     const { operation, latest, loading = 'dialog' } = call;
     const repeat = repeatOf(call);
-    const unanswered = changeBy(operation) === 'request' ? ofRun.unanswered : this.unanswered;
+    const identity = identityOf(call, this.props.route.key);
     if (repeat && this.underWay.has(operation)) return 'busy';
     if (repeat) this.underWay.add(operation);
-    if (unanswered.has(operation) && !(await this.askToResend())) {
+    if (unanswered.has(identity) && !(await this.askToResend())) {
       this.underWay.delete(operation);
       return 'withheld';
     }
     const turn = latest ? (this.newest[latest] = (this.newest[latest] ?? 0) + 1) : 0;
     if (loading === 'dialog' && ++this.loadingCalls) this._showLoading();
 
-    const outcome = await callServer(operation, call.form, call.call, call.token);
+    const outcome = await this.callQuietly(operation, call.form, call);
 
     if (loading === 'dialog' && --this.loadingCalls === 0) this._hideLoading();
     if (outcome.kind !== 'ok' || repeat === 'after reply') this.underWay.delete(operation);
-    if (outcome.kind === 'ok') unanswered.delete(operation);
+    if (outcome.kind === 'ok') unanswered.delete(identity);
     if (outcome.kind === 'unanswered') {
-      unanswered.add(operation);
+      unanswered.add(identity);
       const isGuest = !(await UserManager.hasUserLoggedIn());
       this.showNews({ doubt: { change: outcome.change, isGuest, lookout: call.lookout } });
       return outcome.kind;
@@ -215,7 +231,7 @@ export abstract class Screen<
     } catch (error) {
       logError(`Error while using the reply of ${call.operation}`, error);
       // An accepted change stays accepted, whatever went wrong while its result was drawn.
-      if (!repeatOf(call) && call.failures !== 'quiet') this._showErrorDialog(false);
+      if (!changeBy(call.operation) && call.failures !== 'quiet') this._showErrorDialog(false);
     }
   }
 }

@@ -1,11 +1,11 @@
 import type { ApiResponse } from '../app/ApiClient';
-import type { Outcome } from '../app/callServer';
+import type { Outcome, Travel } from '../app/callServer';
 import type { Form } from '../app/Form';
 import { isRealText } from '../app/JsonHelpers';
 import type { DeclaredOperation, Replies } from '../app/replies/Replies';
+import { Session } from '../app/Session';
 import { Strings } from '../app/Strings';
 import { changeBy } from '../app/tables/changes';
-import type { CallKind } from '../app/tables/endpoints';
 import type { LookoutButton } from './UnansweredDialog';
 
 /** A text of the screen's own, or nothing when it has dealt with the failure itself. */
@@ -40,29 +40,34 @@ export type FailurePolicy = {
 /** For a look-up that is passed over when it doesn't get through. A refusal is told, but not in the server's words. */
 export const onlyRefusals = { failures: 'plain', offline: 'silent', failed: 'silent' } satisfies FailurePolicy;
 
-export type ServerCall<Key extends DeclaredOperation = DeclaredOperation> = FailurePolicy & {
-  operation: Key;
-  form?: Form;
-  /** When this call travels otherwise than the endpoint table says. */
-  call?: CallKind;
-  /** Of a session that isn't stored yet. */
-  token?: string;
-  /** 'none' leaves the loading dialog alone. */
-  loading?: 'dialog' | 'none';
-  /** Calls of one name replace each other: only the newest one's reply is used. */
-  latest?: string;
-  /** Not while one is under way, which holds for every change anyway, or never again after a success. */
-  repeat?: 'after reply' | 'after failure';
-  /** Where this change can be looked for after a lost answer, when only its screen knows the way. */
-  lookout?: LookoutButton;
-  onSuccess?: (data: Replies[Key], reply: ApiResponse<Replies[Key]>) => void;
-};
+export type ServerCall<Key extends DeclaredOperation = DeclaredOperation> = FailurePolicy &
+  Travel & {
+    operation: Key;
+    form?: Form;
+    /** 'none' leaves the loading dialog alone. */
+    loading?: 'dialog' | 'none';
+    /** Calls of one name replace each other: only the newest one's reply is used. */
+    latest?: string;
+    /** When a second tap may send it: a change waits for its reply anyway; 'after failure' is never after a success. */
+    repeat?: 'after reply' | 'after failure';
+    /** What a change concerns, when its screen can send several: the doubt after a lost answer is about that one only. */
+    about?: unknown;
+    /** Where this change can be looked for after a lost answer, when only its screen knows the way. */
+    lookout?: LookoutButton;
+    onSuccess?: (data: Replies[Key], reply: ApiResponse<Replies[Key]>) => void;
+  };
 
 export const repeatOf = ({ operation, repeat }: Pick<ServerCall, 'operation' | 'repeat'>) =>
   repeat ?? (changeBy(operation) && 'after reply');
 
-/** 'withheld': the customer chose not to send an unanswered change again. */
-export type CallResult = Outcome['kind'] | 'replaced' | 'busy' | 'withheld';
+/** What tells one change from another. A request is still the same when another screen sends it, as after Previous. */
+export function identityOf({ operation, about }: Pick<ServerCall, 'operation' | 'about'>, screenKey: string) {
+  const outlivesScreen = changeBy(operation) === 'request' && about !== undefined;
+  return JSON.stringify([Session.number, operation, about, outlivesScreen || screenKey]);
+}
+
+/** 'replaced': by a newer call or another session. 'withheld': the customer chose not to send a change again. */
+export type CallResult = Outcome['kind'] | 'busy' | 'withheld';
 
 /** What the error dialog is to say. */
 export type Complaint = { message?: string; isNetworkError?: boolean; isTokenError?: boolean };

@@ -82,6 +82,7 @@ export class AccountFormDialog extends Screen<object, State, Props> {
     this.callServer({
       operation: props.account ? 'EDIT_ACCOUNT_IN_GROUP' : 'ADD_ACCOUNT_IN_GROUP',
       form: addAccountRequest(values, props.user.userId),
+      about: values.newAccountNo,
       failures: 'plain',
       onSuccess: (saved) => {
         const refusal = refusalOfAccount(saved ?? {});

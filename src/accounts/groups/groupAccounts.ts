@@ -1,4 +1,3 @@
-import { callServer } from '../../app/callServer';
 import { isAmount, isInvalidStatusOutstandingAmount, roundToThirdDecimal } from '../../app/CommonUtils';
 import formatDate, { SERVER_DATE_FORMAT_2, type DateValue } from '../../app/DateFormatter';
 import { Form } from '../../app/Form';
@@ -65,20 +64,20 @@ const payable = (amount?: Numeric | null) => (isAmount(amount) ? String(roundToT
 
 const accountForm = (row: GroupAccountRow) => new Form().cipher('accountNum', row.NewAccountNumber);
 
-export async function askForAmountOwed(row: GroupAccountRow) {
+export async function askForAmountOwed(screen: AnyScreen, row: GroupAccountRow) {
   const operation = isPrepaid(row) ? 'GET_OUTSTANDING_FOR_PREPAID_LOGGEDIN' : 'GET_OUTSTANDING_AMOUNT';
-  const outcome = await callServer(operation, accountForm(row), 'formToken');
+  const outcome = await screen.callQuietly(operation, accountForm(row), { call: 'formToken' });
   const owed = outcome.kind === 'ok' ? outcome.reply.Data : undefined;
   return isInvalidStatusOutstandingAmount(owed?.status) ? null : payable(owed?.totalBalance);
 }
 
-export async function askForPrepaidCharges(row: GroupAccountRow) {
-  const outcome = await callServer('GET_INSTALMENT_OUTSTANDING_AMT', accountForm(row), 'formToken');
+export async function askForPrepaidCharges(screen: AnyScreen, row: GroupAccountRow) {
+  const outcome = await screen.callQuietly('GET_INSTALMENT_OUTSTANDING_AMT', accountForm(row));
   const charges: PrepaidCharges | undefined = outcome.kind === 'ok' ? outcome.reply.Data : undefined;
   return { owed: payable(charges?.totalOutstandingAmt), charges };
 }
 
-export async function askForCredit(row: GroupAccountRow): Promise<PrepaidCredit | null> {
-  const outcome = await callServer('GET_TOPUP', new Form().cipher('AccountId', row.NewAccountNumber), 'formToken');
+export async function askForCredit(screen: AnyScreen, row: GroupAccountRow): Promise<PrepaidCredit | null> {
+  const outcome = await screen.callQuietly('GET_TOPUP', new Form().cipher('AccountId', row.NewAccountNumber));
   return (outcome.kind === 'ok' && outcome.reply.Data) || null;
 }

@@ -132,10 +132,10 @@ export abstract class GroupBrowser<State extends object> extends Screen<
           figures: { ...state.figures, [key]: { ...state.figures[key], ...news } },
         }));
       if (isPrepaid(account)) {
-        askForPrepaidCharges(account).then(keep);
-        askForCredit(account).then((credit) => keep({ credit }));
+        askForPrepaidCharges(this, account).then(keep);
+        askForCredit(this, account).then((credit) => keep({ credit }));
       } else {
-        askForAmountOwed(account).then((owed) => keep({ owed }));
+        askForAmountOwed(this, account).then((owed) => keep({ owed }));
       }
     }
   }

@@ -114,6 +114,7 @@ export class MyAccountsScreen extends GroupBrowser<State> {
     this.callServer({
       operation: 'DELETE_ACCOUNT_FROM_GROUP',
       form: new Form().cipher('accountid', accountToRemove?.CAID),
+      about: accountToRemove?.CAID,
       failures: 'sessionless',
       onSuccess: () => {
         this._showSuccess(Strings.success_msg_account_deleted);
@@ -130,7 +131,13 @@ export class MyAccountsScreen extends GroupBrowser<State> {
       .cipher('AccotionType', action)
       .cipher('language', UserManager.SELECTED_APP_LANG)
       .text('UserId', this.state.userModel.userId);
-    this.callServer({ operation: 'DELETE_UPDATE_GROUP', form, failures: 'plain', onSuccess });
+    this.callServer({
+      operation: 'DELETE_UPDATE_GROUP',
+      form,
+      about: [action, group.GroupID],
+      failures: 'plain',
+      onSuccess,
+    });
   }
 
   _renameGroup = (group: GroupRecord, name: string) =>

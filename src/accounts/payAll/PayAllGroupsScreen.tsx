@@ -72,7 +72,7 @@ export class PayAllGroupsScreen extends Screen<ParamsOf<'PayAllGroupsScreen'>, S
   async _startRefreshingOutstandingAmount(accounts: Due[]) {
     const listNumber = ++this.listNumber;
     this.setState({ arrayAccounts: withAmounts(accounts), isSelectAllChecked: false, isLoading: true });
-    const amounts = await Promise.all(accounts.map(askForAmountOwed));
+    const amounts = await Promise.all(accounts.map((account) => askForAmountOwed(this, account)));
     if (listNumber === this.listNumber)
       this.setState({ arrayAccounts: withAmounts(accounts, amounts), isLoading: false });
   }

@@ -1,4 +1,5 @@
 import { consentedAccountRequest, refusalOfAccount } from '../../app/addAccountRequest';
+import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { restartInLanguage } from '../../app/restartInLanguage';
 import { MODES } from '../../app/tables/modes';
@@ -70,6 +71,7 @@ export abstract class OtpFollowUps extends Screen<ParamsOf<'VerifyOtpScreen'>, t
     this.callServer({
       operation: 'REPORT_WATER_LEAKAGE_GUEST_USER',
       form: this.params.formDataWaterLeakage,
+      about: this.params.formDataWaterLeakage?.valuesOf('Latitude', 'Longitude'),
       expired: 'some error',
       repeat: 'after failure',
       onSuccess: (reportNumber) => MyNavigation.goToThankYouScreen(this.caller, reportNumber),
@@ -79,6 +81,7 @@ export abstract class OtpFollowUps extends Screen<ParamsOf<'VerifyOtpScreen'>, t
     this.callServer({
       operation: 'NC_SINGLE_SUBMISSION',
       form: this.params.formDataVehicleComplaint ?? undefined,
+      about: { run: AttachmentsTemps.run },
       call: 'form',
       expired: 'some error',
       repeat: 'after failure',

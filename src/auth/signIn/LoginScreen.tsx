@@ -83,6 +83,11 @@ export class LoginScreen extends Screen<object, State> {
     BiometricAuth.releaseScanner();
   }
 
+  /** It ends one session and begins the next, and belongs to neither. */
+  protected isSessionOver() {
+    return false;
+  }
+
   _fetchLocalUserInfo = async () => {
     const user = await UserManager.getInstance().getUserModel();
     await this._signOut();

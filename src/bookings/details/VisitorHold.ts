@@ -1,4 +1,3 @@
-import { callServer } from '../../app/callServer';
 import { Form } from '../../app/Form';
 import { isRealText } from '../../app/JsonHelpers';
 import type { WetlandBlockReply } from '../../app/replies/bookings';
@@ -13,7 +12,7 @@ import type { WetlandBookingItem } from '../common/items';
 import { flagIs } from '../common/records';
 import { branchIdOf } from './wetlandEntries';
 
-type Teller = Pick<AnyScreen, 'callServer' | '_showError' | '_showSuccess'>;
+type Teller = Pick<AnyScreen, 'callServer' | 'callQuietly' | '_showError' | '_showSuccess'>;
 
 export type HoldFigures = {
   availableVisitors: number;
@@ -67,7 +66,7 @@ export class VisitorHold {
   /** Frees what is held, and what a request under way may still bring. Nobody waits for it. */
   close() {
     this.isClosed = true;
-    if (this.held) callServer('WETLAND_UPDATE_APPOINTMENT_BLOCK', releaseForm(this.held.id));
+    if (this.held) this.screen.callQuietly('WETLAND_UPDATE_APPOINTMENT_BLOCK', releaseForm(this.held.id));
     this.held = undefined;
   }
 

@@ -112,6 +112,7 @@ export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBooki
     this.callServer({
       operation: history.kind.operations.cancel,
       form,
+      about: row.AppointmentUniqueID,
       failures: 'plain',
       lookout: ['appointments', () => this._apiCallGetBookings(history)],
       onSuccess: (reply) => {

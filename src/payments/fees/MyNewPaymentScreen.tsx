@@ -192,6 +192,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
     this.callServer({
       operation: 'UPDATE_PANEL_DATA',
       form: transferProofForm({ task: this.task, userId, accountId: this.accountId }, currentBalance, transfer),
+      about: { proofFor: this.task.TaskID },
       offline: 'silent',
       repeat: 'after failure',
       onSuccess: (number) => this.setState({ resultantRequestNo: textOf(number) }),

@@ -1,4 +1,3 @@
-import { callServer } from '../../app/callServer';
 import { isJsonEmpty, textOf } from '../../app/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import type { PaymentDetails } from '../../app/replies/payments';
@@ -64,7 +63,7 @@ export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>,
     const { trackingId, itemFromMyTask: task = {}, accountId } = this.params;
     const user = await UserManager.getInstance().getUserModel();
     const form = cardReportForm({ task, userId: user?.userId ?? 0, accountId }, trackingId, details);
-    const { kind } = await callServer('UPDATE_PANEL_DATA', form);
+    const { kind } = await this.callQuietly('UPDATE_PANEL_DATA', form);
     if (kind === 'ok') await settlePayment(trackingId);
     // Also the answer to a report that the request already has, so it is not tried for ever.
     else if (kind === 'refused') await settleIfOverdue(trackingId);

@@ -178,6 +178,7 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
         photo: this.photo,
         edit: isEditMode ? { task, removedTokens } : undefined,
       }),
+      about: { readingOf: customerInfo.accountId },
       failures: 'plain',
       offline: 'silent',
       repeat: 'after failure',

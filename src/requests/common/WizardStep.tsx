@@ -131,6 +131,7 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
     return this.callServer({
       operation,
       form: this.form,
+      about: [this.request.id, this.request.customer.accountId],
       offline: 'silent',
       ...policy,
       repeat: 'after failure',

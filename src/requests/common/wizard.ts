@@ -20,6 +20,8 @@ export type Row = Record<string, any>;
  * hands on a new record with its own entries added.
  */
 export type WizardRequest<Entries = unknown> = {
+  /** The same in all steps of a run, and in no other run. */
+  id: number;
   /** Whose turn it is: a place in the wizard's steps, from 1. */
   step: number;
   /** Present when the utility sent the request back: the customer edits or pays it. */
@@ -40,7 +42,10 @@ export type WizardRequest<Entries = unknown> = {
   entries: Partial<Entries>;
 };
 
+let requests = 0;
+
 export const emptyRequest = <Entries>(): WizardRequest<Entries> => ({
+  id: ++requests,
   step: 1,
   userId: '',
   profile: {},

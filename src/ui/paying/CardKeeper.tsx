@@ -45,6 +45,7 @@ export abstract class CardKeeper<State extends object = object, Props extends ob
     this.callServer({
       operation: 'Delete_Save_Card',
       form: new Form().text('Token', token),
+      about: token,
       failures: 'plain',
       onSuccess: () => {
         this._showSuccess(Strings.delete_saveCard);

@@ -7,8 +7,8 @@ type Step = { caller: Caller; request: WizardRequest; submitText(): string; _onS
 
 /** The buttons of every step while the utility waits for a report about a leak. */
 export function FollowUpButtons({ step }: { step: Step }) {
-  const { task, userId } = step.request;
-  const openReport = () => MyNavigation.goToUpdateLeakRepport(step.caller, { ...emptyRequest(), task, userId });
+  const { id, task, userId } = step.request;
+  const openReport = () => MyNavigation.goToUpdateLeakRepport(step.caller, { ...emptyRequest(), id, task, userId });
   return (
     <>
       <AppButton btnText={Strings.update_leak_report} btnClickEvent={openReport} />

@@ -41,6 +41,7 @@ export class ReportWaterLeakageScreen extends Screen<object, typeof start> {
       this.callServer({
         operation: 'REPORT_WATER_LEAKAGE',
         form: fromCustomer(form, user),
+        about: form.valuesOf('Latitude', 'Longitude'),
         repeat: 'after failure',
         onSuccess: (number) => MyNavigation.goToThankYouScreen(this.caller, number),
       });

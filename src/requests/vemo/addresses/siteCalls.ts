@@ -21,6 +21,7 @@ const saving =
     screen.callServer({
       operation,
       form,
+      about: form.valuesOf('SiteId'),
       ...onlyRefusals,
       onSuccess: (verdict) => (isSiteRefused(verdict) ? screen._showError(Strings.vemo_address_refused) : onSaved()),
     });
