@@ -1,30 +1,13 @@
 import type { Page } from '@playwright/test';
 
-import { MODES } from '../src/app/tables/modes';
-import { act, openMyAccounts } from './support/groups';
+import { act, isTold, openMyAccounts } from './support/groups';
 import { closeDialog, field, isAt, press } from './support/page';
-import { bankButton, cardSheet, MASTERCARD, payOnPage, payWithCard, resultHeading, VISA } from './support/payment';
+import { cardSheet, MASTERCARD, openAccount, openAsGuest, payOnPage, payWithCard, VISA } from './support/payment';
 import type { Sandbox } from './support/sandbox';
-import { openScreen } from './support/screens';
+import { openScreen, openScreens } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
 
 const [POSTPAID, PREPAID, IN_DEBT] = ['H0451207', 'H0451399', 'H0530099'];
-
-async function openAccount(page: Page, texts: Texts, number: string) {
-  await openScreen(page, 'EnterAccountNoScreen', { mode: MODES.MODE_ENTER_ACCOUNT_NO });
-  await expect(page.getByRole('progressbar')).toHaveCount(0);
-  await field(page, texts.account_id_account_no).fill(number);
-  await press(page, texts.submit);
-  await isAt(page, 'AccountBillInfoScreen');
-}
-
-async function openAsGuest(page: Page, texts: Texts, number: string) {
-  await page.goto('/');
-  await press(page, texts.continue_as_guest_user);
-  await isAt(page, 'DashboardDrawerScreen');
-  await openAccount(page, texts, number);
-  await field(page, texts.gsm_number).fill('91234567');
-}
 
 const shown = (page: Page, label: string) => page.getByRole('group', { name: label }).last();
 const owed = async (page: Page, texts: Texts) =>
@@ -130,6 +113,21 @@ test('a guest tops up only what has been calculated', async ({ page, sandbox, te
   await expect(shown(page, texts.total_current_outstanding_amount)).toContainText('0.000');
 });
 
+test("an amount that names no account is paid for the look-up's", async ({ page, sandbox, texts }) => {
+  const lines = async () => JSON.parse(Object.fromEntries(await sandbox.received('PAY_BILL')).ActData);
+  await sandbox.fault({ operation: 'GET_ACCOUNT_OUTSTANDING_AMOUNT', data: { totalBalance: 15.12 }, times: 2 });
+  await openAsGuest(page, texts, '1000451207');
+  await press(page, texts.make_payment);
+  await payOnPage(page, texts, 'Failure');
+  expect(await lines()).toMatchObject([{ oldAcntNum: POSTPAID, newAcntNum: '1000451207' }]);
+
+  await sandbox.fault({ operation: 'GET_ACCOUNT_BILL_INFO_V1', data: { BillList: [] } });
+  await openAsGuest(page, texts, POSTPAID);
+  await press(page, texts.make_payment);
+  await isTold(page, texts.err_msg_outstanding_not_available);
+  expect(await sandbox.journal('PAY_BILL')).toHaveLength(1);
+});
+
 test('a payment that is refused, or whose page does not come, leaves the entries and takes nothing', async ({
   page,
   sandbox,
@@ -153,31 +151,14 @@ test('a payment that is refused, or whose page does not come, leaves the entries
   await sandbox.fault({ operation: 'PAY_BILL_WEB_VIEW', httpStatus: 502, body: '<h1>Bad gateway</h1>' });
   await press(page, texts.make_payment);
   await press(page, texts.payment_page_leave);
-  await expect(resultHeading(page, texts, 'Cancelled')).toBeVisible();
-  await press(page, texts.ok);
+  await press(page, texts.payment_check_later);
   await expect(field(page, texts.gsm_number)).toHaveValue('91234567');
   await press(page, texts.make_payment);
+  await press(page, texts.payment_again);
   await payOnPage(page, texts, 'Cancelled');
 });
 
-test('a payment whose result got lost is not made again', async ({ page, sandbox, texts }) => {
-  await openAsGuest(page, texts, POSTPAID);
-  await sandbox.fault({ operation: 'GET_TRANSACTION_STATUS', drop: true, times: 3 });
-  await press(page, texts.make_payment);
-  await bankButton(page, 'Success').click();
-  for (const next of [texts.payment_check_again, texts.payment_check_later]) {
-    await closeDialog(page, texts);
-    await press(page, next);
-  }
-  await press(page, texts.make_payment);
-  await expect(page.getByRole('dialog').filter({ hasText: texts.payment_outcome_unknown })).toBeVisible();
-  await closeDialog(page, texts);
-  await press(page, texts.make_payment);
-  await expect(resultHeading(page, texts, 'Success')).toBeVisible();
-  expect(await sandbox.journal('PAY_BILL')).toHaveLength(1);
-});
-
-test('after a download, the next account has its own amount and its own bills', async ({
+test('a download leaves no bill behind, and the next account has its own amount and its own bills', async ({
   page,
   sandbox,
   signIn,
@@ -195,6 +176,7 @@ test('after a download, the next account has its own amount and its own bills', 
   await openAccount(page, texts, 'H0460018');
   const first = await owed(page, texts);
   expect(await downloadLatest()).toEqual(['AccNum', '1000460018']);
+  expect(await openScreens(page)).toEqual(['DashboardDrawerScreen']);
 
   await openMyAccounts(page, texts);
   await act(page, texts, '1000451207', 'pay_now');

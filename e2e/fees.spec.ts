@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { ParamsOf } from '../src/app/MyNavigation';
 import type { TaskItem } from '../src/app/replies/tracking';
 import { closeDialog, field, isAt, press } from './support/page';
-import { bankButton, payFee, payOnPage, payWithCard, resultHeading } from './support/payment';
+import { bankButton, hoursLater, payFee, payOnPage, payWithCard, resultHeading } from './support/payment';
 import type { Sandbox } from './support/sandbox';
 import { openScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
@@ -32,6 +32,8 @@ async function openFee(page: Page, texts: Texts, task: TaskItem, params: Partial
 const feeOf = (sandbox: Sandbox, internalStatusId = 330, data = {}) =>
   sandbox.sendBack({ requestNumber: 'SR-100112', internalStatusId, data });
 const amountBox = (page: Page, texts: Texts) => page.getByRole('group', { name: texts.amount_to_pay });
+const notReported = (page: Page, texts: Texts) =>
+  page.getByRole('dialog').filter({ hasText: texts.payment_not_reported.replace('{id}', '7000001') });
 const statuses = async (sandbox: Sandbox) =>
   (await sandbox.journal('UPDATE_PANEL_DATA')).map(({ statusCode }) => statusCode);
 
@@ -96,10 +98,11 @@ test('a fee that was paid as the app closed is told and reported at the next sta
 
   await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', drop: true });
   await signIn(CUSTOMER);
-  await expect(page.getByRole('dialog').filter({ hasText: texts.payment_not_reported })).toBeVisible();
+  await expect(notReported(page, texts)).toBeVisible();
+  await hoursLater(sandbox, 2);
   await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', statusCode: 606 });
   await signIn(CUSTOMER);
-  await expect.poll(() => statuses(sandbox)).toEqual([undefined, 606]);
+  await expect(notReported(page, texts)).toBeVisible();
   await signIn(CUSTOMER);
   await expect(resultHeading(page, texts, 'Success')).toBeVisible();
   await expect.poll(() => statuses(sandbox)).toEqual([undefined, 606, 605]);
@@ -108,7 +111,28 @@ test('a fee that was paid as the app closed is told and reported at the next sta
 
   await signIn(CUSTOMER);
   await expect(page.getByRole('dialog', { name: texts.pendingTask })).toBeVisible();
-  expect(await sandbox.journal('GET_TRANSACTION_STATUS')).toHaveLength(4);
+  expect(await statuses(sandbox)).toHaveLength(3);
+});
+
+test('a fee whose task is gone is neither reported nor paid again', async ({ page, texts, sandbox, signIn }) => {
+  const task = await feeOf(sandbox);
+  const payFirstFee = async () => {
+    await openFee(page, texts, task, { InitialSettlementAmount: 110 });
+    await press(page, texts.make_payment);
+    await payWithCard(page, texts);
+  };
+  await signIn(CUSTOMER);
+  await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', loseReply: true });
+  await payFirstFee();
+  await payOnPage(page, texts);
+  await expect.poll(() => sandbox.journal('GET_PENDING_TASK')).toHaveLength(2);
+  await press(page, texts.ok);
+
+  await signIn(CUSTOMER);
+  await payFirstFee();
+  await expect(resultHeading(page, texts, 'Success')).toBeVisible();
+  expect(await sandbox.journal('PAY_BILL_LOGGED_IN_USER')).toHaveLength(1);
+  expect(await statuses(sandbox)).toHaveLength(1);
 });
 
 test('a fee is shared among its accounts, and is not paid without its amount', async ({

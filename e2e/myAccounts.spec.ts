@@ -305,6 +305,52 @@ test('a prepaid account is topped up from the list', async ({ page, texts, sandb
   await expect(page.getByRole('listitem').first()).toHaveText('15 - Mar20.000 (OMR)Payment0.000');
 });
 
+test('the list sells no top-up without its figures, and its limits stay in sight', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('99445566');
+  await isAt(page, 'DashboardDrawerScreen');
+  await expect(page.getByRole('dialog', { name: texts.pendingTask })).toBeVisible();
+  await sandbox.fault({
+    operation: 'GET_INSTALMENT_OUTSTANDING_AMT',
+    data: { isSuccess: false, totalOutstandingAmt: 0 },
+  });
+  await sandbox.fault({ operation: 'GET_TOPUP', drop: true, times: 2 });
+  await openScreen(page, 'MyAccountsScreen');
+  await expect(entry(page, '1000530099')).toContainText(/~.*--/);
+  await press(page, texts.top_up);
+  await isTold(page, texts.err_msg_outstanding_not_available);
+  await press(page, texts.top_up);
+  await expect(page.getByRole('dialog', { name: texts.top_up })).toContainText(/2\.820.*-7\.920/);
+
+  await field(page, texts.topup_amt).fill('300');
+  await page.keyboard.press('Enter');
+  await expect(field(page, texts.topup_amt)).toHaveValue('');
+  await field(page, texts.topup_amt).click();
+  await field(page, texts.gsm_number).click();
+  await isTold(page, '200 OMR and minimum is 2 OMR');
+});
+
+test('an account that a group lists twice is paid once', async ({ page, texts, sandbox, signIn }) => {
+  const account = { NewAccountNumber: '1000451207', OldAccountNumber: 'H0451207', ServiceType: 'POSTPAID' };
+  const Content = JSON.stringify([1, 2].map((CAID) => ({ ...account, CAID, MonthCharges: '5.000' })));
+  await signIn();
+  await sandbox.fault({ operation: 'GET_ACCOUNTS_BASED_ON_GROUPS', data: { Content }, times: 2 });
+  await openMyAccounts(page, texts);
+  await press(page, texts.pay_all);
+  await page.getByRole('checkbox', { name: texts.select_all }).click();
+  await expect(page.getByRole('group', { name: texts.total_payable_amount_colon })).toContainText('15.120');
+  await press(page, texts.pay_now);
+  await press(page, texts.make_payment);
+  await payWithCard(page, texts);
+  await payOnPage(page, texts);
+  const { ActData } = Object.fromEntries(await sandbox.received('PAY_BILL_LOGGED_IN_USER'));
+  expect(JSON.parse(ActData)).toHaveLength(1);
+});
+
 test('a group is paid as a whole, and is not offered again', async ({ page, texts, sandbox, signIn }) => {
   const [LARGEST, MIDDLE] = ['1000610044', '1000610011'];
   const total = page.getByRole('group', { name: texts.total_payable_amount_colon });

@@ -1,7 +1,10 @@
 import type { Page } from '@playwright/test';
 
 import type { Ending } from '../../sandbox/payments/transactions';
-import { isAt, press } from './page';
+import { MODES } from '../../src/app/tables/modes';
+import { field, isAt, press } from './page';
+import type { Sandbox } from './sandbox';
+import { openScreen } from './screens';
 import { expect, type Texts } from './test';
 
 /** Of the individual's saved cards. */
@@ -13,6 +16,22 @@ const headings = {
   Failure: 'payment_failed_exclamation',
   Cancelled: 'payment_cancelled_exclamation',
 } as const;
+
+export async function openAccount(page: Page, texts: Texts, number: string) {
+  await openScreen(page, 'EnterAccountNoScreen', { mode: MODES.MODE_ENTER_ACCOUNT_NO });
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  await field(page, texts.account_id_account_no).fill(number);
+  await press(page, texts.submit);
+  await isAt(page, 'AccountBillInfoScreen');
+}
+
+export async function openAsGuest(page: Page, texts: Texts, number: string) {
+  await page.goto('/');
+  await press(page, texts.continue_as_guest_user);
+  await isAt(page, 'DashboardDrawerScreen');
+  await openAccount(page, texts, number);
+  await field(page, texts.gsm_number).fill('91234567');
+}
 
 export const cardSheet = (page: Page, texts: Texts) => page.getByRole('dialog', { name: texts.pay_now });
 
@@ -47,3 +66,6 @@ export async function payFee(page: Page, texts: Texts) {
   await press(page, texts.ok);
   await isAt(page, 'DashboardDrawerScreen');
 }
+
+export const hoursLater = (sandbox: Sandbox, hours: number) =>
+  sandbox.setClock(new Date(Date.now() + hours * 3_600_000).toISOString());

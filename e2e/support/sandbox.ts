@@ -2,6 +2,7 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test';
 
 import type { Fault } from '../../sandbox/faults';
 import type { Entry } from '../../sandbox/journal';
+import type { Ending } from '../../sandbox/payments/transactions';
 import type { SendBack } from '../../sandbox/requests/officer';
 import type { Message } from '../../sandbox/world';
 import type { TaskItem } from '../../src/app/replies/tracking';
@@ -48,6 +49,10 @@ export class Sandbox {
 
   /** Pays the fee that a request waits for, as at the counter. */
   payFee = (requestNumber: string) => this.post('pay-fee', { requestNumber });
+
+  /** The bank ends a payment whose page the app no longer shows. */
+  endAtBank = (TrackingID: string, ending: Ending) =>
+    this.request.post('/Payments/Bank', { form: { TrackingID, ending } });
 
   /** Sets the server's clock alone, by so many seconds from now. */
   shiftClock = (seconds: number) => this.post('clock', { now: Date.now() + seconds * 1000 });

@@ -49,6 +49,12 @@ function fee(call: Call, baisa: number): Subject {
   const request = caseNumbered(call, call.plain.ProcessID);
   const [due, taskId] = [feeOf(request), request.task?.id];
   demand(taskId && due && request.userId === call.user?.profile.UserID, CUSTOM_ERROR, 'This request waits for no fee.');
+  const { PaymentFor, ServiceType, ServiceRequestNo } = call.plain;
+  demand(
+    PaymentFor && ServiceType && ServiceRequestNo === request.number,
+    NOT_OK,
+    'The fee does not name its request.',
+  );
   const isPaid = transactions(call.store).some((one) => one.fee?.taskId === taskId && one.status === 'Success');
   demand(!isPaid, CUSTOM_ERROR, 'This fee has been paid.');
   const isDownPayment = 'PostpaidInstallmentAmount' in call.fields;

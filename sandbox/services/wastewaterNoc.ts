@@ -52,14 +52,8 @@ export const wastewaterNoc: Service = {
       if (request?.userId !== profile.UserID || fields.UserId !== profile.UserGuid)
         return refuse(NOT_OK, 'There is no such request.');
       if (!hasTask(request, now)) return ok({ TaskId: null, ProcessId: null });
-      const { task, processId, number } = request;
-      return ok({
-        TaskId: task!.id,
-        ProcessId: processId,
-        InternalStatusID: task!.internalStatusId,
-        ServiceReferenceNumber: number,
-        Service: wastewaterNoc.name.EN,
-      });
+      const { task, processId } = request;
+      return ok({ TaskId: task!.id, ProcessId: processId, InternalStatusID: task!.internalStatusId });
     },
   },
 };

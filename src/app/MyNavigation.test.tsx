@@ -68,15 +68,6 @@ test('a route that is open already is returned to, and its params are overwritte
   });
 });
 
-test('a screen that was left under a second dashboard is not returned to', () => {
-  start('DashboardDrawerScreen', 'AccountBillInfoScreen', 'DashboardDrawerScreen');
-  const open = () => act(() => MyNavigation.goToAccountBillInfo(top(), { Code: 2 }));
-  open();
-  act(() => MyNavigation.goToFAQScreen(top()));
-  open();
-  expect(names().slice(1)).toEqual(['AccountBillInfoScreen', 'DashboardDrawerScreen', 'AccountBillInfoScreen']);
-});
-
 test('replace takes the place of the caller, also under another screen', () => {
   start('DashboardDrawerScreen', 'ReportWaterLeakageScreen');
   const caller = top();

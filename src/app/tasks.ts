@@ -1,4 +1,9 @@
+import { Form } from './Form';
 import type { TaskItem } from './replies/tracking';
+import { UserManager } from './UserManager';
+
+export const myTasksForm = (userId: number) =>
+  new Form().text('Status', 'Pending').text('langCode', UserManager.languageCode).cipherUri('UserID', userId);
 
 export const isHidden = ({ Hide }: TaskItem) => Hide == 1;
 

@@ -1,10 +1,14 @@
 import type { AttachmentSlot } from '../app/attachments';
 import formatDate, { SERVER_DATE_FORMAT } from '../app/DateFormatter';
 import { Form } from '../app/Form';
+import type { PaymentNote } from '../app/paymentNotes';
 import type { PaymentDetails } from '../app/replies/payments';
 import type { Numeric } from '../app/replies/Replies';
 import type { TaskItem } from '../app/replies/tracking';
 import { settings } from '../app/settings';
+import { myTasksForm } from '../app/tasks';
+import { emptyUser, UserManager } from '../app/UserManager';
+import type { AnyScreen } from '../ui/Screen';
 
 // How a request learns that its fee is paid.
 
@@ -25,7 +29,7 @@ const taskParts = ({ task, userId }: Fee) =>
     .text('ProcessID', task.ProcessId)
     .text('TaskID', task.TaskID);
 
-export const cardReportForm = (fee: Fee, trackingId: string, details: PaymentDetails) =>
+const cardReportForm = (fee: Fee, trackingId: string, details: PaymentDetails) =>
   taskParts(fee)
     .text('ServiceRequestNo', fee.task.ServiceReferenceNumber)
     .text(
@@ -40,6 +44,19 @@ export const cardReportForm = (fee: Fee, trackingId: string, details: PaymentDet
         NewAccountNumber: fee.accountId || undefined,
       }),
     );
+
+/** Tells a request of its paid fee. True when it has taken that, or its task is gone. */
+export async function reportFee(screen: AnyScreen, { trackingId, task = {}, accountId, details }: PaymentNote) {
+  const { userId } = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
+  if (!details) return false;
+  const form = cardReportForm({ task, userId, accountId }, trackingId, details);
+  if ((await screen.callQuietly('UPDATE_PANEL_DATA', form)).kind === 'ok') return true;
+
+  // A refusal is also the answer to a report that the request already has.
+  const tasks = await screen.callQuietly('GET_PENDING_TASK', myTasksForm(userId));
+  const rows = tasks.kind === 'ok' && tasks.reply.Data;
+  return Array.isArray(rows) && !rows.some((row) => String(row?.TaskID) === String(task.TaskID));
+}
 
 export type Transfer = {
   channel: Channel;

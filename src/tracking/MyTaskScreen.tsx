@@ -3,7 +3,7 @@ import { FlatList, View } from 'react-native';
 import { MyNavigation } from '../app/MyNavigation';
 import type { TaskItem } from '../app/replies/tracking';
 import { Strings } from '../app/Strings';
-import { isHidden } from '../app/tasks';
+import { isHidden, myTasksForm } from '../app/tasks';
 import { UserManager } from '../app/UserManager';
 import { CheckBoxWithLabel } from '../ui/components/fields/CheckBoxWithLabel';
 import { dialogState, Screen } from '../ui/Screen';
@@ -12,7 +12,7 @@ import { createStyles, rem } from '../ui/theme/stylesheet';
 import { LinkButton } from './LinkButton';
 import { openTask } from './openTask';
 import { RequestCard } from './RequestCard';
-import { hiddenTasksForm, myTasksForm } from './taskForms';
+import { hiddenTasksForm } from './taskForms';
 
 type State = { arrayOfMyTask: TaskItem[] };
 

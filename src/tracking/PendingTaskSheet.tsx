@@ -4,7 +4,7 @@ import { AttachmentsTemps } from '../app/AttachmentsTemps';
 import type { Caller } from '../app/MyNavigation';
 import type { TaskItem } from '../app/replies/tracking';
 import { Strings } from '../app/Strings';
-import { splitTasks } from '../app/tasks';
+import { myTasksForm, splitTasks } from '../app/tasks';
 import { UserManager } from '../app/UserManager';
 import { AppButton } from '../ui/components/buttons/AppButton';
 import { CloseButton } from '../ui/components/buttons/CloseButton';
@@ -16,7 +16,7 @@ import { ScreenErrorDialog } from '../ui/ScreenErrorDialog';
 import { colorTextBoxGrey, colorTextHeavy, colorTextNormal } from '../ui/theme/Colors';
 import { createStyles, rem } from '../ui/theme/stylesheet';
 import { openTask } from './openTask';
-import { hiddenTasksForm, myTasksForm } from './taskForms';
+import { hiddenTasksForm } from './taskForms';
 import { TaskSection } from './TaskSection';
 
 type Props = {

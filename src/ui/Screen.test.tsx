@@ -158,7 +158,7 @@ describe('after a lost answer', () => {
     fates = [saying(605)];
     act(() => void screen.callServer(next));
     await waitFor(() => expect(screen.state.isLoading).toBe(false));
-    expect([!!screen.state.answerResend, fates.length]).toEqual([isAsked, Number(isAsked)]);
+    expect([!!screen.state.question, fates.length]).toEqual([isAsked, Number(isAsked)]);
   });
 });
 

@@ -18,6 +18,8 @@ import type { DropDownAlertHandle } from './components/frame/DropDownAlertBar';
 import { complaintAbout, identityOf, repeatOf, type CallResult, type ServerCall } from './serverCall';
 import type { Doubt, Lookout } from './UnansweredDialog';
 
+type Question = { text: string; yesText: string };
+
 /** The dialogs that every screen can show. Each screen spreads it into its own first state. */
 export const dialogState = {
   isErrorDialogVisible: false,
@@ -28,8 +30,7 @@ export const dialogState = {
   isPermissionSettingsDialogVisible: false,
   errPermissionTextTitle: '',
   doubt: undefined as Doubt | undefined,
-  /** While the customer is asked whether an unanswered change shall go out again. */
-  answerResend: undefined as ((isWanted: boolean) => void) | undefined,
+  question: undefined as (Question & { answer: (isYes: boolean) => void }) | undefined,
   fault: undefined as Fault | undefined,
 };
 
@@ -83,6 +84,10 @@ export abstract class Screen<
     return this.props.screenProps ?? this.props;
   }
 
+  get isOnTop() {
+    return this.props.navigation.getState().routes.at(-1)?.key === this.props.route.key;
+  }
+
   /** Calls back each time this screen returns to the front. */
   _onFocus(listener: () => void) {
     type Events = { addListener(event: 'focus' | 'blur', listener: () => void): () => void };
@@ -97,7 +102,7 @@ export abstract class Screen<
   /** Answers Android's back key while this screen is on top. */
   _onBackKey(answer: () => void) {
     const stop = onBackKey(() => {
-      const isOnTop = this.props.navigation.getState().routes.at(-1)?.key === this.props.route.key;
+      const { isOnTop } = this;
       if (isOnTop) answer();
       return isOnTop;
     });
@@ -191,7 +196,10 @@ export abstract class Screen<
     const identity = identityOf(call, this.props.route.key);
     if (repeat && this.underWay.has(operation)) return 'busy';
     if (repeat) this.underWay.add(operation);
-    if (unanswered.has(identity) && !(await this.askToResend())) {
+    if (
+      unanswered.has(identity) &&
+      !(await this.confirm({ text: Strings.unanswered_question, yesText: Strings.unanswered_send_again }))
+    ) {
       this.underWay.delete(operation);
       return 'withheld';
     }
@@ -214,10 +222,13 @@ export abstract class Screen<
     return outcome.kind;
   }
 
-  private async askToResend() {
-    const isWanted = await new Promise<boolean>((answerResend) => this.setDialogs({ answerResend, isLoading: false }));
-    this.setDialogs({ answerResend: undefined });
-    return isWanted;
+  /** Whether the customer says yes. */
+  async confirm(question: Question) {
+    const isYes = await new Promise<boolean>((answer) =>
+      this.setDialogs({ question: { ...question, answer }, isLoading: false }),
+    );
+    this.setDialogs({ question: undefined });
+    return isYes;
   }
 
   private manageOutcome<Key extends DeclaredOperation>(call: ServerCall<Key>, outcome: Outcome<Replies[Key]>) {

@@ -1,4 +1,3 @@
-import { Strings } from '../app/Strings';
 import { ConfirmDialog } from './components/dialogs/ConfirmDialog';
 import { ErrorDialog } from './components/dialogs/ErrorDialog';
 import type { AnyScreen, DialogState } from './Screen';
@@ -8,7 +7,7 @@ type Props = { screen: AnyScreen; state: DialogState };
 
 /** Tells the errors of a screen. `ScreenFrame` holds one already. */
 export function ScreenErrorDialog({ screen, state }: Props) {
-  const { isErrorDialogVisible, isNetworkError, errMsg, doubt, answerResend } = state;
+  const { isErrorDialogVisible, isNetworkError, errMsg, doubt, question } = state;
   return (
     <>
       <ErrorDialog
@@ -19,11 +18,11 @@ export function ScreenErrorDialog({ screen, state }: Props) {
       />
       <UnansweredDialog doubt={doubt} onClose={screen._closeDoubt} />
       <ConfirmDialog
-        isVisible={!!answerResend}
-        titleMsg={Strings.unanswered_question}
-        yesText={Strings.unanswered_send_again}
-        onCancelClick={() => answerResend?.(false)}
-        onYesClick={() => answerResend?.(true)}
+        isVisible={!!question}
+        titleMsg={question?.text ?? ''}
+        yesText={question?.yesText}
+        onCancelClick={() => question?.answer(false)}
+        onYesClick={() => question?.answer(true)}
       />
     </>
   );

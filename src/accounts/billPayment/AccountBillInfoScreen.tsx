@@ -21,6 +21,7 @@ import { AmountRow } from '../../ui/paying/AmountRow';
 import { pay, SMALLEST_PAYMENT } from '../../ui/paying/pay';
 import type { CardChoice } from '../../ui/paying/payBillForm';
 import { payerContactOf, payerEmailCheck, payerGsmChecks, type PayerContact } from '../../ui/paying/payerContact';
+import { instalmentOf } from '../../ui/paying/prepaidFigures';
 import { SavedCardSheet } from '../../ui/paying/SavedCardSheet';
 import { creditTitle, noTopUp, TopUpScreen, type PrepaidAccount } from '../../ui/paying/TopUpScreen';
 import { dialogState } from '../../ui/Screen';
@@ -56,9 +57,9 @@ type State = PayerContact & {
 
 /** Where one account is paid: in full, in part or, when it is prepaid, by a top-up. */
 export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfoScreen'>, State> {
-  readonly place = 'bill';
   private readonly isPrepaid = this.params.serviceType === PREPAID_SERVICE;
   private readonly amountOutstanding = shownAmount(this.params.accountBillInfoNew.totalBalance);
+  private readonly owedAt = Date.now();
 
   state: State & typeof noTopUp & typeof dialogState = {
     ...dialogState,
@@ -83,12 +84,26 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
 
   get prepaidAccount(): PrepaidAccount {
     const { credit, charges } = this.state;
-    return {
-      number: this.legacyAccount,
-      credit,
-      wasteWaterCharge: charges?.wasteWaterDeductionAmount,
-      instalment: charges?.installmentActiveFlag ? charges.installmentOutstanding : undefined,
-    };
+    return { credit, wasteWaterCharge: charges?.wasteWaterDeductionAmount, instalment: instalmentOf(charges) };
+  }
+
+  get labels() {
+    return { amount: Strings.payment_amount, vat: Strings.VAT };
+  }
+
+  calculationForm(amount: string) {
+    return new Form()
+      .cipher('AccountId', this.legacyAccount)
+      .cipher('payAmt', amount)
+      .cipher('PostpaidInstallmentAmount', this.prepaidAccount.instalment);
+  }
+
+  refuse(message: string) {
+    this._showErrorDialog(false, message);
+  }
+
+  _onAmountRefused() {
+    this.setState({ calculation: undefined });
   }
 
   get legacyAccount() {
@@ -136,6 +151,7 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
         variant: 'bill',
         total: topUp?.amount ?? PayAmount,
         lines,
+        owedAt: this.owedAt,
         contact: { email, gsmNumber },
         topUp: topUp?.figures,
       },

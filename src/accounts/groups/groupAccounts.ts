@@ -2,11 +2,12 @@ import { isAmount, isInvalidStatusOutstandingAmount, roundToThirdDecimal } from 
 import formatDate, { SERVER_DATE_FORMAT_2, type DateValue } from '../../app/DateFormatter';
 import { Form } from '../../app/Form';
 import type { GroupAccountRow, GroupRecord } from '../../app/replies/groups';
-import type { PrepaidCharges, PrepaidCredit } from '../../app/replies/payments';
+import type { PrepaidCredit } from '../../app/replies/payments';
 import type { Numeric } from '../../app/replies/Replies';
 import { hasNoData, StatusCodes } from '../../app/StatusCodes';
 import { Strings } from '../../app/Strings';
 import { PREPAID_SERVICE } from '../../ui/bills/accountLookup';
+import { hasCharges, hasCredit } from '../../ui/paying/prepaidFigures';
 import type { AnyScreen } from '../../ui/Screen';
 
 export type ListedAccount = GroupAccountRow & { key: string };
@@ -73,11 +74,11 @@ export async function askForAmountOwed(screen: AnyScreen, row: GroupAccountRow) 
 
 export async function askForPrepaidCharges(screen: AnyScreen, row: GroupAccountRow) {
   const outcome = await screen.callQuietly('GET_INSTALMENT_OUTSTANDING_AMT', accountForm(row));
-  const charges: PrepaidCharges | undefined = outcome.kind === 'ok' ? outcome.reply.Data : undefined;
+  const charges = outcome.kind === 'ok' && hasCharges(outcome.reply.Data) ? outcome.reply.Data : undefined;
   return { owed: payable(charges?.totalOutstandingAmt), charges };
 }
 
 export async function askForCredit(screen: AnyScreen, row: GroupAccountRow): Promise<PrepaidCredit | null> {
   const outcome = await screen.callQuietly('GET_TOPUP', new Form().cipher('AccountId', row.NewAccountNumber));
-  return (outcome.kind === 'ok' && outcome.reply.Data) || null;
+  return outcome.kind === 'ok' && hasCredit(outcome.reply.Data) ? outcome.reply.Data : null;
 }

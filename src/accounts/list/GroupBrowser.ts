@@ -122,21 +122,26 @@ export abstract class GroupBrowser<State extends object> extends Screen<
   };
 
   _startRefreshingOutstandingAmount(accounts: ListedAccount[]) {
+    for (const account of accounts) this._completeFigures(account);
+  }
+
+  /** Asks for those that are not known. Each is shown as it arrives. */
+  async _completeFigures(account: ListedAccount, known: Figures = {}): Promise<Figures> {
     const { listNumber } = this;
-    for (const account of accounts) {
-      const { key } = account;
-      const keep = (news: Figures) =>
-        listNumber === this.listNumber &&
+    const { key } = account;
+    const keep = (news: Figures) => {
+      if (listNumber === this.listNumber)
         this.setState((state) => ({
           ...state,
           figures: { ...state.figures, [key]: { ...state.figures[key], ...news } },
         }));
-      if (isPrepaid(account)) {
-        askForPrepaidCharges(this, account).then(keep);
-        askForCredit(this, account).then((credit) => keep({ credit }));
-      } else {
-        askForAmountOwed(this, account).then((owed) => keep({ owed }));
-      }
-    }
+      return news;
+    };
+    if (!isPrepaid(account)) return keep({ owed: await askForAmountOwed(this, account) });
+    const [charges, credit] = await Promise.all([
+      known.owed ? {} : askForPrepaidCharges(this, account).then(keep),
+      known.credit ? {} : askForCredit(this, account).then((credit) => keep({ credit })),
+    ]);
+    return { ...known, ...charges, ...credit };
   }
 }

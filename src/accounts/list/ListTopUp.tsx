@@ -3,17 +3,21 @@ import { useState } from 'react';
 import { roundToThirdDecimal } from '../../app/CommonUtils';
 import { textOf } from '../../app/JsonHelpers';
 import type { GroupAccountRow } from '../../app/replies/groups';
+import type { PrepaidCharges, PrepaidCredit } from '../../app/replies/payments';
 import type { UserModel } from '../../app/UserManager';
 import { pay } from '../../ui/paying/pay';
 import type { CardChoice, Payment } from '../../ui/paying/payBillForm';
+import { instalmentOf } from '../../ui/paying/prepaidFigures';
 import { SavedCardSheet } from '../../ui/paying/SavedCardSheet';
 import type { CalculatedTopUp } from '../../ui/paying/TopUpScreen';
 import type { AnyScreen } from '../../ui/Screen';
-import type { Figures } from './GroupBrowser';
 import { PrepaidTopupDialog } from './PrepaidTopupDialog';
 
-/** A prepaid account whose charges are known. */
-export type TopupItem = { account: GroupAccountRow; figures: Figures & { owed: string } };
+/** A prepaid account whose charges and credit are known. */
+export type TopupItem = {
+  account: GroupAccountRow;
+  figures: { owed: string; charges: PrepaidCharges; credit: PrepaidCredit };
+};
 
 type Props = { screen: AnyScreen; userModel: UserModel; item?: TopupItem; isOpen: boolean; onClose: () => void };
 
@@ -42,6 +46,7 @@ export function ListTopUp({ screen, userModel, item, isOpen, onClose }: Props) {
           {...screen.props}
           key={[run.number, item.account.NewAccountNumber, item.figures.owed].join()}
           isVisible={isOpen && !topUp}
+          accountId={item.account.NewAccountNumber}
           account={prepaidAccountOf(item)}
           userModel={userModel}
           onOpenSavedCards={setTopUp}
@@ -53,11 +58,10 @@ export function ListTopUp({ screen, userModel, item, isOpen, onClose }: Props) {
   );
 }
 
-const prepaidAccountOf = ({ account, figures: { owed, credit, charges } }: TopupItem) => ({
-  number: account.NewAccountNumber,
-  credit: credit ?? undefined,
+const prepaidAccountOf = ({ figures: { owed, credit, charges } }: TopupItem) => ({
+  credit,
   wasteWaterCharge: owed,
-  instalment: charges?.installmentActiveFlag ? charges.installmentOutstanding : undefined,
+  instalment: instalmentOf(charges),
 });
 
 const paymentOf = (
@@ -76,5 +80,5 @@ const paymentOf = (
   ],
   topUp: figures,
   wasteWaterCharge: owed,
-  instalment: charges?.installmentOutstanding || 0,
+  instalment: charges.installmentOutstanding || 0,
 });

@@ -73,12 +73,14 @@ export class MyAccountsScreen extends GroupBrowser<State> {
     else departures[action](this, { account, group, userId: userModel.userId });
   };
 
-  /** The charges go out with the payment: there is no top-up without them. */
-  _onTopUp(account: ListedAccount) {
-    const { owed, credit, charges } = this.state.figures[account.key] ?? {};
-    if (owed === null) this._showError(Strings.err_msg_outstanding_not_available);
-    else if (owed && credit !== undefined)
-      this.setState({ dialog: 'top-up', topupItem: { account, figures: { owed, credit, charges } } });
+  /** There is no top-up without the credit and the charges. */
+  async _onTopUp(account: ListedAccount) {
+    const known = this.state.figures[account.key];
+    if (!known?.owed || !known.credit) this._showLoading();
+    const { owed, credit, charges } = await this._completeFigures(account, known);
+    this._hideLoading();
+    if (!owed || !credit || !charges) this._showError(Strings.err_msg_outstanding_not_available);
+    else this.setState({ dialog: 'top-up', topupItem: { account, figures: { owed, credit, charges } } });
   }
 
   _onPayAll = (group: GroupRecord) => {

@@ -1,5 +1,7 @@
 import { View } from 'react-native';
 
+import { roundToThirdDecimal } from '../../app/CommonUtils';
+import { Form } from '../../app/Form';
 import { Strings } from '../../app/Strings';
 import type { UserModel } from '../../app/UserManager';
 import { SheetButtons } from '../../ui/components/buttons/SheetButtons';
@@ -23,6 +25,7 @@ import { AmountBand, BandAmount } from '../groups/AmountBand';
 
 type Props = {
   isVisible: boolean;
+  accountId: string;
   account: PrepaidAccount;
   userModel: UserModel;
   onOpenSavedCards: (topUp: CalculatedTopUp) => void;
@@ -31,12 +34,27 @@ type Props = {
 
 /** Works out the top-up of one account. It keeps its entries while a card is chosen; another top-up needs a new key. */
 export class PrepaidTopupDialog extends TopUpScreen<object, PayerContact, Props> {
-  readonly place = 'list';
-
   state = { ...dialogState, ...noTopUp, ...payerContactOf(this.props.userModel) };
 
   get prepaidAccount() {
     return this.props.account;
+  }
+
+  get labels() {
+    return { amount: Strings.topup_amt, vat: `${Strings.VAT}%` };
+  }
+
+  calculationForm(amount: string) {
+    const { accountId, account, userModel } = this.props;
+    return new Form()
+      .cipher('AccountId', accountId)
+      .cipher('payAmt', amount)
+      .text('UserId', userModel.userId)
+      .text('PostpaidInstallmentAmount', roundToThirdDecimal(account.instalment));
+  }
+
+  refuse(message: string) {
+    this._showError(message);
   }
 
   _onMakePaymentPressed = () => {

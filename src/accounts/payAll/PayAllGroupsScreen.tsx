@@ -24,7 +24,7 @@ import {
 import { GroupBox } from '../groups/GroupBox';
 import { NoAccounts } from '../groups/NoAccounts';
 import { DueList } from './DueList';
-import { linesOf, selecting, totalOf, typing, withAmounts, type Due } from './dues';
+import { linesOf, onceEach, selecting, totalOf, typing, withAmounts, type Due } from './dues';
 import { PaymentConfirmSheet } from './PaymentConfirmSheet';
 
 type State = {
@@ -45,6 +45,7 @@ export class PayAllGroupsScreen extends Screen<ParamsOf<'PayAllGroupsScreen'>, S
 
   /** Counts the lists, so that the amounts of an earlier one are dropped. */
   private listNumber = 0;
+  private owedAt = 0;
 
   componentDidMount() {
     this._apiCallFetchAccounts();
@@ -66,11 +67,12 @@ export class PayAllGroupsScreen extends Screen<ParamsOf<'PayAllGroupsScreen'>, S
     const group = this.state.selectedGroupObj;
     const accounts = await askForGroupAccounts(this, 'payAll', { userId, group, day: group.BillGenDate });
     if (accounts === 'failed') this.setState({ arrayAccounts: accounts });
-    else if (accounts) this._startRefreshingOutstandingAmount(accounts);
+    else if (accounts) this._startRefreshingOutstandingAmount(onceEach(accounts));
   };
 
   async _startRefreshingOutstandingAmount(accounts: Due[]) {
     const listNumber = ++this.listNumber;
+    this.owedAt = Date.now();
     this.setState({ arrayAccounts: withAmounts(accounts), isSelectAllChecked: false, isLoading: true });
     const amounts = await Promise.all(accounts.map((account) => askForAmountOwed(this, account)));
     if (listNumber === this.listNumber)
@@ -99,7 +101,8 @@ export class PayAllGroupsScreen extends Screen<ParamsOf<'PayAllGroupsScreen'>, S
   _apiCallGroupPaymentRequest = (card: CardChoice) => {
     this.setState({ sheet: undefined });
     const lines = linesOf(this.dues);
-    pay(this, { variant: 'group', total: totalOf(lines), lines, onReturn: this._onReturnFromPaymentScreen }, card);
+    const { owedAt, _onReturnFromPaymentScreen: onReturn } = this;
+    pay(this, { variant: 'group', total: totalOf(lines), lines, owedAt, onReturn }, card);
   };
 
   _renderFooter(total: string) {

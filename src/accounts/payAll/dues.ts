@@ -21,6 +21,16 @@ const inFull = { paysPart: false, manualAmountToPay: '' };
 
 export const isGreyedOut = ({ totalOutstanding }: Due) => !(Number(totalOutstanding) >= SMALLEST_PAYMENT);
 
+/** A group may list an account twice, which owes its amount only once. */
+export function onceEach(accounts: ListedAccount[]) {
+  const first = new Map<string, ListedAccount>();
+  for (const account of accounts) {
+    const number = textOf(account.NewAccountNumber).trim() || textOf(account.OldAccountNumber).trim();
+    if (!first.has(number)) first.set(number, account);
+  }
+  return [...first.values()];
+}
+
 /** Nothing is selected, and the largest debt comes first. */
 export const withAmounts = (accounts: ListedAccount[], amounts: (string | null)[] = []): Due[] =>
   accounts

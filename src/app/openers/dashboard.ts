@@ -4,7 +4,8 @@ import { opens, replacesWith, resetsTo } from './opener';
 
 export const dashboard = {
   clearStackAndGoToDashboard: resetsTo('DashboardDrawerScreen'),
-  goToDashboardParentTab: replacesWith('DashboardDrawerScreen'),
+  /** Nothing stays under a dashboard: it would still offer the accounts and amounts of its time. */
+  goToDashboardParentTab: resetsTo('DashboardDrawerScreen'),
   goToDashboard: replacesWith('DashboardScreen'),
   goToWebViewScreen: opens('WebViewScreen', (url: string) => ({ url })),
   goToTermsDisclaimerScreen: opens('TermsDisclaimerScreen', (comingFromMode: number = MODES.MODE_TERMS_OF_USE) => ({

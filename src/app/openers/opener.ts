@@ -7,7 +7,7 @@ export type Caller = {
   navigation: {
     navigate(name: string, params?: object, options?: { pop?: boolean; merge?: boolean }): void;
     dispatch(action: NavigationAction): void;
-    getState(): { key: string; routes: readonly { key: string; name?: string }[] };
+    getState(): { key: string; routes: readonly { key: string }[] };
   };
   route?: { key: string };
 };
@@ -33,17 +33,10 @@ const openerThat =
   (caller, ...values) =>
     move(caller, route, toParams?.(...values));
 
-/** A second dashboard, as after a download, lies over screens that still hold the account and amounts of their time. */
-function isLeftBehind({ navigation }: Caller, route: RouteName) {
-  const names = navigation.getState()?.routes.map(({ name }) => name) ?? [];
-  return names.includes(route) && names.lastIndexOf(route) < names.lastIndexOf('DashboardDrawerScreen');
-}
-
 /** Returns to the route when it is in the stack already, merging the params into its own. */
-export const opens = openerThat((caller, route, params) => {
-  if (isLeftBehind(caller, route)) caller.navigation.navigate(route, params);
-  else caller.navigation.navigate(route, params, { pop: true, merge: true });
-});
+export const opens = openerThat(({ navigation }, route, params) =>
+  navigation.navigate(route, params, { pop: true, merge: true }),
+);
 
 /** Opens over the caller, also when the route lies further down in the stack. */
 export const opensAnew = openerThat(({ navigation }, route, params) => navigation.navigate(route, params));

@@ -1,6 +1,6 @@
+import type { PaymentNote } from '../paymentNotes';
 import type { GroupRecord } from '../replies/groups';
 import type { TaskItem } from '../replies/tracking';
-import type { UnsettledPayment } from '../unsettledPayments';
 import { opens, resetsTo } from './opener';
 
 /** The kind of request whose fee is paid. Most have none of their own. */
@@ -21,7 +21,7 @@ type PaymentStatusParams = {
   accountId?: string;
   comingFrom?: PaymentScreenTag;
   /** Its page was left without a result, which is all that remains to be shown. */
-  isEarlier?: boolean;
+  earlier?: PaymentNote;
 };
 
 export const payments = {
@@ -43,15 +43,10 @@ export const payments = {
       comingFrom,
     }),
   ),
-  clearStackAndGoToPaymentResult: resetsTo(
-    'PaymentStatusScreen',
-    ({ trackingId, task, accountId }: UnsettledPayment): PaymentStatusParams => ({
-      trackingId,
-      itemFromMyTask: task,
-      accountId,
-      isEarlier: true,
-    }),
-  ),
+  clearStackAndGoToPaymentResult: resetsTo('PaymentStatusScreen', (earlier: PaymentNote): PaymentStatusParams => ({
+    trackingId: earlier.trackingId,
+    earlier,
+  })),
   goToPayAllGroupsScreen: opens('PayAllGroupsScreen', (arrayGroups: GroupRecord[], selectedGroupObj: GroupRecord) => ({
     arrayGroups,
     selectedGroupObj,

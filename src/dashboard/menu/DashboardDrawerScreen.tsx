@@ -1,11 +1,11 @@
 import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
-import { Component, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { MyNavigation } from '../../app/MyNavigation';
-import { paymentToTell } from '../../app/unsettledPayments';
 import { hiddenUnless } from '../../platform/drawer';
-import type { ScreenProps } from '../../ui/Screen';
+import { paymentToTell } from '../../ui/paying/followUp';
+import { dialogState, Screen } from '../../ui/Screen';
 import { colorMainWhite } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { variables } from '../../ui/theme/stylesheet';
@@ -17,13 +17,16 @@ type DrawerHandle = { openDrawer(): void; closeDrawer(): void };
 const Drawer = createDrawerNavigator();
 
 /** The home of guests and customers: the menu in its drawer, around the tabs. */
-export class DashboardDrawerScreen extends Component<ScreenProps> {
+export class DashboardDrawerScreen extends Screen {
   /** The drawer on show, for the menu icons in the headers of the tabs. */
   static navigationAction: DrawerHandle = { openDrawer() {}, closeDrawer() {} };
 
+  state = dialogState;
+
   async componentDidMount() {
-    const payment = await paymentToTell();
-    if (payment) MyNavigation.clearStackAndGoToPaymentResult(this.props, payment);
+    const payment = await paymentToTell(this);
+    // Whoever has gone on meanwhile keeps his entries, and is told when he next comes home or pays.
+    if (payment && this.isOnTop) MyNavigation.clearStackAndGoToPaymentResult(this.props, payment);
   }
 
   render() {

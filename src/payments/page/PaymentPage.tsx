@@ -21,10 +21,10 @@ const isLastAddress = (address: string, trackingId: string) =>
     'PG/transactiondeclined.htm',
   ].some((ending) => address.endsWith(ending));
 
-type Props = { trackingId: string; onEnd: () => void; onLeave: () => void };
+type Props = { trackingId: string; onMove: () => void; onEnd: () => void; onLeave: () => void };
 
 /** The utility's payment page, up to its last address. */
-export function PaymentPage({ trackingId, onEnd, onLeave }: Props) {
+export function PaymentPage({ trackingId, onMove, onEnd, onLeave }: Props) {
   const [isLoading, setLoading] = useState(true);
   const [isStuck, setStuck] = useState(false);
 
@@ -41,7 +41,10 @@ export function PaymentPage({ trackingId, onEnd, onLeave }: Props) {
           address={EndPoints.PAY_BILL_WEB_VIEW}
           body={`TrackingID=${trackingId}`}
           onAddress={(address) => isLastAddress(address, trackingId) && onEnd()}
-          onLoading={setLoading}
+          onLoading={(isLoading) => {
+            setLoading(isLoading);
+            onMove();
+          }}
           onTrouble={() => setStuck(true)}
         />
         {isLoading && (

@@ -10,12 +10,11 @@ import type { GlyphName } from '../../ui/art/glyphs';
 import { Glyph } from '../../ui/components/icons/Glyph';
 import { Text } from '../../ui/components/Text';
 import { shownAmount } from '../../ui/paying/AmountBox';
-import { outcomeOf } from '../../ui/paying/outcome';
 import { colorErrorRed, colorMainBlue, colorTextGrey, successGreenColor } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 
-export const outcomeTexts = {
+const outcomeTexts = {
   paid: 'payment_success_exclamation',
   failed: 'payment_failed_exclamation',
   cancelled: 'payment_cancelled_exclamation',
@@ -23,6 +22,7 @@ export const outcomeTexts = {
 
 type Props = {
   trackingId: string;
+  outcome: keyof typeof outcomeTexts;
   details: PaymentDetails;
   isEarlier?: boolean;
   /** Of a request that was paid as it was sent, and has not been told its number. */
@@ -30,8 +30,7 @@ type Props = {
   children: ReactNode;
 };
 
-export function PaymentResult({ trackingId, details, isEarlier, requestNumber, children }: Props) {
-  const outcome = outcomeOf(details);
+export function PaymentResult({ trackingId, outcome, details, isEarlier, requestNumber, children }: Props) {
   const isPaid = outcome === 'paid';
   const color = isPaid ? successGreenColor : colorErrorRed;
   return (

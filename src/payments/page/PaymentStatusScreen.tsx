@@ -1,32 +1,43 @@
-import { isJsonEmpty, textOf } from '../../app/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
-import type { PaymentDetails } from '../../app/replies/payments';
+import { newNote, type PaymentNote } from '../../app/paymentNotes';
 import { Strings } from '../../app/Strings';
-import { settleIfOverdue, settlePayment } from '../../app/unsettledPayments';
-import { UserManager } from '../../app/UserManager';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { askForPaymentDetails, outcomeOf } from '../../ui/paying/outcome';
+import { findOut, learn, noteAsTold } from '../../ui/paying/followUp';
+import { awaitsReport } from '../../ui/paying/outcome';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
-import { cardReportForm } from '../taskUpdates';
+import { reportFee } from '../taskUpdates';
 import { PaymentPage } from './PaymentPage';
-import { outcomeTexts, PaymentResult, UnknownResult } from './PaymentResult';
+import { PaymentResult, UnknownResult } from './PaymentResult';
 
 /** Its fee is paid as the request is sent. */
 const WASTEWATER_NOC = 'BRELTNOC';
 
-type State = { showWebView: boolean; isUnknown: boolean; details?: PaymentDetails };
+const titles = {
+  paid: 'payment_successful',
+  failed: 'payment_failed_exclamation',
+  cancelled: 'payment_cancelled_exclamation',
+  unknown: 'payment_status',
+} as const;
+
+type State = {
+  showWebView: boolean;
+  /** The note as it stood after the latest query. */
+  result?: PaymentNote;
+};
 
 /** Where every payment ends: the utility's page, and then what became of the payment. */
 export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>, State> {
-  state: State & typeof dialogState = {
-    ...dialogState,
-    showWebView: !this.params.isEarlier && !!textOf(this.params.trackingId),
-    isUnknown: false,
+  state: State & typeof dialogState = { ...dialogState, showWebView: !this.params.earlier };
+
+  /** Stands in for the stored one, should the device not have kept that. */
+  private readonly note: PaymentNote = this.params.earlier ?? {
+    ...newNote(this.params.trackingId),
+    task: this.params.itemFromMyTask,
+    accountId: this.params.accountId,
   };
 
-  private hasPageEnded = false;
   private isAsking = false;
 
   componentDidMount() {
@@ -34,87 +45,81 @@ export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>,
     if (!this.state.showWebView) this._apiCallGetTransactionStatus();
   }
 
-  _onPageEnded = () => {
-    if (this.hasPageEnded) return;
-    this.hasPageEnded = true;
-    this._apiCallGetTransactionStatus();
-  };
+  /** The bank's time runs from the page's last move. */
+  _onPageMoved = () => void learn(this.note, { activeAt: Date.now() });
 
-  _apiCallGetTransactionStatus = async () => {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    const details = await askForPaymentDetails(this, this.params.trackingId);
-    this.isAsking = !!details;
-    this.setState({ details, isUnknown: !details, showWebView: false });
-    if (details) this._settle(details);
-  };
-
-  async _settle(details: PaymentDetails) {
-    const { trackingId, itemFromMyTask } = this.params;
-    const outcome = outcomeOf(details);
-    if (outcome === 'paid' && !isJsonEmpty(itemFromMyTask)) await this._apiCallUpdateServicePaymentStatus(details);
-    // The bank may still be at work on a payment whose page was left.
-    else if (outcome === 'cancelled' && !this.hasPageEnded) await settleIfOverdue(trackingId);
-    else await settlePayment(trackingId);
+  /** Only the first way off the page counts: an end that comes later says nothing of a reply that is under way. */
+  _onPageOver(hasPageEnded: boolean) {
+    if (!this.state.result) this._apiCallGetTransactionStatus({ hasPageEnded, activeAt: Date.now() });
   }
 
-  /** A report that was not taken leaves the payment unsettled, to be reported when it is next come upon. */
-  async _apiCallUpdateServicePaymentStatus(details: PaymentDetails) {
-    const { trackingId, itemFromMyTask: task = {}, accountId } = this.params;
-    const user = await UserManager.getInstance().getUserModel();
-    const form = cardReportForm({ task, userId: user?.userId ?? 0, accountId }, trackingId, details);
-    const { kind } = await this.callQuietly('UPDATE_PANEL_DATA', form);
-    if (kind === 'ok') await settlePayment(trackingId);
-    // Also the answer to a report that the request already has, so it is not tried for ever.
-    else if (kind === 'refused') await settleIfOverdue(trackingId);
-    else if (kind !== 'expired') this._showErrorDialog(false, Strings.payment_not_reported);
+  async _apiCallGetTransactionStatus(news: Partial<PaymentNote> = {}) {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    this._showLoading();
+    const { note, isOffline } = await findOut(this, await learn(this.state.result ?? this.note, news));
+    this.setState({ result: note, showWebView: false, isLoading: false }, () => (this.isAsking = false));
+    if (!note.details || (isOffline && note.outcome === 'unknown')) this._showErrorDialog(isOffline);
+    await noteAsTold(note);
+    if (awaitsReport(note)) await this._apiCallUpdateServicePaymentStatus(note);
+  }
+
+  async _apiCallUpdateServicePaymentStatus(note: PaymentNote) {
+    if (await reportFee(this, note)) await learn(note, { isReported: true });
+    else this._showErrorDialog(false, Strings.payment_not_reported.replace('{id}', note.trackingId));
   }
 
   _onOkClick = () => {
-    const { comingFromPayAllGroups, onReturnFromPayment, isEarlier } = this.params;
-    const isPaid = !!this.state.details && outcomeOf(this.state.details) === 'paid';
-    if (comingFromPayAllGroups) onReturnFromPayment?.();
-    if (!comingFromPayAllGroups && (isPaid || isEarlier)) MyNavigation.clearStackAndGoToDashboard(this.caller);
+    const { comingFromPayAllGroups, onReturnFromPayment, earlier } = this.params;
+    const isPaid = this.state.result?.outcome === 'paid';
+    onReturnFromPayment?.();
+    if (!comingFromPayAllGroups && (isPaid || earlier)) MyNavigation.clearStackAndGoToDashboard(this.caller);
     else MyNavigation.goBack(this.caller);
   };
 
-  get title() {
-    if (!this.state.details) return this.params.isEarlier ? Strings.payment : Strings.payment_initiate;
-    const outcome = outcomeOf(this.state.details);
-    return outcome === 'paid' ? Strings.payment_successful : Strings[outcomeTexts[outcome]];
+  _renderResult({ trackingId, outcome, details, task }: PaymentNote) {
+    if (outcome === 'unknown' || !details) {
+      return (
+        <UnknownResult trackingId={trackingId}>
+          <RippleButton
+            btnText={Strings.payment_check_again}
+            btnClickEvent={() => this._apiCallGetTransactionStatus()}
+          />
+          <AppButton isOutlineButton btnText={Strings.payment_check_later} btnClickEvent={this._onOkClick} />
+        </UnknownResult>
+      );
+    }
+    return (
+      <PaymentResult
+        {...{ trackingId, outcome, details }}
+        isEarlier={!!this.params.earlier}
+        requestNumber={task?.ServiceCode === WASTEWATER_NOC ? task.ServiceReferenceNumber : undefined}
+      >
+        <RippleButton btnText={Strings.ok} btnClickEvent={this._onOkClick} />
+      </PaymentResult>
+    );
   }
 
   render() {
-    const { trackingId, itemFromMyTask: task, isEarlier } = this.params;
-    const { showWebView, isUnknown, details } = this.state;
+    const { showWebView, result } = this.state;
     return (
       <ScreenFrame
         screen={this}
         state={this.state}
-        title={this.title}
+        title={showWebView ? Strings.payment_initiate : Strings[titles[result?.outcome ?? 'unknown']]}
         header={{ firstIcon: undefined, lastIcon: undefined }}
         scrolls={!showWebView}
         isWide
       >
         {showWebView && (
-          <PaymentPage trackingId={trackingId} onEnd={this._onPageEnded} onLeave={this._apiCallGetTransactionStatus} />
+          <PaymentPage
+            trackingId={this.params.trackingId}
+            onMove={this._onPageMoved}
+            onEnd={() => this._onPageOver(true)}
+            onLeave={() => this._onPageOver(false)}
+          />
         )}
-        {isUnknown && (
-          <UnknownResult trackingId={trackingId}>
-            <RippleButton btnText={Strings.payment_check_again} btnClickEvent={this._apiCallGetTransactionStatus} />
-            <AppButton isOutlineButton btnText={Strings.payment_check_later} btnClickEvent={this._onOkClick} />
-          </UnknownResult>
-        )}
-        {details && (
-          <PaymentResult
-            trackingId={trackingId}
-            details={details}
-            isEarlier={isEarlier}
-            requestNumber={task?.ServiceCode === WASTEWATER_NOC ? task.ServiceReferenceNumber : undefined}
-          >
-            <RippleButton btnText={Strings.ok} btnClickEvent={this._onOkClick} />
-          </PaymentResult>
-        )}
+        {result && this._renderResult(result)}
       </ScreenFrame>
     );
   }

@@ -1,4 +1,5 @@
 import { Form } from '../../app/Form';
+import { textOf } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
 import type { DeclaredOperation, Replies } from '../../app/replies/Replies';
 import { Strings } from '../../app/Strings';
@@ -98,5 +99,12 @@ async function follow(screen: Asker, road: LookupRoad, { number, isOwnAccount, s
   const ofPrepaid = isKnown ? 'GET_OUTSTANDING_FOR_PREPAID_LOGGEDIN' : 'GET_OUTSTANDING_FOR_PREPAID_GUEST';
   const operation = serviceType === PREPAID_SERVICE ? ofPrepaid : 'GET_ACCOUNT_OUTSTANDING_AMOUNT';
   const outstanding = await ask(screen, { operation, form: new Form().cipher('actNum', number), failures });
-  if (outstanding) MyNavigation.goToAccountBillInfo(screen.caller, summary, outstanding, isOwnAccount, serviceType);
+  if (!outstanding) return;
+
+  // The payment goes out for these two. A typed number can be either, and is the new one when it is not the old.
+  const legencyID = textOf(outstanding.legencyID).trim() || textOf(summary.LegacyAccount).trim();
+  const isNew = !isTyped || (!!legencyID && legencyID.toUpperCase() !== number.toUpperCase());
+  const accountId = textOf(outstanding.accountId).trim() || (isNew ? number : '');
+  const account = { ...outstanding, legencyID, accountId };
+  MyNavigation.goToAccountBillInfo(screen.caller, summary, account, isOwnAccount, serviceType);
 }

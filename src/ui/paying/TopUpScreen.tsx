@@ -1,12 +1,12 @@
-import { isAmount, roundToThirdDecimal } from '../../app/CommonUtils';
-import { Form } from '../../app/Form';
+import { isAmount } from '../../app/CommonUtils';
+import type { Form } from '../../app/Form';
 import type { PrepaidCredit, TopUpFigures } from '../../app/replies/payments';
 import type { Numeric } from '../../app/replies/Replies';
 import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
 import { fieldsOf, type Field } from '../checks';
 import { Text } from '../components/Text';
 import { Screen } from '../Screen';
+import type { CallResult } from '../serverCall';
 import { CommonStyles } from '../theme/CommonStyles';
 import { createStyles, rem } from '../theme/stylesheet';
 import { shownAmount } from './AmountBox';
@@ -15,7 +15,6 @@ import { topUpAmount } from './topUpAmount';
 
 /** What is known of the account that is topped up. */
 export type PrepaidAccount = {
-  number: string;
   credit?: PrepaidCredit;
   wasteWaterCharge?: Numeric;
   /** Only while a debt is paid in instalments. */
@@ -39,36 +38,54 @@ export abstract class TopUpScreen<
   State extends object,
   Props extends object = object,
 > extends Screen<Params, TopUp & State, Props> {
-  /** The screen of one account's bill, or the dialog over the list of accounts. */
-  abstract readonly place: 'bill' | 'list';
   abstract get prepaidAccount(): PrepaidAccount;
+  /** That of the VAT holds until its percentage is known. */
+  abstract get labels(): { amount: string; vat: string };
+  abstract calculationForm(amount: string): Form;
+  /** Tells why the server calculates no top-up. */
+  abstract refuse(message: string): void;
 
-  private amountUnderWay?: string;
-  /** A press on the button gets an answer; a field that is only left does not tell of a bad connection. */
-  private isAwaited = false;
+  /** An amount is judged once on leaving its field, which every dialog that comes and goes leaves again. */
+  private isJudged = false;
+  private calculating?: { amount: string; result: Promise<CallResult> };
 
   private setTopUp(change: Partial<TopUp>) {
     this.setState((state) => ({ ...state, ...change }));
   }
 
+  private _onAmountTyped = (topupAmt: string) => {
+    this.isJudged = false;
+    this.setTopUp({ topupAmt });
+  };
+
   /** A fault names no field here, which would take the focus back and never let it go. */
-  _onAmountLeft = () => void this.figuresOfAmount();
+  _onAmountLeft() {
+    const amount = !this.isJudged && this.judgeAmount();
+    if (amount && amount !== this.state.calculation?.amount) this._apiCallCalTopupwithVat(amount);
+  }
 
   /** The typed amount with its figures. Without them it sees to them, and the customer presses again. */
-  _topUpToPay = () => this.figuresOfAmount(fields.topupAmt);
+  _topUpToPay(): CalculatedTopUp | undefined {
+    const amount = this.judgeAmount(fields.topupAmt);
+    if (!amount) return undefined;
+    if (amount === this.state.calculation?.amount) return this.state.calculation;
+    this._apiCallCalTopupwithVat(amount).then((result) => {
+      if (result === 'offline' || result === 'failed') this._showErrorDialog(result === 'offline');
+    });
+  }
 
-  private figuresOfAmount(field?: Field): CalculatedTopUp | undefined {
-    const { calculation } = this.state;
+  /** The amount as it would be paid, or nothing when its fault has been told. */
+  private judgeAmount(field?: Field) {
+    this.isJudged = true;
     const topupAmt = topUpAmount(this.state.topupAmt);
     const fault = this.amountFault(Number(topupAmt));
-    // The loading dialog takes the focus from the field once more.
-    if (field || this.amountUnderWay !== topupAmt) this.isAwaited = !!field;
     this.setTopUp({ topupAmt });
-    if (fault && this.place === 'bill') this.setTopUp({ calculation: undefined });
-    if (fault) this._showError(fault, field);
-    else if (calculation?.amount !== topupAmt) this._apiCallCalTopupwithVat(topupAmt);
-    else return calculation;
+    if (!fault) return topupAmt;
+    this._showError(fault, field);
+    this._onAmountRefused();
   }
+
+  _onAmountRefused() {}
 
   private amountFault(amount: number) {
     if (!(amount >= SMALLEST_AMOUNT)) return Strings.err_msg_valid_amount_to_pay;
@@ -76,29 +93,22 @@ export abstract class TopUpScreen<
     if (amount < -Number(this.prepaidAccount.credit?.ExistingCredit)) return Strings.topup_balance_negative;
   }
 
-  async _apiCallCalTopupwithVat(amount: string) {
-    // A press on the button also leaves the field.
-    if (this.amountUnderWay === amount) return;
-    this.amountUnderWay = amount;
-    const result = await this.callServer({
+  /** A press on the button may also leave the field: the two share one call. */
+  _apiCallCalTopupwithVat(amount: string) {
+    if (this.calculating?.amount === amount) return this.calculating.result;
+    const result = this.callServer({
       operation: 'CALCULATE_TOPUP',
-      form: await this.calculationForm(amount),
+      form: this.calculationForm(amount),
       latest: 'top-up',
       offline: 'silent',
       failed: 'silent',
       refused: () => this.refuse(Strings.err_msg_some_error_occurred),
       onSuccess: (figures) => this.takeFigures(amount, figures),
+    }).finally(() => {
+      if (this.calculating?.result === result) this.calculating = undefined;
     });
-    if (this.amountUnderWay === amount) this.amountUnderWay = undefined;
-    if (this.isAwaited && (result === 'offline' || result === 'failed')) this._showErrorDialog(result === 'offline');
-  }
-
-  private async calculationForm(amount: string) {
-    const { number, instalment } = this.prepaidAccount;
-    const form = new Form().cipher('AccountId', number).cipher('payAmt', amount);
-    if (this.place === 'bill') return form.cipher('PostpaidInstallmentAmount', instalment);
-    const user = await UserManager.getInstance().getUserModel();
-    return form.text('UserId', user?.userId).text('PostpaidInstallmentAmount', roundToThirdDecimal(instalment));
+    this.calculating = { amount, result };
+    return result;
   }
 
   private takeFigures(amount: string, figures?: TopUpFigures) {
@@ -112,11 +122,6 @@ export abstract class TopUpScreen<
     if (!isTooSmall && !isTooLarge) return this.setTopUp({ calculation: { amount, figures } });
     this.setTopUp(noTopUp);
     this.refuse(`${Strings.minMaxLimit1} ${MaximumToken} OMR ${Strings.minMaxLimit2}${MinimumToken} OMR`);
-  }
-
-  private refuse(message: string) {
-    if (this.place === 'bill') this._showErrorDialog(false, message);
-    else this._showError(message);
   }
 
   /** What comes off every top-up. */
@@ -134,22 +139,22 @@ export abstract class TopUpScreen<
 
   /** Rows for a column with gaps. */
   _renderTopUp() {
-    const isList = this.place === 'list';
+    const { labels } = this;
     const figures = this.state.calculation?.figures;
-    const percent = figures ? ` (${figures.VatPercentage}%)` : isList ? '%' : '';
+    const vat = figures ? `${Strings.VAT} (${figures.VatPercentage}%)` : labels.vat;
     return (
       <>
         <AmountRow
-          label={isList ? Strings.topup_amt : Strings.payment_amount}
+          label={labels.amount}
           value={this.state.topupAmt}
           input={{
             field: fields.topupAmt,
-            onTextChange: (topupAmt) => this.setTopUp({ topupAmt }),
-            onBlur: this._onAmountLeft,
+            onTextChange: this._onAmountTyped,
+            onBlur: () => this._onAmountLeft(),
           }}
         />
         {this._renderCharges()}
-        <AmountRow label={Strings.VAT + percent} value={figures ? shownAmount(figures.VatAmount) : ''} />
+        <AmountRow label={vat} value={figures ? shownAmount(figures.VatAmount) : ''} />
         <AmountRow label={Strings.net_topup} value={figures ? shownAmount(figures.NetTopUpCurrency) : ''}>
           {figures && (
             <Text

@@ -1,31 +1,52 @@
-import { Form } from '../../app/Form';
+import { isRealText } from '../../app/JsonHelpers';
+import type { PaymentNote, PaymentOutcome } from '../../app/paymentNotes';
 import type { PaymentDetails } from '../../app/replies/payments';
-import { settleIfOverdue } from '../../app/unsettledPayments';
-import { UserManager } from '../../app/UserManager';
-import type { AnyScreen } from '../Screen';
 
-export type PaymentOutcome = 'paid' | 'failed' | 'cancelled';
+// What became of a payment, and for how long it is followed. Nothing else decides either.
 
-export function outcomeOf({ PaymentStatus }: PaymentDetails): PaymentOutcome {
+const HOUR = 60 * 60 * 1000;
+/** No bank takes longer. */
+const BANK_TIME = HOUR;
+/** For a payment of which the server never tells anything. */
+const LONGEST_WAIT = 90 * 24 * HOUR;
+
+const isOlderThan = (time: number, { activeAt }: PaymentNote) => Date.now() - activeAt >= time;
+
+const holdsSomething = (details?: PaymentDetails): details is PaymentDetails =>
+  isRealText(details?.PaymentStatus) || Number(details?.TotalAmount) > 0;
+
+function outcomeBy({ PaymentStatus }: PaymentDetails, note: PaymentNote): PaymentOutcome {
   if (PaymentStatus === 'Success' || PaymentStatus === 'success') return 'paid';
-  return /^\s*fail/i.test(String(PaymentStatus)) ? 'failed' : 'cancelled';
+  if (/^\s*fail/i.test(String(PaymentStatus))) return 'failed';
+  return note.hasPageEnded || isOlderThan(BANK_TIME, note) ? 'cancelled' : 'unknown';
 }
 
-/** What became of a payment, or nothing when the screen has told why that isn't known. */
-export async function askForPaymentDetails(screen: AnyScreen, trackingId: string, whenUnknown?: string) {
-  let details: PaymentDetails | undefined;
-  const unknown = () => screen._showErrorDialog(false, whenUnknown);
-  const result = await screen.callServer({
-    operation: 'GET_TRANSACTION_STATUS',
-    form: new Form().text('TrackingId', trackingId).text('LangCode', UserManager.languageCode),
-    failures: 'sessionless',
-    refused: unknown,
-    failed: unknown,
-    onSuccess: (data) => {
-      if (data && typeof data === 'object') details = data;
-      else unknown();
-    },
-  });
-  if (!details && (result === 'ok' || result === 'refused')) await settleIfOverdue(trackingId);
-  return details;
+/** A note in the light of the details that have just come, if any, and whether it has done its work. */
+export function judge(note: PaymentNote, details?: PaymentDetails): { note: PaymentNote; isOver: boolean } {
+  const isNews = note.outcome !== 'paid' && holdsSomething(details);
+  const judged = isNews ? { ...note, details, outcome: outcomeBy(details, note) } : { ...note };
+  if (isNews && judged.outcome === 'paid') judged.activeAt = Date.now();
+  return { note: judged, isOver: isOver(judged, isNews) };
 }
+
+function isOver(note: PaymentNote, isNews: boolean) {
+  if (note.outcome === 'failed') return true;
+  // One that is not paid can still become so.
+  if (note.outcome !== 'paid') return isOlderThan(isNews ? BANK_TIME : LONGEST_WAIT, note);
+  // What was fetched before it was paid may still be on offer for a while, as in another tab.
+  return !isToBeTold(note) && isOlderThan(BANK_TIME, note);
+}
+
+/** Whether it has paid what is about to be paid: a fee, or an amount that was looked up at `owedAt`. */
+export const hasPaid = (note: PaymentNote, owedAt = Infinity) =>
+  note.outcome === 'paid' && (isToBeTold(note) || !!note.task || note.activeAt > owedAt);
+
+/** Whether the customer is to be warned of it before paying for the same again. */
+export const isInDoubt = (note: PaymentNote) =>
+  note.outcome === 'unknown' && !(note.isPassedOver && isOlderThan(BANK_TIME, note));
+
+export const awaitsReport = ({ outcome, task, isReported }: PaymentNote) => outcome === 'paid' && !!task && !isReported;
+
+/** Whether its result opens by itself: once, again when it turns out paid, and while its request doesn't know that. */
+export const isToBeTold = (note: PaymentNote) =>
+  !note.told || (note.outcome === 'paid' && note.told !== 'paid') || awaitsReport(note);

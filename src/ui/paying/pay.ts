@@ -2,14 +2,15 @@ import { roundToThirdDecimal } from '../../app/CommonUtils';
 import { Form } from '../../app/Form';
 import { textOf } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
+import { changeNote, newNote, paymentNotes, type PaymentNote } from '../../app/paymentNotes';
 import type { Numeric } from '../../app/replies/Replies';
 import { StatusCodes } from '../../app/StatusCodes';
 import { Strings } from '../../app/Strings';
-import { keepPayment, settleIfOverdue, settlePayment, unsettledPayments } from '../../app/unsettledPayments';
 import { emptyUser, UserManager, type UserModel } from '../../app/UserManager';
 import type { AnyScreen } from '../Screen';
-import { askForPaymentDetails, outcomeOf } from './outcome';
-import { noCard, payBillForm, type CardChoice, type Payment } from './payBillForm';
+import { findOut, learn } from './followUp';
+import { hasPaid, isInDoubt } from './outcome';
+import { noCard, payBillForm, type AccountLine, type CardChoice, type Payment } from './payBillForm';
 
 /** In rials, for each account. */
 export const SMALLEST_PAYMENT = 1;
@@ -24,44 +25,57 @@ const paying = new WeakSet<AnyScreen>();
 
 /** Has the server register a payment, and opens its page. One at a time. */
 export async function pay(screen: AnyScreen, payment: Payment, card = noCard) {
-  if (paying.has(screen)) return;
+  if (paying.has(screen) || !screen.isOnTop) return;
   paying.add(screen);
   await begin(screen, payment, card).finally(() => paying.delete(screen));
 }
 
 async function begin(screen: AnyScreen, payment: Payment, card: CardChoice) {
   if (!isPayable(payment.total)) return screen._showError(Strings.err_msg_valid_amount_to_pay);
+  if (payment.variant !== 'fee' && payment.lines.some((line) => !numbersOf(line).length))
+    return screen._showError(Strings.err_msg_outstanding_not_available);
   const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
-  const covers =
-    payment.variant === 'fee'
-      ? [`${payment.task.ServiceReferenceNumber}/${payment.task.TaskID}`]
-      : payment.lines.map(({ newAcntNum, oldAcntNum }) => newAcntNum || oldAcntNum);
-  if (!(await noneIsPaidAlready(screen, covers))) return;
+  const covers = coversOf(payment);
+
+  const earlier = await earlierPayments(screen, covers);
+  const paid = earlier.find((note) => hasPaid(note, payment.owedAt));
+  if (paid) return MyNavigation.clearStackAndGoToPaymentResult(screen.caller, paid);
 
   const isChecked = !user.userId || ('topUp' in payment && !!payment.topUp);
-  if (isChecked && !(await noneIsInProgress(screen, payment.lines[0].oldAcntNum))) return;
+  if (isChecked && !(await noneIsInProgress(screen, numbersOf(payment.lines[0])[0]))) return;
+  const doubts = earlier.filter(isInDoubt);
+  if (doubts.length && !(await wantsToPayAgain(screen, doubts))) return;
 
   const trackingId = await register(screen, payment, card, user);
   if (!trackingId) return;
-  await keepPayment({ trackingId, userId: user.userId, begunAt: Date.now(), covers, ...toReport(payment) });
+  await changeNote(trackingId, () => ({ ...newNote(trackingId), userId: user.userId, covers, ...toReport(payment) }));
+  for (const doubt of doubts) learn(doubt, { isPassedOver: true });
   openPage(screen, payment, trackingId);
 }
 
-/** An earlier payment for the same that was left without a result may have gone through. Then its result opens. */
-async function noneIsPaidAlready(screen: AnyScreen, covers: string[]) {
-  for (const earlier of await unsettledPayments()) {
-    if (!earlier.covers.some((number) => covers.includes(number))) continue;
-    const details = await askForPaymentDetails(screen, earlier.trackingId, Strings.payment_outcome_unknown);
-    if (!details) return false;
-    const outcome = outcomeOf(details);
-    if (outcome === 'paid') {
-      MyNavigation.clearStackAndGoToPaymentResult(screen.caller, earlier);
-      return false;
-    }
-    await (outcome === 'failed' ? settlePayment : settleIfOverdue)(earlier.trackingId);
-  }
-  return true;
+/** The old one first. */
+const numbersOf = ({ oldAcntNum, newAcntNum }: AccountLine) =>
+  [oldAcntNum, newAcntNum].map((number) => textOf(number).trim()).filter(Boolean);
+
+const coversOf = (payment: Payment) =>
+  payment.variant === 'fee'
+    ? [`${payment.task.ServiceReferenceNumber}/${payment.task.TaskID}`]
+    : payment.lines.flatMap(numbersOf);
+
+/** Those for any of the same, whoever began them on this device, as they stand now. */
+async function earlierPayments(screen: AnyScreen, covers: string[]) {
+  const notes = (await paymentNotes()).filter((note) => note.covers.some((one) => covers.includes(one)));
+  if (!notes.length) return [];
+  screen._showLoading();
+  const found = await Promise.all(notes.map((note) => findOut(screen, note))).finally(screen._hideLoading);
+  return found.map(({ note }) => note);
 }
+
+const wantsToPayAgain = (screen: AnyScreen, doubts: PaymentNote[]) =>
+  screen.confirm({
+    text: Strings.payment_again_question.replace('{id}', doubts.map(({ trackingId }) => trackingId).join(', ')),
+    yesText: Strings.payment_again,
+  });
 
 async function noneIsInProgress(screen: AnyScreen, oldAccountNumber: string) {
   let hasEnded = false;

@@ -36,7 +36,13 @@ type Variants = {
 };
 
 export type Payment = {
-  [Variant in keyof Variants]: { variant: Variant; total: Numeric; lines: AccountLine[] } & Variants[Variant];
+  [Variant in keyof Variants]: {
+    variant: Variant;
+    total: Numeric;
+    lines: AccountLine[];
+    /** When the amounts that the screen offers were looked up. */
+    owedAt?: number;
+  } & Variants[Variant];
 }[keyof Variants];
 
 /** The token of a saved card, or whether the one that is typed on the payment page is to be saved. */

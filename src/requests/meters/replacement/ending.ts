@@ -1,6 +1,7 @@
 import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { isAmount } from '../../../app/CommonUtils';
 import { POSTPAID, RESIDENTIAL } from '../../../app/tables/accountCodes';
+import { isPayable } from '../../../ui/paying/pay';
 import { findRow } from '../../common/listRows';
 import { isChangeOfService, serviceTypeBefore, type ReplacementRequest } from './entries';
 
@@ -30,5 +31,5 @@ export function endingOf(request: ReplacementRequest): 'instalments' | 'payment'
   if (!isAmount(amount)) return 'submission';
   const minimum = Number(AttachmentsTemps.minimumOmrForInstalment);
   if (Number(amount) > minimum && qualifiesForInstalments(request)) return 'instalments';
-  return task && Number(amount) < minimum ? 'payment' : 'submission';
+  return task && isPayable(amount) && Number(amount) < minimum ? 'payment' : 'submission';
 }

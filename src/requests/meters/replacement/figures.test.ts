@@ -40,6 +40,8 @@ describe('where the documents lead', () => {
     ['an edit to postpaid, whatever was saved', sentBack({}, { requestedServiceType: 490 }), 'submission'],
     ['an edit at the minimum', sentBack({ LastOutstandingBill: 50 }), 'submission'],
     ['an edit below it, for any reason', sentBack({ LastOutstandingBill: '9' }, { ReasonType: 1238 }), 'payment'],
+    ['an edit with nothing to pay', sentBack({ LastOutstandingBill: '0.000' }), 'submission'],
+    ['an edit with a credit', sentBack({ LastOutstandingBill: -3 }), 'submission'],
     ['an edit without an amount', sentBack({ LastOutstandingBill: null }), 'submission'],
     ['an edit with an empty amount', sentBack({ LastOutstandingBill: '' }), 'submission'],
   ])('%s', (_, request, ending) => {

@@ -1,6 +1,8 @@
 import { Form } from '../../../app/Form';
+import { textOf } from '../../../app/JsonHelpers';
 import type { TaskItem } from '../../../app/replies/tracking';
 import type { NewTask } from '../../../app/replies/wastewater';
+import { Strings } from '../../../app/Strings';
 import type { AnyScreen } from '../../../ui/Screen';
 import { wastewaterNoc } from './wizard';
 
@@ -20,11 +22,12 @@ export async function findFee(screen: Pick<AnyScreen, 'callServer'>, userGuid: s
   });
   if (!found?.ProcessId || String(found.InternalStatusID) !== PAYMENT_DUE) return undefined;
   const task: Partial<TaskItem> = {
-    // The report of the payment names these too.
+    // The payment and its report name these too.
+    Service: Strings.noc_request,
     ServiceCode: wastewaterNoc.serviceCode,
     ServiceReferenceNumber: requestNumber,
     TaskID: found.TaskId ?? undefined,
-    ...found,
+    ...Object.fromEntries(Object.entries(found).filter(([, value]) => textOf(value))),
     ProcessId: found.ProcessId,
   };
 

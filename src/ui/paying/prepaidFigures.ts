@@ -1,0 +1,16 @@
+import { isAmount } from '../../app/CommonUtils';
+import type { PrepaidCharges, PrepaidCredit } from '../../app/replies/payments';
+
+// No top-up is sold without these two. A reply that lacks them is a look-up that failed.
+
+export const hasCredit = (credit?: PrepaidCredit) => isAmount(credit?.ExistingCredit);
+
+export const hasCharges = (charges?: PrepaidCharges) =>
+  !!charges &&
+  charges.isSuccess !== false &&
+  (isAmount(charges.totalOutstandingAmt) || isAmount(charges.wasteWaterDeductionAmount)) &&
+  (!charges.installmentActiveFlag || isAmount(charges.installmentOutstanding));
+
+/** Only while a debt is paid in instalments. */
+export const instalmentOf = (charges?: PrepaidCharges) =>
+  charges?.installmentActiveFlag ? charges.installmentOutstanding : undefined;
