@@ -184,7 +184,7 @@ test('a fee of child accounts can be read through before it is paid, and blocks 
   const task = await sandbox.sendBack({ requestNumber, internalStatusId: 2440, data: { Remarks: '' } });
   const payment = { name: 'MyNewPaymentScreen', params: { CaseId: task.ProcessId, itemFromMyTask: task } };
 
-  await openScreen(page, 'NewAdditionalWaterConnectionScreen', { isEditMode: true, menuItem: task });
+  await openScreen(page, 'NewAdditionalWaterConnectionScreen', { task });
   await expect(page.getByText(requestNumber)).toBeVisible();
   await press(page, texts.pay_now);
   await expect.poll(() => currentScreen(page)).toMatchObject(payment);
@@ -212,12 +212,11 @@ test('a case that waits for its payment is loaded before it is paid', async ({ p
   const task = await sandbox.sendBack({ requestNumber, internalStatusId: 330, data: { CustomerNameArabic: 'Salim' } });
 
   await sandbox.fault({ operation: 'GET_PANNEL_DATE', drop: true });
-  await openScreen(page, 'NewAdditionalWaterConnectionScreen', { isEditMode: true, menuItem: task });
+  await openScreen(page, 'NewAdditionalWaterConnectionScreen', { task });
   await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
   await closeDialog(page, texts);
   await press(page, texts.pay_now);
   await expect(field(page, texts.select_account_number)).toHaveValue('H0099120 (1000099120)');
-  await press(page, texts.pay_now);
   await expect(page.getByText(texts.err_msg_enter_name_arabic)).toBeVisible();
   await field(page, texts.customer_name_arabic).fill('سالم');
   await press(page, texts.pay_now);
@@ -289,8 +288,6 @@ test('a new request waits for its lists, which say whether a one-time password i
   await openScreen(page, 'NewAdditionalWaterConnectionScreen');
   await press(page, ACCOUNT);
   await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
-  await press(page, texts.continue);
-  await expect.poll(() => sandbox.journal('NC_DROPDOWN')).toHaveLength(2);
-  await isAt(page, 'NewAdditionalWaterConnectionScreen');
   await goOn(page, texts, texts.premise_details);
+  expect(await sandbox.journal('NC_DROPDOWN')).toHaveLength(2);
 });

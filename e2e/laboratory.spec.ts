@@ -298,9 +298,11 @@ test('nothing goes out that has not been read, and an unpaid fee is asked about'
   await sandbox.fault({ operation: 'GET_SAMPLE_DATA', statusCode: 606 });
   await openSamples(page, texts, sandbox, requestNumber, 1066);
   await closeDialog(page, texts);
-  await expect(page.getByText(texts.lab_samples_not_loaded)).toBeVisible();
+  await expect(page.getByText(texts.details_not_loaded)).toBeVisible();
   await press(page, texts.approve);
-  await alert(page, texts.err_madnatory_field);
+  await expect(page.getByText(texts.details_not_loaded)).toBeHidden();
+  await expect(page.getByText(texts.lab_prices_may_change)).toBeVisible();
+  await expect(sheet(page)).toBeHidden();
 
   await sandbox.fault({ operation: 'CHAIN_OF_CUSTODY_VIEW', statusCode: 606 });
   await press(page, texts.home);
@@ -309,9 +311,10 @@ test('nothing goes out that has not been read, and an unpaid fee is asked about'
   await openSamples(page, texts, sandbox, requestNumber, 1356);
   await press(page, texts.continue);
   await closeDialog(page, texts);
-  await expect(page.getByText(texts.lab_samples_not_loaded)).toBeVisible();
+  await expect(page.getByText(texts.details_not_loaded)).toBeVisible();
   await press(page, texts.continue);
-  await alert(page, texts.err_madnatory_field);
+  await expect(page.getByText(texts.sample_no).first()).toBeVisible();
+  await expect(page.getByText(texts.details_not_loaded)).toBeHidden();
 
   await sandbox.fault({ operation: 'GET_PANNEL_DATE', statusCode: 606 });
   await press(page, texts.home);
@@ -321,7 +324,8 @@ test('nothing goes out that has not been read, and an unpaid fee is asked about'
   await expect(sheet(page)).toContainText(texts.err_msg_some_error_occurred);
   await closeDialog(page, texts);
   expect(await sandbox.journal('UPDATE_PANEL_WITHOUT_TASK_REMOVING')).toEqual([]);
-  await press(page, texts.continue);
+  await goOn(page, texts, texts.request_details);
+  await press(page, texts.back);
   await expect(field(page, texts.contact_name)).toHaveValue('Ali');
   await press(page, texts.pay_now);
   await expect(page.getByRole('button', { name: texts.make_payment })).toBeVisible();
@@ -411,4 +415,26 @@ test('the test picker searches, counts what it hides, and forgets what was cance
   await sheet(page).getByRole('checkbox', { checked: true }).click();
   await press(page, texts.update);
   await alert(page, texts.err_select_at_least_one);
+});
+
+test.describe('in a zone with summer time', () => {
+  test.use({ timezoneId: 'Europe/Berlin' });
+
+  test(
+    'an untouched sampling time stays, also in the hour that is skipped',
+    { tag: '@browser' },
+    async ({ page, texts, sandbox, signIn }) => {
+      await signIn(COMPANY);
+      const requestNumber = await sendRequest(page, texts, 'Online Payment');
+      const record = { SampleTypeID: 1, SampleNum: 1, SamplingMethodEN: 'Grab', SampleTime: '2026-03-29T02:30:00' };
+      await sandbox.fault({ operation: 'CHAIN_OF_CUSTODY_VIEW', data: [record] });
+      await openSamples(page, texts, sandbox, requestNumber, 1356);
+      await goOn(page, texts, texts.chain_custody);
+      await expect(page.getByText(`${texts.sample_no}: 1`).last()).toBeVisible();
+      await press(page, texts.continue);
+      await confirm(page, texts, texts.chain_submited.trim());
+      const { ChainOfCustodyData } = Object.fromEntries(await sandbox.received('UPDATE_CHAIN_OF_CUSTODY'));
+      expect(JSON.parse(ChainOfCustodyData)).toMatchObject([{ SampleTime: '2026-03-29 02:30:00' }]);
+    },
+  );
 });

@@ -321,8 +321,6 @@ test('lists that did not come are asked for again, and a debt that the server co
   await sandbox.fault({ operation: 'NC_DROPDOWN', drop: true });
   await startService(page, texts, 'Meter Replacement');
   await chooseAccount(page, texts, IN_ARREARS);
-  await page.getByRole('combobox', { name: texts.select_customer_type }).click();
-  await expect.poll(() => sandbox.journal('NC_DROPDOWN')).toHaveLength(3);
   await askForChange(page, texts);
   await goOn(page, texts, texts.premise_details);
   await sandbox.fault({ operation: 'GET_OUTSTANDING_AMOUNT', data: { totalBalance: 0, status: -98 } });

@@ -349,11 +349,14 @@ test('who owes something, and whom the civil register has not confirmed, stays a
 }) => {
   await signIn();
   await isAt(page, 'DashboardDrawerScreen');
-  await sandbox.fault({ operation: 'CHECK_CIVIL_ID', statusCode: 606 });
+  await sandbox.fault({ operation: 'CHECK_CIVIL_ID', statusCode: 606, times: 2 });
   await begin(page, 1);
   await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
   await closeDialog(page, texts);
-  await expect(page.getByRole('button', { name: texts.continue, exact: true })).toBeDisabled();
+  await press(page, texts.continue);
+  await closeDialog(page, texts);
+  expect(await sandbox.journal('CHECK_CIVIL_ID')).toHaveLength(2);
+  await isAt(page, 'ConnectionMainDetailsScreen');
   await press(page, texts.home);
 
   await isAt(page, 'DashboardDrawerScreen');

@@ -89,7 +89,7 @@ inEachLanguage(() => {
     ]);
 
     const task = await sandbox.sendBack({ requestNumber, comments: 'The Krooki is too old.' });
-    await openScreen(page, 'PermanentWaterDisconnectionMainDetailsScreen', { itemClicked: task, isEditMode: true });
+    await openScreen(page, 'PermanentWaterDisconnectionMainDetailsScreen', { task });
     await expect(field(page, texts.alternate_contact_number)).toHaveValue('91234567');
     await press(page, texts.comments);
     await expect(page.getByText('The Krooki is too old.')).toBeVisible();
@@ -168,7 +168,7 @@ test('a case that waits for its payment leads to the payment', async ({ page, te
   await press(page, texts.submit);
   const requestNumber = await confirm(page, texts, texts.request_complete_msg);
   const task = await sandbox.sendBack({ requestNumber, internalStatusId: 330 });
-  await openScreen(page, 'PermanentWaterDisconnectionMainDetailsScreen', { itemClicked: task, isEditMode: true });
+  await openScreen(page, 'PermanentWaterDisconnectionMainDetailsScreen', { task });
   await press(page, texts.pay_now);
   expect(await currentScreen(page)).toMatchObject({
     name: 'MyNewPaymentScreen',

@@ -152,7 +152,8 @@ inEachLanguage((language) => {
       ...corrected,
     ]);
 
-    // Sent again unchanged, it keeps that reason.
+    // Sent again unchanged, it keeps that reason, and the billed read that did not come at first.
+    await sandbox.fault({ operation: 'GET_SMR_BillREAD', drop: true });
     ids = await correct();
     await press(page, texts.submit);
     await expect(field(page, texts.add_a_comment)).toHaveValue('We were away');

@@ -177,6 +177,19 @@ inEachLanguage((language) => {
       ['PlotLicense', 'null'],
       ['SitePlan', 'null'],
     ]);
+
+    // What is locked goes out as it was saved, also when it is no longer listed.
+    const unlisted = { TEPropertyType: 9999, AccountNumberSearch: 89999 };
+    const data = { ...unlisted, AccountNumber: '1000999999' };
+    await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 937, data });
+    await page.getByRole('combobox', { name: texts.select_contractor }).click();
+    await page.getByRole('dialog').getByRole('button', { name: /\d/ }).first().click();
+    await goOn(page, texts, texts.applicant_details);
+    await goOn(page, texts, texts.property_details);
+    await press(page, texts.continue);
+    await send(page, texts, texts.request_re_submited_complete_msg);
+    const { ProcessData } = Object.fromEntries(await sandbox.received('UPDATE_PANEL_DATA'));
+    expect(JSON.parse(ProcessData)).toMatchObject(unlisted);
   });
 });
 

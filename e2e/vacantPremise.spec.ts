@@ -156,6 +156,5 @@ test('nothing goes on without both lists and a service type from them', async ({
   await chooseAccount(page, texts, ACCOUNT);
   await press(page, texts.continue);
   await expect(page.getByRole('radio')).not.toBeChecked();
-  await press(page, texts.continue);
   await expect(page.getByText(texts.err_msg_select_service_type)).toBeVisible();
 });

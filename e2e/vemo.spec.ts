@@ -359,7 +359,7 @@ test('no order goes on without a price or its sites, and no site moves or change
   await expect(value(page, texts.total_price_withVAT)).toContainText('252.000');
   await sandbox.fault({ operation: 'GET_SHIP_TO_SITE', drop: true });
   await toShipping(page, texts);
-  await expect(page.getByText(texts.vemo_not_loaded)).toBeVisible();
+  await expect(page.getByText(texts.details_not_loaded)).toBeVisible();
   await press(page, texts.submit);
   await expect(page.getByRole('radio', { name: 'Main Store' })).toBeChecked();
 

@@ -8,6 +8,7 @@ import {
   chooseAccount,
   confirm,
   goOn,
+  OTHER_ACCOUNT,
   processData,
   received,
   reopen,
@@ -108,11 +109,18 @@ test("a customer's complaint goes out, comes back, and goes out again from where
   const task = await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 101, comments: 'We saw it.' });
   await press(page, texts.officeer_comments);
   await expect(page.getByText('We saw it.')).toBeVisible();
+  // A look-up that fails leaves the saved account, and lists that don't come unlock nothing.
+  await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', drop: true });
+  await chooseAccount(page, texts, OTHER_ACCOUNT);
+  await closeDialog(page, texts);
+  await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
   await goOn(page, texts, texts.property_details);
-  await goOn(page, texts, texts.complaint_details);
-  await expect(field(page, texts.comments)).toHaveValue('It gurgles');
+  await sandbox.fault({ operation: 'NC_DROPDOWN', statusCode: 606 });
+  await press(page, texts.continue);
+  await closeDialog(page, texts);
   await expect(page.getByRole('combobox', { name: texts.issue_type })).toBeDisabled();
   await select(page, texts.issue_sub_type, OVERFLOW);
+  await expect(page.getByRole('combobox', { name: texts.issue_type })).toBeDisabled();
   await press(page, `${texts.delete} Evidence_2.jpeg`);
   await press(page, `${texts.delete} Evidence_3.jpeg`);
   await attach(page, texts, texts.evidance, 'd.jpg');

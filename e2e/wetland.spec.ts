@@ -240,7 +240,7 @@ test('dates that did not come are told of, and reasons that did not come are ask
   await enterAsGuest(page, texts);
   await sandbox.fault({ operation: 'GET_WET_LAND_APPT_DATES', drop: true });
   await openFromTile(page, texts, texts.al_tormel_wet_land);
-  await expect(page.getByText(texts.booking_days_not_loaded)).toBeVisible();
+  await expect(page.getByText(texts.details_not_loaded)).toBeVisible();
   await press(page, texts.back);
 
   await sandbox.fault({ operation: 'GET_WET_LAND_CANCEL_REASON', statusCode: 606 });

@@ -2,7 +2,10 @@ import { useState } from 'react';
 
 import { SuggestionField, type SuggestionFieldProps } from '../ui/components/fields/SuggestionField';
 
-type Props<Row> = Pick<SuggestionFieldProps<Row>, 'label' | 'onSelect' | 'headingOf' | 'isChosen' | 'beside'> & {
+type Props<Row> = Pick<
+  SuggestionFieldProps<Row>,
+  'label' | 'onSelect' | 'headingOf' | 'isChosen' | 'beside' | 'needs' | 'emptyMsg'
+> & {
   rows?: Row[];
   chosen?: Row;
   /** In which a typed text is looked for, beside the label. */

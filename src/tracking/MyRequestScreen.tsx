@@ -10,6 +10,7 @@ import { Strings } from '../app/Strings';
 import { UserManager } from '../app/UserManager';
 import { EmptyStateMessage } from '../ui/components/content/EmptyStateMessage';
 import { RippleButton } from '../ui/components/buttons/RippleButton';
+import { Needed } from '../ui/Needed';
 import { dialogState, Screen } from '../ui/Screen';
 import { ScreenFrame } from '../ui/ScreenFrame';
 import { createStyles, rem } from '../ui/theme/stylesheet';
@@ -45,6 +46,12 @@ const firstState = {
 export class MyRequestScreen extends Screen<ParamsOf<'MyRequestScreen'>, typeof firstState> {
   state = { ...dialogState, ...firstState };
 
+  private readonly services = new Needed(this, () => ({
+    operation: 'GET_MY_SERVICE_NAMES',
+    offline: 'silent',
+    onSuccess: (arrayOfServicesName) => this.setState({ arrayOfServicesName }),
+  }));
+
   componentDidMount() {
     this._fetchUserDetailsAndSetData();
     this._onFocus(this._fetchUserDetailsAndSetData);
@@ -54,7 +61,7 @@ export class MyRequestScreen extends Screen<ParamsOf<'MyRequestScreen'>, typeof 
   _fetchUserDetailsAndSetData = async () => {
     if (!(await UserManager.hasUserLoggedIn())) return this.setState({ isGuest: true });
     if (!this.state.isLoaded) this._apiCallGetMyRequest();
-    if (this.state.arrayOfServicesName.length === 0) this._apiCallGetMyServiceNames();
+    this.services.loadIfMissing();
   };
 
   _leave = () => {
@@ -76,13 +83,6 @@ export class MyRequestScreen extends Screen<ParamsOf<'MyRequestScreen'>, typeof 
         this.setState({ arrayOfMyRequests, isLoaded: true });
         if (arrayOfMyRequests.length === 0) this._showErrorDialog(false, Strings.no_data_found);
       },
-    });
-
-  _apiCallGetMyServiceNames = () =>
-    this.callServer({
-      operation: 'GET_MY_SERVICE_NAMES',
-      offline: 'silent',
-      onSuccess: (arrayOfServicesName) => this.setState({ arrayOfServicesName }),
     });
 
   _showFirst(count: number, rows: MyRequestRow[]) {
@@ -210,6 +210,7 @@ export class MyRequestScreen extends Screen<ParamsOf<'MyRequestScreen'>, typeof 
         {state.isFilterLayoutVisible && (
           <RequestFilterPanel
             services={state.arrayOfServicesName}
+            ensureServices={() => this.services.ensure()}
             serviceName={state.selectedServiceName}
             referenceNumber={state.referenceNumber}
             fromDate={state.fromDate}

@@ -19,6 +19,7 @@ type Props = {
   onService: (service: ServiceNameRow) => void;
   onReference: (text: string) => void;
   onDate: (chosen: { fromDate?: Date; toDate?: Date }) => void;
+  ensureServices: () => Promise<boolean>;
   onClear: () => void;
   onOk: () => void;
 };
@@ -31,6 +32,7 @@ export const RequestFilterPanel = (props: Props) => (
       value={props.serviceName}
       items={props.services}
       keyString={UserManager.isLangRTL() ? 'ArabicName' : 'ServiceName'}
+      mayOpen={props.ensureServices}
       onSelect={props.onService}
     />
     <LabeledTextInput

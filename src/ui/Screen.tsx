@@ -117,6 +117,11 @@ export abstract class Screen<
     this.setState(change as State & DialogState);
   }
 
+  /** Ends when every change so far is in the state, and never on a screen that has gone. */
+  drawn() {
+    return new Promise<DialogState>((done) => this.setState({}, () => done(this.state)));
+  }
+
   _showLoading = () => this.setDialogs({ isLoading: true });
   _hideLoading = () => this.setDialogs({ isLoading: false });
 

@@ -1,16 +1,18 @@
 import { Form } from '../app/Form';
-import type { AccountRow } from '../app/replies/accounts';
+import type { AccountRow, WaterAccountRow } from '../app/replies/accounts';
 import { UserManager } from '../app/UserManager';
+import type { NeededCall } from './Needed';
 import { onlyRefusals, type ServerCall } from './serverCall';
 
 /** Asks for the customer's accounts. Who has none gets a list of one empty row. */
 export const ownAccountsCall = (
   userId: number | string,
   onAccounts: (accounts: AccountRow[]) => void,
-): ServerCall<'GET_ACCOUNTS_SMR'> => ({
+): NeededCall<'GET_ACCOUNTS_SMR'> => ({
   operation: 'GET_ACCOUNTS_SMR',
   form: new Form().text('UserID', userId),
   ...onlyRefusals,
+  mayBeEmpty: true,
   onSuccess: (rows) => onAccounts(rows[0]?.OldAccountNo ? rows : []),
 });
 
@@ -40,8 +42,12 @@ export const prepaidRegionCall = (latitude?: string | number, longitude?: string
 export const waterAccountsCall = (
   userId: number | string,
   userGuid: string,
-): ServerCall<'GET_WATER_ACCOUNT_NUMBER'> => ({
+  onSuccess: (rows: WaterAccountRow[]) => void,
+): NeededCall<'GET_WATER_ACCOUNT_NUMBER'> => ({
   operation: 'GET_WATER_ACCOUNT_NUMBER',
   form: new Form().text('UserID', userId).text('UserGuid', userGuid),
   failures: 'sessionless',
+  offline: 'silent',
+  mayBeEmpty: true,
+  onSuccess,
 });

@@ -4,7 +4,6 @@ import { Keyboard, View } from 'react-native';
 import { Form } from '../../app/Form';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import type { AccountRow } from '../../app/replies/accounts';
-import type { DeclaredOperation } from '../../app/replies/Replies';
 import type { PanelData } from '../../app/replies/requests';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
@@ -19,9 +18,9 @@ import { MeterNumberHelpDialog } from '../../ui/components/dialogs/MeterNumberHe
 import { Suggestions } from '../../ui/components/fields/SuggestionField';
 import { TextField } from '../../ui/components/fields/TextField';
 import { Text } from '../../ui/components/Text';
+import { Needed } from '../../ui/Needed';
 import { dialogState, Screen, type DialogState, type ScreenProps } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
-import type { ServerCall } from '../../ui/serverCall';
 import { colorErrorRed } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
@@ -61,6 +60,26 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
   state = firstState;
 
   readonly road: LookupRoad = 'typed';
+
+  private turns = 0;
+
+  readonly accounts = new Needed(this, async () => {
+    const user = await UserManager.getInstance().getUserModel();
+    if (!user?.userId) return true;
+    return { ...ownAccountsCall(user.userId, (rows) => this._onAccounts(rows)), ...this.manner };
+  });
+
+  private readonly savedReading = new Needed(this, () => ({
+    operation: 'GET_PANNEL_DATE',
+    form: new Form().text('ServiceCode', METER_READING).text('ProcessID', this.params.item?.ProcessId),
+    offline: 'silent',
+    ...this.manner,
+    isWhole: (panelData) => !!this.accountOf(panelData),
+    onSuccess: (panelData) => {
+      this.setState({ panelData });
+      this.pick(this.accountOf(panelData));
+    },
+  }));
 
   componentDidMount() {
     this._apiCallGetUserAccountsInfo();
@@ -119,62 +138,74 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
     lookUpAccount(this, this.road, { number, isOwnAccount: isAmongAccounts(arrayAccounts, number) });
   };
 
-  _onContinue = () => {
-    const { selectedAccountObj, panelData, isBusy } = this.state;
-    if (isBusy) return;
+  /** The accounts, and then the reading that is found among them. */
+  async ensureChoices() {
+    if (this.state.isBusy || !(await this.accounts.ensure())) return false;
+    return !this.isEditMode || this.savedReading.ensure();
+  }
+
+  _onContinue = async () => {
+    if (!(await this.ensureChoices())) return;
+    const { selectedAccountObj, panelData } = this.state;
     if (!selectedAccountObj) return this._showError(Strings.err_msg_select_account_number, this.fields.accountId);
     const task = this.isEditMode ? this.params.item : undefined;
     MyNavigation.goToSelfMeterReadingInfoScreen(this.caller, selectedAccountObj, this.isEditMode, panelData, task);
   };
 
   /** One call at a time counts. The select mode shows a spinner in place of the loading dialog. */
-  private async call<Key extends DeclaredOperation>(call: ServerCall<Key>) {
+  private get manner() {
+    return { latest: 'entry', loading: this.isSelectMode ? 'none' : 'dialog' } as const;
+  }
+
+  private async whileBusy<Result>(work: () => Promise<Result>) {
+    const turn = ++this.turns;
     this.setState({ isBusy: this.isSelectMode });
-    const result = await this.callServer({ ...call, latest: 'entry', loading: this.isSelectMode ? 'none' : 'dialog' });
-    if (result !== 'replaced') this.setState({ isBusy: false });
+    const result = await work();
+    if (turn === this.turns) this.setState({ isBusy: false });
     return result;
   }
 
-  async _apiCallGetUserAccountsInfo() {
-    const user = await UserManager.getInstance().getUserModel();
-    if (!user?.userId) return;
-    const result = await this.call(
-      ownAccountsCall(user.userId, (arrayAccounts) =>
-        this.setState({ arrayAccounts, arraySearchedAccounts: this.firstSuggestions(arrayAccounts) }),
-      ),
-    );
-    if (result === 'ok' && this.isEditMode) this._apiCallGetPanelData();
+  _apiCallGetUserAccountsInfo() {
+    this.savedReading.hasCome = false;
+    this.whileBusy(async () => {
+      if (!(await this.accounts.load()) || !this.isEditMode) return;
+      await this.drawn();
+      await this.savedReading.load();
+    });
+  }
+
+  _onAccounts(arrayAccounts: AccountRow[]) {
+    this.setState({ arrayAccounts, arraySearchedAccounts: this.firstSuggestions(arrayAccounts) });
+  }
+
+  _onAccountFieldUsed = () => {
+    if (this.isSelectMode && !this.isEditMode && !this.accounts.hasCome)
+      this.whileBusy(() => this.accounts.ensure({ loading: 'none', emptyMsg: Strings.err_msg_no_accounts_found_smr }));
+  };
+
+  private accountOf({ ResultData }: PanelData) {
+    const number = ResultData?.AccountNumber;
+    return this.state.arrayAccounts.find(({ NewAccountNo }) => number && NewAccountNo == number);
   }
 
   /** A pick stands only when the server has allowed it. */
   async _apiCallCheckServiceStatus(row: AccountRow) {
     this.pick(row);
     let isAllowed = false;
-    const result = await this.call({
-      operation: 'CHECK_SERVICE_STATUS',
-      form: serviceStatusForm(METER_READING, numberOfAccount(row)),
-      failures: 'plain',
-      onSuccess: ({ status }) => {
-        isAllowed = Number(status) === 1;
-        if (!isAllowed) this._showErrorDialog(false, Strings.meter_reading_err3);
-      },
-    });
+    const result = await this.whileBusy(() =>
+      this.callServer({
+        ...this.manner,
+        operation: 'CHECK_SERVICE_STATUS',
+        form: serviceStatusForm(METER_READING, numberOfAccount(row)),
+        failures: 'plain',
+        onSuccess: ({ status }) => {
+          isAllowed = Number(status) === 1;
+          if (!isAllowed) this._showErrorDialog(false, Strings.meter_reading_err3);
+        },
+      }),
+    );
     if (!isAllowed && result !== 'replaced') this.pick();
   }
-
-  _apiCallGetPanelData = () =>
-    this.call({
-      operation: 'GET_PANNEL_DATE',
-      form: new Form().text('ServiceCode', METER_READING).text('ProcessID', this.params.item?.ProcessId),
-      offline: 'silent',
-      onSuccess: (panelData) => {
-        const number = panelData.ResultData?.AccountNumber;
-        const row = this.state.arrayAccounts.find(({ NewAccountNo }) => number && NewAccountNo == number);
-        if (!row) return this._showErrorDialog(false);
-        this.setState({ panelData });
-        this.pick(row);
-      },
-    });
 
   _renderAccountBox(): ReactNode {
     const { accountId, arraySearchedAccounts } = this.state;
@@ -188,6 +219,7 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
           maxLength={80}
           editable={!this.isEditMode}
           value={accountId}
+          onFocus={this._onAccountFieldUsed}
           onTextChange={this._onAccountTyped}
         />
         {!this.isEditMode && arraySearchedAccounts.length > 0 && (

@@ -21,10 +21,11 @@ export class EnterAccountNoScreenForGraph extends EnterAccountNoScreen {
   }
 
   /** Whether there is anything to pick from. */
-  _onSelectAccountClicked = () => {
-    const { arrayAccounts, isBusy } = this.state;
+  _onSelectAccountClicked = async () => {
+    if (!(await this.ensureChoices())) return false;
+    const { arrayAccounts } = this.state;
     const hasNone = arrayAccounts.length <= 1 && !arrayAccounts[0]?.NewAccountNo;
-    return !isBusy && this.passes([[hasNone, Strings.err_msg_no_accounts_found_smr]]);
+    return this.passes([[hasNone, Strings.err_msg_no_accounts_found_smr]]);
   };
 
   _renderAccountBox() {

@@ -23,13 +23,12 @@ type Props = {
   shown: Shown;
   setting: Setting;
   onChange: (change: Entries) => void;
-  /** The list of types is wanted, and hasn't come yet. */
-  onUserTypesMissing: () => void;
+  ensureUserTypes: () => Promise<boolean>;
   passes: (checks: Check[]) => boolean;
 };
 
 /** The fields of the form for an account. */
-export function AccountFields({ shown, setting, onChange, onUserTypesMissing, passes }: Props) {
+export function AccountFields({ shown, setting, onChange, ensureUserTypes, passes }: Props) {
   const { user, groups, account, userTypes } = setting;
   const { IsEmailVerified = true, IsMobileVerified = true } = user.userOtherData;
   const typeName = UserManager.isLangRTL() ? 'CustTypeNameAr' : 'CustTypeNameEn';
@@ -85,10 +84,7 @@ export function AccountFields({ shown, setting, onChange, onUserTypesMissing, pa
           value={shown.selectedCustomerType}
           items={userTypes?.rows ?? []}
           keyString={typeName}
-          mayOpen={() => {
-            if (!userTypes) onUserTypesMissing();
-            return !!userTypes;
-          }}
+          mayOpen={ensureUserTypes}
           onSelect={(type) => onChange({ selectedCustomerType: type[typeName] })}
         />
       </Section>

@@ -4,6 +4,7 @@ import { Strings } from '../../app/Strings';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
 import { FormScrollView } from '../../ui/components/fields/FormScrollView';
+import { Needed } from '../../ui/Needed';
 import { dialogState, Screen } from '../../ui/Screen';
 import { onlyRefusals } from '../../ui/serverCall';
 import { SheetFrame } from '../../ui/SheetFrame';
@@ -41,6 +42,8 @@ type State = {
 export class AccountFormDialog extends Screen<object, State, Props> {
   state: State & typeof dialogState = { ...dialogState, entries: {} };
 
+  private readonly userTypes = new Needed(this, () => !!this.props.userTypes || userTypesCall(this.props.onUserTypes));
+
   private get shown() {
     return shownValues(this.state.entries, this.props);
   }
@@ -57,24 +60,14 @@ export class AccountFormDialog extends Screen<object, State, Props> {
     this.setState({ entries: {} });
   };
 
-  _onSubmit = () => {
-    const { account, userTypes } = this.props;
+  _onSubmit = async () => {
     if (!this.passes(entryChecks(this.shown, this.props))) return;
-    if (account) this._onUpdate();
-    else if (userTypes) this._add(userTypes);
+    if (this.props.account) return this._onUpdate();
     // Nothing is added before the server has said whether the holder has to agree.
-    else this._apiCallGetUserTypes(this._add);
+    if (!(await this.userTypes.ensure())) return;
+    if (this.props.userTypes?.needsConsent) this._apiCallGetCustomerInfoService();
+    else this._onUpdate();
   };
-
-  _add = ({ needsConsent }: UserTypes) => (needsConsent ? this._apiCallGetCustomerInfoService() : this._onUpdate());
-
-  _apiCallGetUserTypes = (then?: (types: UserTypes) => void) =>
-    this.callServer(
-      userTypesCall((types) => {
-        this.props.onUserTypes(types);
-        then?.(types);
-      }),
-    );
 
   _onUpdate() {
     const { values, props } = this;
@@ -136,7 +129,7 @@ export class AccountFormDialog extends Screen<object, State, Props> {
             shown={this.shown}
             setting={this.props}
             onChange={this._onChange}
-            onUserTypesMissing={this._apiCallGetUserTypes}
+            ensureUserTypes={() => this.userTypes.ensure()}
             passes={(checks) => this.passes(checks)}
           />
         </FormScrollView>

@@ -1,6 +1,6 @@
 import { Form } from '../../app/Form';
 import type { Lists } from '../../app/replies/requests';
-import type { ServerCall } from '../../ui/serverCall';
+import type { NeededCall } from '../../ui/Needed';
 
 export type UserTypes = {
   /** What a customer can be to an account. */
@@ -9,14 +9,13 @@ export type UserTypes = {
   needsConsent: boolean;
 };
 
-export const userTypesCall = (onTypes: (types: UserTypes) => void): ServerCall<'NC_DROPDOWN'> => ({
+export const userTypesCall = (onTypes: (types: UserTypes) => void): NeededCall<'NC_DROPDOWN'> => ({
   operation: 'NC_DROPDOWN',
   call: 'formToken',
   form: new Form().text('ServiceCode', 'USERTYPE'),
   failures: 'plain',
-  repeat: 'after reply',
   onSuccess: (lists) => {
-    const flag = lists?.DataSecurity?.[0]?.DataSecurityFlag;
-    onTypes({ rows: lists?.UserType ?? [], needsConsent: flag == null || Number(flag) !== 0 });
+    const flag = lists.DataSecurity?.[0]?.DataSecurityFlag;
+    onTypes({ rows: lists.UserType ?? [], needsConsent: flag == null || Number(flag) !== 0 });
   },
 });

@@ -6,11 +6,11 @@ type Props = {
   groups: GroupRecord[];
   group?: GroupRecord;
   onSelect: (group: GroupRecord) => void;
-  onError: (message: string) => void;
+  mayOpen: () => boolean | Promise<boolean>;
 };
 
 /** Chooses the group whose accounts a screen shows. */
-export const GroupBox = ({ groups, group, onSelect, onError }: Props) => (
+export const GroupBox = ({ groups, group, onSelect, mayOpen }: Props) => (
   <SelectField
     label={Strings.group_name}
     title={Strings.select_group}
@@ -19,9 +19,6 @@ export const GroupBox = ({ groups, group, onSelect, onError }: Props) => (
     items={groups}
     keyString="GroupName"
     onSelect={onSelect}
-    mayOpen={() => {
-      if (!groups.length) onError(Strings.err_msg_groups_not_found);
-      return groups.length > 0;
-    }}
+    mayOpen={mayOpen}
   />
 );

@@ -1,6 +1,6 @@
 import { Strings } from '../../app/Strings';
 import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
-import { NotLoaded } from '../NotLoaded';
+import { NotLoaded } from '../../ui/components/content/NotLoaded';
 import type { GroupAccounts } from './groupAccounts';
 
 type Props = { accounts: GroupAccounts<unknown>; onRetry: () => void };

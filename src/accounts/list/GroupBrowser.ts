@@ -4,6 +4,8 @@ import type { ParamsOf } from '../../app/MyNavigation';
 import type { GroupRecord } from '../../app/replies/groups';
 import type { PrepaidCharges, PrepaidCredit } from '../../app/replies/payments';
 import { emptyUser } from '../../app/UserManager';
+import { Strings } from '../../app/Strings';
+import { Needed } from '../../ui/Needed';
 import { Screen } from '../../ui/Screen';
 import { onlyRefusals } from '../../ui/serverCall';
 import {
@@ -51,7 +53,16 @@ export abstract class GroupBrowser<State extends object> extends Screen<
   private listNumber = 0;
 
   /** Asks once more for what did not come. */
-  _retry = () => {};
+  _retry = async () => {};
+
+  private readonly groups = new Needed(this, async () => {
+    await this._retry();
+    await this.drawn();
+    return !!this.state.arrayGroups;
+  });
+
+  _ensureGroups = () =>
+    this.groups.ensure({ rows: () => this.state.arrayGroups, emptyMsg: Strings.err_msg_groups_not_found });
 
   private setBrowsing(change: Partial<Browsing>) {
     this.setState((state) => ({ ...state, ...change }));

@@ -18,6 +18,7 @@ type Props = {
   group?: GroupRecord;
   months: { monthYear: string }[];
   month: string;
+  ensureGroups: () => Promise<boolean>;
   onGroup: (group: GroupRecord) => void;
   onMonth: (monthYear: string) => void;
   onRename: () => void;
@@ -37,7 +38,7 @@ export function GroupHeader({ groups, group, months, month, onError, ...on }: Pr
     <View style={styles.header}>
       <View style={styles.groupRow}>
         <View style={CommonStyles.container}>
-          <GroupBox groups={groups} group={group} onSelect={on.onGroup} onError={onError} />
+          <GroupBox groups={groups} group={group} mayOpen={on.ensureGroups} onSelect={on.onGroup} />
         </View>
         <GlyphButton glyph="pencil" label={Strings.edit_group} color={color} onPress={withGroup(on.onRename)} />
         <GlyphButton glyph="delete" label={Strings.remove_group} color={color} onPress={withGroup(on.onRemove)} />

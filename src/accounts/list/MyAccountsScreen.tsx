@@ -6,6 +6,7 @@ import { Strings } from '../../app/Strings';
 import { emptyUser, UserManager } from '../../app/UserManager';
 import { IconButton } from '../../ui/components/buttons/IconButton';
 import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
+import { Needed } from '../../ui/Needed';
 import { dialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { onlyRefusals } from '../../ui/serverCall';
@@ -43,7 +44,7 @@ export class MyAccountsScreen extends GroupBrowser<State> {
   async componentDidMount() {
     const userModel = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
     this.setState({ userModel }, () => {
-      this.callServer({ ...userTypesCall(this._keepUserTypes), ...onlyRefusals });
+      new Needed(this, () => ({ ...userTypesCall(this._keepUserTypes), ...onlyRefusals })).load();
       this._apiCallFetchGroups(() => this.routeGroup);
     });
     // Of all payments only that of a group comes back here once it is paid.
@@ -248,6 +249,7 @@ export class MyAccountsScreen extends GroupBrowser<State> {
           group={selectedGroupObj}
           months={arrayMonthYear}
           month={selectedMonthYear}
+          ensureGroups={this._ensureGroups}
           onGroup={this._onGroupSelected}
           onMonth={this._onMonthYearChanged}
           onRename={() => this._openDialog('rename group')}

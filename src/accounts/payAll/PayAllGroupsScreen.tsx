@@ -158,7 +158,7 @@ export class PayAllGroupsScreen extends Screen<ParamsOf<'PayAllGroupsScreen'>, S
             groups={this.params.arrayGroups}
             group={selectedGroupObj}
             onSelect={this._onGroupSelected}
-            onError={this._showError}
+            mayOpen={() => this.passes([[!this.params.arrayGroups.length, Strings.err_msg_groups_not_found]])}
           />
         </View>
         {this.dues.length ? (

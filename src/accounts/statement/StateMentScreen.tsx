@@ -9,10 +9,10 @@ import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { savePdf } from '../../platform/savePdf';
 import { viewBill } from '../../ui/bills/billLists';
+import { NotLoaded } from '../../ui/components/content/NotLoaded';
 import { dialogState, Screen, type DialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import type { FailurePolicy } from '../../ui/serverCall';
-import { NotLoaded } from '../NotLoaded';
 import { ownBillsCall } from '../ownBillsCall';
 import { pdfName } from '../pdfName';
 import {

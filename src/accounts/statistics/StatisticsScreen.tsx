@@ -11,6 +11,7 @@ import { BarChart } from '../../ui/charts/BarChart';
 import { ChartLegend } from '../../ui/charts/ChartLegend';
 import { LineChart } from '../../ui/charts/LineChart';
 import { Fact, Facts } from '../../ui/components/content/Facts';
+import { NotLoaded } from '../../ui/components/content/NotLoaded';
 import { SelectField } from '../../ui/components/fields/SelectField';
 import { Text } from '../../ui/components/Text';
 import { dialogState, Screen, type DialogState } from '../../ui/Screen';
@@ -18,7 +19,6 @@ import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorLightestGrey, colorMainApp, colorMainWhite, colorTextBlack, darkBlackColor } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { NotLoaded } from '../NotLoaded';
 import { ownBillsCall } from '../ownBillsCall';
 import { chartsOf, ESTIMATE_COLOR, readChartedBills, type ChartedBill, type Charts } from './statistics';
 

@@ -12,13 +12,16 @@ export const billing = {
       TaskID = '',
       ServiceReferenceNumber = '',
       InternalStatusID: number | string = '',
-      itemData: Partial<TaskItem> = {},
-    ) => ({ ProcessId, TaskID, ServiceReferenceNumber, InternalStatusID, itemData }),
+      itemData?: TaskItem,
+    ) => ({ ProcessId, TaskID, ServiceReferenceNumber, InternalStatusID, itemData, task: itemData }),
   ),
   goToHighBillComplaintPremiseDetailsScreen: opens('HighBillComplaintPremiseDetailsScreen', takes.jsonDataAlone),
   goToHighBillComplaintPropertyDetailsScreen: opens('HighBillPropertyDetails', takes.jsonDataAlone),
   goToHighBillComplaintsAttachmentScreen: opens('HighBillComplaintsAttachmentScreen', takes.jsonDataAlone),
-  goToUpdateLeakRepport: opens('UpdateLeakReportScreen', (itemData: WizardRequest) => ({ itemData })),
+  goToUpdateLeakRepport: opens('UpdateLeakReportScreen', (itemData: WizardRequest) => ({
+    itemData,
+    request: itemData,
+  })),
 
   goToRequestForInstantBillsScreen: opens('RequestForInstantBillsScreen'),
   goToRequestForInstantBillDetailsScreen: opens(
@@ -30,7 +33,7 @@ export const billing = {
 
   goToChangeTarrifRequestMainScreen: opens(
     'ChangeTarrifRequestMainScreen',
-    (menuItem?: TaskItem, isEditMode = false) => ({ menuItem, isEditMode }),
+    (menuItem?: TaskItem, isEditMode = false) => ({ menuItem, isEditMode, task: menuItem }),
   ),
   goToChangeTarrifRequestMeterDetailsScreen: opens(
     'ChangeTarrifRequestMeterDetailsScreen',

@@ -2,7 +2,7 @@ import type { WizardRequest } from '../../requests/common/wizard';
 import { Form } from '../Form';
 import type { TaskItem } from '../replies/tracking';
 import { opens } from './opener';
-import { takes, type RowOrTask } from './wizardParams';
+import { takes, taskIn, type RowOrTask } from './wizardParams';
 
 export const complaints = {
   goToReportWaterLeakage: opens('ReportWaterLeakageScreen'),
@@ -13,15 +13,18 @@ export const complaints = {
 
   goToComplainAboutContractorWorkmanshipScreen: opens(
     'ComplainAboutContractorWorkmanshipScreen',
-    (ProcessId?: string, TaskID = '', ServiceReferenceNumber = '') => ({ ProcessId, TaskID, ServiceReferenceNumber }),
+    (ProcessId?: string, TaskID = '', ServiceReferenceNumber = '') => {
+      const ids = { ProcessId, TaskID, ServiceReferenceNumber };
+      return { ...ids, task: taskIn(ids, !!(ProcessId || TaskID)) };
+    },
   ),
   goToComplainAboutContractorWorkmanshipPremiseDetailsScreen: opens(
     'ComplainAboutContractorWorkmanshipPremiseDetailsScreen',
-    (jsonDataMainForm: WizardRequest) => ({ jsonDataMainForm }),
+    (jsonDataMainForm: WizardRequest) => ({ jsonDataMainForm, request: jsonDataMainForm }),
   ),
   goToComplainAboutContractorWorkmanshipAttachmentsScreen: opens(
     'ComplainAboutContractorWorkmanshipAttachmentsScreen',
-    (jsonDataPremiseDetails: WizardRequest) => ({ jsonDataPremiseDetails }),
+    (jsonDataPremiseDetails: WizardRequest) => ({ jsonDataPremiseDetails, request: jsonDataPremiseDetails }),
   ),
 
   goToComlaintAboutVehicleMainDetailsScreen: opens('ComplaintAboutVehicleMainDetailsScreen', takes.rowOrTask),
@@ -31,6 +34,7 @@ export const complaints = {
       itemClicked,
       jsonData,
       isEditMode,
+      request: jsonData,
     }),
   ),
 
@@ -55,6 +59,7 @@ export const complaints = {
   goToGenericComplaintMainScreen: opens('GenericComplaintsMainScreen', (isEditMode = false, item?: TaskItem) => ({
     isEditMode,
     item,
+    task: item,
   })),
   goToGenericComplaintPropertyDetailsScreen: opens('GenericComplaintsPropertyDetailsScreen', takes.jsonData),
   goToGenericComplaintDetailsScreen: opens('GenericComplaintsDetailsScreen', takes.jsonData),

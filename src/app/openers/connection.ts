@@ -13,8 +13,8 @@ export const connection = {
       ProcessId = '',
       TaskID = '',
       ServiceReferenceNumber = '',
-      itemClicked: Partial<TaskItem> = {},
-    ) => ({ mode, ProcessId, TaskID, ServiceReferenceNumber, itemClicked }),
+      itemClicked?: TaskItem,
+    ) => ({ mode, ProcessId, TaskID, ServiceReferenceNumber, itemClicked, task: itemClicked }),
   ),
   goToBuildingPermitDetailsScreen: opens(
     'BuildingPermitDetailsScreen',
@@ -36,6 +36,7 @@ export const connection = {
       isUserType,
       isUserVerified,
       editTaskResponseData,
+      request: jsonData,
     }),
   ),
   goToConnectionPremiseScreen: opens(
@@ -58,6 +59,7 @@ export const connection = {
       isUserType,
       isUserVerified,
       editTaskResponseData,
+      request: jsonData,
     }),
   ),
   goToConnectionOtherDetailsScreen: opens(
@@ -80,6 +82,7 @@ export const connection = {
       isUserType,
       isUserVerified,
       editTaskResponseData,
+      request: jsonData,
     }),
   ),
   goToNewConnectionsAttachmentScreen: opens(
@@ -102,12 +105,13 @@ export const connection = {
       nearestElectricityConnection,
       premiseType,
       editTaskResponseData,
+      request: jsonData,
     }),
   ),
 
   goToNewAdditionalWaterConnection: opens(
     'NewAdditionalWaterConnectionScreen',
-    (isEditMode = false, menuItem?: TaskItem) => ({ isEditMode, menuItem }),
+    (isEditMode = false, menuItem?: TaskItem) => ({ isEditMode, menuItem, task: menuItem }),
   ),
   goToNewAdditionalWaterConnectionPremiseDetails: opens(
     'NewAdditionalWaterConnectionPremiseDetails',

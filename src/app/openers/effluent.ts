@@ -7,7 +7,7 @@ export const effluent = {
   goToAssetRelocationReqDetails: opens('AssetRelocationReqDetails', takes.taskAsItem),
   goToAssetRelocationAppDetails: opens(
     'AssetRelocationApplicationDetails',
-    (item: WizardRequest, isEditMode = false, EditTask?: TaskItem) => ({ item, isEditMode, EditTask }),
+    (item: WizardRequest, isEditMode = false, EditTask?: TaskItem) => ({ item, isEditMode, EditTask, request: item }),
   ),
   goToAssetRelocationPropertyDetails: opens('AssetRelocationPropertyDetails', takes.item),
   goToAssetRelocationAttachment: opens('AssetRelocationAttachments', takes.item),

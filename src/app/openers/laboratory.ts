@@ -2,16 +2,14 @@ import type { LabRequestData } from '../../requests/laboratory/entries';
 import type { TaskItem } from '../replies/tracking';
 import { opens } from './opener';
 
+const laterStep = (itemData: LabRequestData) => ({ itemData, request: itemData });
+
 export const laboratory = {
   goToCentralLabApplicationDetails: opens(
     'CentralLabApplicationDetails',
-    (jsonData?: TaskItem, isEditMode = false) => ({ jsonData, isEditMode }),
+    (jsonData?: TaskItem, isEditMode = false) => ({ jsonData, isEditMode, task: jsonData }),
   ),
-  goToCentralLabRequestDetailsScreen: opens('CentralLabRequestDetailsScreen', (itemData: LabRequestData) => ({
-    itemData,
-  })),
-  goToCentralLabProofOfPaymentScreen: opens('CentralLabProofOfPaymentScreen', (itemData: LabRequestData) => ({
-    itemData,
-  })),
-  goToCentralLabChainOfCustody: opens('CentralLabChainOfCustody', (itemData: LabRequestData) => ({ itemData })),
+  goToCentralLabRequestDetailsScreen: opens('CentralLabRequestDetailsScreen', laterStep),
+  goToCentralLabProofOfPaymentScreen: opens('CentralLabProofOfPaymentScreen', laterStep),
+  goToCentralLabChainOfCustody: opens('CentralLabChainOfCustody', laterStep),
 };

@@ -7,11 +7,12 @@ import { takes } from './wizardParams';
 export const meters = {
   goToRequestForMeterReplacementStoppedMeterScreen: opens(
     'RequestForMeterReplacementStoppedMeterScreen',
-    (ProcessId?: string, TaskID = '', ServiceReferenceNumber = '', itemClicked: Partial<TaskItem> = {}) => ({
+    (ProcessId?: string, TaskID = '', ServiceReferenceNumber = '', itemClicked?: TaskItem) => ({
       ProcessId,
       TaskID,
       ServiceReferenceNumber,
       itemClicked,
+      task: itemClicked,
     }),
   ),
   goToRequestForMeterReplacementPremiseDetailsScreen: opens(
@@ -19,6 +20,7 @@ export const meters = {
     (jsonDataMainForm: WizardRequest, editTaskForMeterReplacementdata: OrEmpty<PanelData> = {}) => ({
       jsonDataMainForm,
       editTaskForMeterReplacementdata,
+      request: jsonDataMainForm,
     }),
   ),
   goToRequestForMeterReplacementStoppedMeterAttachment: opens(
@@ -26,6 +28,7 @@ export const meters = {
     (jsonDataFromPremise: WizardRequest, editTaskForMeterReplacementdata: OrEmpty<PanelData> = {}) => ({
       jsonDataFromPremise,
       editTaskForMeterReplacementdata,
+      request: jsonDataFromPremise,
     }),
   ),
   gotoMeterReplacementInstallmentScreen: opens('MeterReplacementInstallmentScreen', takes.item),

@@ -8,7 +8,7 @@ const disconnectionStep = (
   jsonDataMainForm: WizardRequest,
   resultDocJson: StoredDocuments,
   isEditMode = false,
-) => ({ itemClicked, jsonDataMainForm, resultDocJson, isEditMode });
+) => ({ itemClicked, jsonDataMainForm, resultDocJson, isEditMode, request: jsonDataMainForm });
 
 export const supply = {
   goToComplaintAboutDisconnectionMainScreen: opens('ComplaintAboutDisconnectionMainScreen', takes.taskAsMenuItem),

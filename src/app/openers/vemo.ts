@@ -1,7 +1,7 @@
 import type { ErpCustomerRecord, ShipToSiteRecord } from '../replies/erp';
 import type { TaskItem } from '../replies/tracking';
 import { opens } from './opener';
-import { takes } from './wizardParams';
+import { takes, taskIn } from './wizardParams';
 
 export const vemo = {
   goToVemoApplicationDetailsScreen: opens(
@@ -18,7 +18,7 @@ export const vemo = {
 
   goToVemoOrderFullfillmentRequestDetailsScreen: opens(
     'VemoOrderFullfillmentRequestDetailsScreen',
-    (item?: ErpCustomerRecord | TaskItem, isEditMode = false) => ({ item, isEditMode }),
+    (item?: ErpCustomerRecord | TaskItem, isEditMode = false) => ({ item, isEditMode, task: taskIn(item, isEditMode) }),
   ),
   goToVemoOrderFullfillmentApplicantDetailsScreen: opens('VemoOrderFullFillmentApplicantDetails', takes.item),
   goToVemoOrderFullfillmentLocationDetailsScreen: opens(

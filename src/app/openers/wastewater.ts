@@ -2,7 +2,7 @@ import type { Row, WizardRequest } from '../../requests/common/wizard';
 import type { PanelData, StoredDocuments } from '../replies/requests';
 import type { TaskItem } from '../replies/tracking';
 import { opens } from './opener';
-import { takes, type RowOrTask } from './wizardParams';
+import { takes, taskIn, type RowOrTask } from './wizardParams';
 
 const nocStep = (
   menuItem: RowOrTask | undefined,
@@ -11,12 +11,13 @@ const nocStep = (
   isEditMode = false,
   resultDataJson?: Row,
   resultDocJson?: StoredDocuments,
-) => ({ menuItem, disclaimer, processData, isEditMode, resultDataJson, resultDocJson });
+) => ({ menuItem, disclaimer, processData, isEditMode, resultDataJson, resultDocJson, request: processData });
 
 export const wastewater = {
   goToNocRequestMainDetailsScreen: opens('NocRequestMainDetailsScreen', (menuItem: RowOrTask, isEditMode = false) => ({
     menuItem,
     isEditMode,
+    task: taskIn(menuItem, isEditMode),
   })),
   goToNocRequestLocationDetailsScreen: opens('NocRequestLocationDetailsScreen', nocStep),
   goToNocRequestAttachmentsScreen: opens('NocRequestAttachmentsScreen', nocStep),
@@ -24,7 +25,12 @@ export const wastewater = {
   goToNewConnectionSewageMainScreen: opens('NewConnectionSewageMainScreen', takes.taskAsItem),
   goToNewConnectionSewagePeroprtyDetailsScreen: opens(
     'NewConnectionSewagePropertyDetails',
-    (jsonData: WizardRequest, panelData: PanelData, isEditMode = false) => ({ jsonData, panelData, isEditMode }),
+    (jsonData: WizardRequest, panelData: PanelData, isEditMode = false) => ({
+      jsonData,
+      panelData,
+      isEditMode,
+      request: jsonData,
+    }),
   ),
   goToNewConnectionSewageCalculateDischargeFlow: opens('NewConnectionSewageCalculateDischargeFlow', takes.jsonData),
 

@@ -2,34 +2,40 @@ import type { WizardRequest } from '../../requests/common/wizard';
 import type { StoredDocuments } from '../replies/requests';
 import type { ServiceMenuItem } from '../replies/information';
 import type { TaskItem } from '../replies/tracking';
-import type { OrEmpty } from './opener';
 
 /** The menu's row for a new request, the task for one that was sent back. */
 export type RowOrTask = ServiceMenuItem | TaskItem;
 
-/** The params that steps of several wizards take. */
+/** Only an edit has a task. A new request may have another record in its place. */
+export const taskIn = (item: object | undefined, isEditMode: boolean) => (isEditMode ? (item as TaskItem) : undefined);
+
+/** The params that steps of several wizards take. Every first step is told its `task`, every later one its `request`. */
 export const takes = {
   // First steps
-  rowOrTask: (itemClicked: RowOrTask, isEditMode = false) => ({ itemClicked, isEditMode }),
-  taskAsItem: (item?: TaskItem, isEditMode = false) => ({ item, isEditMode }),
-  taskAsMenuItem: (menuItem: Partial<TaskItem> = {}) => ({ menuItem }),
+  rowOrTask: (itemClicked: RowOrTask, isEditMode = false) => ({
+    itemClicked,
+    isEditMode,
+    task: taskIn(itemClicked, isEditMode),
+  }),
+  taskAsItem: (item?: TaskItem, isEditMode = false) => ({ item, isEditMode, task: item }),
+  taskAsMenuItem: (menuItem?: TaskItem) => ({ menuItem, task: menuItem }),
 
   // Later steps
-  item: (item: WizardRequest, isEditMode = false) => ({ item, isEditMode }),
-  menuItem: (menuItem: OrEmpty<WizardRequest> = {}) => ({ menuItem }),
-  jsonData: (jsonData: WizardRequest, isEditMode = false) => ({ jsonData, isEditMode }),
-  jsonDataAlone: (jsonData: WizardRequest) => ({ jsonData }),
-  editModeAndJsonData: (isEditMode = false, jsonData: WizardRequest) => ({ isEditMode, jsonData }),
+  item: (item: WizardRequest, isEditMode = false) => ({ item, isEditMode, request: item }),
+  menuItem: (menuItem: WizardRequest) => ({ menuItem, request: menuItem }),
+  jsonData: (jsonData: WizardRequest, isEditMode = false) => ({ jsonData, isEditMode, request: jsonData }),
+  jsonDataAlone: (jsonData: WizardRequest) => ({ jsonData, request: jsonData }),
+  editModeAndJsonData: (isEditMode = false, jsonData: WizardRequest) => ({ isEditMode, jsonData, request: jsonData }),
   fromMainForm: (
     jsonDataMainForm: WizardRequest,
     resultDocJson: StoredDocuments,
     itemClicked?: RowOrTask,
     isEditMode = false,
-  ) => ({ jsonDataMainForm, resultDocJson, itemClicked, isEditMode }),
+  ) => ({ jsonDataMainForm, resultDocJson, itemClicked, isEditMode, request: jsonDataMainForm }),
   fromPremise: (
     jsonDataFromPremise: WizardRequest,
     resultDocJson: StoredDocuments,
     itemClicked?: RowOrTask,
     isEditMode = false,
-  ) => ({ jsonDataFromPremise, resultDocJson, itemClicked, isEditMode }),
+  ) => ({ jsonDataFromPremise, resultDocJson, itemClicked, isEditMode, request: jsonDataFromPremise }),
 };

@@ -7,6 +7,7 @@ import type { AppointmentHistoryRow, CancelReason } from '../../app/replies/book
 import { Strings } from '../../app/Strings';
 import { dialogsGone } from '../../platform/DialogWindow';
 import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
+import { isFilled, Needed } from '../../ui/Needed';
 import { dialogState, Screen, type DialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorLightestGrey, colorMainApp, redshade } from '../../ui/theme/Colors';
@@ -46,6 +47,14 @@ export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBooki
     cancelReasonarray: [],
   };
 
+  private readonly reasons = new Needed(this, () => ({
+    operation: 'GET_WET_LAND_CANCEL_REASON',
+    form: new Form().text('keyType', 'CancelType'),
+    failures: 'plain',
+    isWhole: ({ Table }) => isFilled(Table),
+    onSuccess: ({ Table = [] }) => this.setState({ cancelReasonarray: Table }),
+  }));
+
   get histories() {
     const { isExistingAppointment, isWetLand } = this.params;
     if (!isExistingAppointment) return [branchHistory, wetlandHistory];
@@ -53,7 +62,7 @@ export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBooki
   }
 
   componentDidMount() {
-    this._apiCallGetCancelReasons();
+    this.reasons.load();
     this._apiCallGetBookings(this.state.shown);
   }
 
@@ -61,15 +70,6 @@ export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBooki
     this.setState({ shown, modeSelect: 'upcoming' });
     this._apiCallGetBookings(shown);
   };
-
-  _apiCallGetCancelReasons() {
-    return this.callServer({
-      operation: 'GET_WET_LAND_CANCEL_REASON',
-      form: new Form().text('keyType', 'CancelType'),
-      failures: 'plain',
-      onSuccess: ({ Table }) => this.setState({ cancelReasonarray: Table ?? [] }),
-    });
-  }
 
   async _apiCallGetBookings(history: History) {
     const { item: search } = this.params;
@@ -92,10 +92,9 @@ export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBooki
   }
 
   async _onCancelPressed(row: AppointmentHistoryRow) {
-    const { shown, cancelReasonarray } = this.state;
+    const { shown } = this.state;
     if (!shown.contactOf(row)) return this._showErrorDialog(false, Strings.booking_err_no_contact);
-    const lacksReasons = shown.asksForReason && !cancelReasonarray.length;
-    if (!lacksReasons || (await this._apiCallGetCancelReasons()) === 'ok') this.setState({ selectedItem: row });
+    if (!shown.asksForReason || (await this.reasons.ensure())) this.setState({ selectedItem: row });
   }
 
   _onCancelConfirmed = () => {

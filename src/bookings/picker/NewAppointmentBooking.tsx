@@ -13,10 +13,11 @@ import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { ownAccountsCall } from '../../ui/accountCalls';
 import type { Check } from '../../ui/checks';
+import { Needed } from '../../ui/Needed';
 import type { DialogState } from '../../ui/Screen';
 import { onlyRefusals } from '../../ui/serverCall';
 import { FactRow, Place, When } from '../common/BookingFacts';
-import { hasData, signedInUser, whenFree } from '../common/calls';
+import { signedInUser, whenFree } from '../common/calls';
 import { dayOf } from '../common/dates';
 import { branch } from '../common/kinds';
 import { NamedSelect } from '../common/NamedSelect';
@@ -39,6 +40,23 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
     arrayAccounts: [],
   };
 
+  private readonly accounts = new Needed(this, async () => {
+    const user = await signedInUser();
+    return !user || ownAccountsCall(user.userId, (arrayAccounts) => this.setState({ arrayAccounts }));
+  });
+
+  private readonly lists = new Needed(this, () => ({
+    ...onlyRefusals,
+    operation: 'GET_MASTER_DATA_APPOINTMENT',
+    onSuccess: (lists) => this.setState((state) => ({ lists: { ...state.lists, ...lists } })),
+  }));
+
+  private readonly dates = new Needed(this, () => ({
+    ...onlyRefusals,
+    operation: 'GET_DATES_APPOINTMENT',
+    onSuccess: (cards) => this.setState({ arrayOfAllDates: [...cards] }),
+  }));
+
   get hint() {
     return Strings.msg_select_govt_wilayat_for_booking_slot;
   }
@@ -47,25 +65,16 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
     return this.state.selectedBranch?.BranchID;
   }
 
-  async componentDidMount() {
-    const user = await signedInUser();
-    if (!user) return this._loadChoices();
-    this._load(
-      ownAccountsCall(user.userId, (arrayAccounts) => {
-        this.setState({ arrayAccounts });
-        this._loadChoices();
-      }),
-    );
-  }
-
   async _loadChoices() {
-    await Promise.all([this._apiCallGetMasterData(), this._apiCallGetDatesOfAppointment()]);
+    if (!(await this.accounts.loadIfMissing())) return false;
+    if ((await Promise.all([this.lists.loadIfMissing(), this.dates.loadIfMissing()])).includes(false)) return false;
     const { oldBooking } = this;
     if (oldBooking)
       this.setState(
         ({ lists }) => placesOf(oldBooking, lists),
         () => this._chooseBookedSlot(oldBooking),
       );
+    return true;
   }
 
   _chooseBookedSlot({ AppointmentDate, StartTime }: AppointmentHistoryRow) {
@@ -73,18 +82,6 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
     const card = selectedBranch && arrayOfAllDates.find(({ Dates }) => Dates === AppointmentDate);
     this._chooseDate(card, () => this._apiCallGetTimeSlot(({ TimeSlotStart }) => TimeSlotStart === StartTime));
   }
-
-  _apiCallGetMasterData = () =>
-    this._load({
-      operation: 'GET_MASTER_DATA_APPOINTMENT',
-      onSuccess: (lists) => hasData(lists) && this.setState((state) => ({ lists: { ...state.lists, ...lists } })),
-    });
-
-  _apiCallGetDatesOfAppointment = () =>
-    this._load({
-      operation: 'GET_DATES_APPOINTMENT',
-      onSuccess: (cards) => this.setState({ arrayOfAllDates: [...cards] }),
-    });
 
   _fetchSlots(form: Form, onSuccess: (slots: BranchTimeSlot[]) => void) {
     return this.callServer({
@@ -109,6 +106,11 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
       [!state.selectedWilayath, Strings.err_msg_select_wilayath, fields.selectedWilayath],
       [!state.selectedBranch, Strings.err_select_branch_type, fields.selectedBranch],
     ];
+  }
+
+  /** The levels above it must be chosen. */
+  private async mayChoosePlace(level: number) {
+    return (await this.choices.ensure()) && this.passes(this.placeChecks.slice(0, level));
   }
 
   _checkValidationsAndRedirect() {
@@ -157,7 +159,6 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
 
   _renderChoices() {
     const { lists, selectedGovern, selectedWilayath, selectedBranch, arrayOfAllDates, selectedDateObj } = this.state;
-    const [hasGovernorate, hasWilayat] = this.placeChecks;
     return (
       <>
         <NamedSelect
@@ -168,6 +169,7 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
           name="Governorate"
           rows={lists.Governorate}
           chosen={selectedGovern}
+          mayOpen={() => this.mayChoosePlace(0)}
           onSelect={(row) => this._choosePlaces(row)}
         />
         <NamedSelect
@@ -178,7 +180,7 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
           name="Villayat"
           rows={lists.Wilayat.filter((row) => isSameId(row.GovernarateCode, selectedGovern?.GovernarateCode))}
           chosen={selectedWilayath}
-          mayOpen={() => this.passes([hasGovernorate])}
+          mayOpen={() => this.mayChoosePlace(1)}
           onSelect={(row) => this._choosePlaces(selectedGovern, row)}
         />
         <NamedSelect
@@ -189,7 +191,7 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
           name="BranchName"
           rows={lists.Branch.filter((row) => isSameId(row.WilayatID, selectedWilayath?.WillayathID))}
           chosen={selectedBranch}
-          mayOpen={() => this.passes([hasWilayat])}
+          mayOpen={() => this.mayChoosePlace(2)}
           onSelect={(row) => this._choosePlaces(selectedGovern, selectedWilayath, row)}
         />
         <DateCards

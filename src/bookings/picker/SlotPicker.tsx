@@ -3,15 +3,16 @@ import type { ReactNode } from 'react';
 import { Form } from '../../app/Form';
 import type { ParamsOf } from '../../app/MyNavigation';
 import type { AppointmentDateCard, AppointmentHistoryRow, BranchTimeSlot } from '../../app/replies/bookings';
-import type { DeclaredOperation, Numeric } from '../../app/replies/Replies';
+import type { Numeric } from '../../app/replies/Replies';
 import { Strings } from '../../app/Strings';
 import { Section } from '../../requests/common/Section';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { Note } from '../../ui/components/content/Note';
+import { NotLoaded } from '../../ui/components/content/NotLoaded';
 import { Text } from '../../ui/components/Text';
+import { Needed } from '../../ui/Needed';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
-import { onlyRefusals, type ServerCall } from '../../ui/serverCall';
 import { colorTextGreyDark, redThemeColor } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { Block } from '../common/Block';
@@ -38,6 +39,8 @@ export abstract class SlotPicker<Slot extends BranchTimeSlot, State extends obje
   abstract get hint(): string;
   abstract get branchId(): Numeric | undefined;
 
+  /** Asks for what is missing of all without which no day can be chosen, and says whether it has come. */
+  abstract _loadChoices(): Promise<boolean>;
   abstract _fetchSlots(form: Form, onSlots: (slots: Slot[]) => void): Promise<unknown>;
   abstract _checkValidationsAndRedirect(): void;
   abstract _renderCurrentBooking(booking: AppointmentHistoryRow): ReactNode;
@@ -46,6 +49,16 @@ export abstract class SlotPicker<Slot extends BranchTimeSlot, State extends obje
   abstract _renderSlots(slots: Slot[]): ReactNode;
 
   private slotRequests = 0;
+
+  readonly choices = new Needed(this, async () => {
+    const haveCome = await this._loadChoices();
+    this.change({ hasLoadFailed: !haveCome });
+    return haveCome;
+  });
+
+  componentDidMount() {
+    this.choices.load();
+  }
 
   /** The booking that is being moved. */
   get oldBooking() {
@@ -59,11 +72,6 @@ export abstract class SlotPicker<Slot extends BranchTimeSlot, State extends obje
 
   private change(change: Partial<PickerState<Slot>>, then?: () => void) {
     this.setState((state) => ({ ...state, ...change }), then);
-  }
-
-  /** Asks for something without which no day can be chosen. */
-  async _load<Key extends DeclaredOperation>(call: ServerCall<Key>) {
-    if ((await this.callServer({ ...onlyRefusals, ...call })) !== 'ok') this.change({ hasLoadFailed: true });
   }
 
   /** The slots of the day before can't be chosen any more, nor those that are still on their way. */
@@ -92,11 +100,7 @@ export abstract class SlotPicker<Slot extends BranchTimeSlot, State extends obje
     if (!selectedDateObj)
       return (
         <Section>
-          {hasLoadFailed ? (
-            <Note text={Strings.booking_days_not_loaded} color={redThemeColor} />
-          ) : (
-            <Note text={this.hint} />
-          )}
+          {hasLoadFailed ? <NotLoaded onRetry={() => this.choices.ensure()} /> : <Note text={this.hint} />}
         </Section>
       );
     if (slots === 'loading') return null;
@@ -128,7 +132,7 @@ export abstract class SlotPicker<Slot extends BranchTimeSlot, State extends obje
         {this._renderAvailableSlots()}
         <RippleButton
           btnText={oldBooking ? Strings.reschedule : Strings.book_now}
-          btnClickEvent={() => this._checkValidationsAndRedirect()}
+          btnClickEvent={async () => (await this.choices.ensure()) && this._checkValidationsAndRedirect()}
           isClickDisabled={!canGoOn}
           backgroundColor={canGoOn ? undefined : colorTextGreyDark}
           marginTop="20rem"

@@ -2,9 +2,9 @@ import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { Form } from '../../app/Form';
 import { MyNavigation } from '../../app/MyNavigation';
 import type { AppointmentHistoryRow, WetlandMasterData, WetlandTimeSlot } from '../../app/replies/bookings';
-import type { Numeric } from '../../app/replies/Replies';
 import { Strings } from '../../app/Strings';
 import { Note } from '../../ui/components/content/Note';
+import { isFilled, Needed } from '../../ui/Needed';
 import type { DialogState } from '../../ui/Screen';
 import { onlyRefusals } from '../../ui/serverCall';
 import { Place, Rule, VisitFacts, When } from '../common/BookingFacts';
@@ -34,6 +34,34 @@ export class WetLandAppointmentBooking extends SlotPicker<WetlandTimeSlot, State
 
   private slotTimer?: ReturnType<typeof setTimeout>;
 
+  private readonly lists = new Needed(this, () => ({
+    ...onlyRefusals,
+    operation: 'WET_LAND_GET_MASTER_DATA',
+    isWhole: ({ Branch }) => isFilled(Branch),
+    onSuccess: (lists) => this.setState({ lists }),
+  }));
+
+  private readonly dates = new Needed(this, () => ({
+    ...onlyRefusals,
+    operation: 'GET_WET_LAND_APPT_DATES',
+    form: new Form().text('BranchId', this.branchId),
+    onSuccess: (cards) => this.setState({ arrayOfAllDates: [...cards] }, () => this.calendar.load()),
+  }));
+
+  private readonly calendar = new Needed(this, () => ({
+    ...onlyRefusals,
+    operation: 'GET_WET_LAND_APPT_CALENDAR_DATES',
+    form: new Form()
+      .text('branchID', this.branchId)
+      .text('fromDate', dayOf(this.state.arrayOfAllDates[0].Dates))
+      .text('type', 'GetWetlandDisplayDatesCalender'),
+    onSuccess: ({ Table }) => {
+      const old = this.oldBooking;
+      this.setState({ openDays: openDaysOf(Table) });
+      if (old && !this.state.selectedDateObj) this._showOnly(old.AppointmentDate, () => this._apiCallGetTimeSlot());
+    },
+  }));
+
   get hint() {
     return Strings.select_date_appt;
   }
@@ -49,7 +77,7 @@ export class WetLandAppointmentBooking extends SlotPicker<WetlandTimeSlot, State
   componentDidMount() {
     AttachmentsTemps.resetAllData();
     this._onFocus(this.handleFocus);
-    this._apiCallGetMasterData();
+    super.componentDidMount();
   }
 
   componentWillUnmount() {
@@ -71,40 +99,15 @@ export class WetLandAppointmentBooking extends SlotPicker<WetlandTimeSlot, State
     this._apiCallGetTimeSlot(isChosen);
   };
 
-  _apiCallGetMasterData = () =>
-    this._load({
-      operation: 'WET_LAND_GET_MASTER_DATA',
-      onSuccess: (lists) => {
-        if (Array.isArray(lists)) return;
-        this._apiCallGetDatesOfAppointment(lists.Branch[0].BranchID);
-        this.setState({ lists });
-      },
-    });
+  async _loadChoices() {
+    if (!(await this.lists.loadIfMissing())) return false;
+    await this.drawn();
+    return this.dates.loadIfMissing();
+  }
 
-  _apiCallGetDatesOfAppointment = (branchId: Numeric) =>
-    this._load({
-      operation: 'GET_WET_LAND_APPT_DATES',
-      form: new Form().text('BranchId', branchId),
-      onSuccess: (cards) => {
-        if (cards.length === 0) return;
-        this.setState({ arrayOfAllDates: [...cards] });
-        this._apiCallGetDatesForCalendar(branchId, dayOf(cards[0].Dates));
-      },
-    });
-
-  _apiCallGetDatesForCalendar = (branchId: Numeric, fromDate: string) =>
-    this.callServer({
-      ...onlyRefusals,
-      operation: 'GET_WET_LAND_APPT_CALENDAR_DATES',
-      form: new Form()
-        .text('branchID', branchId)
-        .text('fromDate', fromDate)
-        .text('type', 'GetWetlandDisplayDatesCalender'),
-      onSuccess: ({ Table }) => {
-        this.setState({ openDays: openDaysOf(Table) });
-        if (this.oldBooking) this._showOnly(this.oldBooking.AppointmentDate, () => this._apiCallGetTimeSlot());
-      },
-    });
+  _onCalendarPressed = async () => {
+    if ((await this.choices.ensure()) && (await this.calendar.ensure())) this.setState({ isDatePickerVisible: true });
+  };
 
   _fetchSlots(form: Form, onSuccess: (slots: WetlandTimeSlot[]) => void) {
     return this.callServer({ ...onlyRefusals, operation: 'GET_WET_LANDTIME_SLOT', form, latest: 'slots', onSuccess });
@@ -158,7 +161,7 @@ export class WetLandAppointmentBooking extends SlotPicker<WetlandTimeSlot, State
           cards={arrayOfAllDates}
           selected={selectedDateObj}
           onSelect={this._onDatePressed}
-          onCalendar={() => this.setState({ isDatePickerVisible: true })}
+          onCalendar={this._onCalendarPressed}
         />
         <CalendarSheet
           isVisible={isDatePickerVisible}

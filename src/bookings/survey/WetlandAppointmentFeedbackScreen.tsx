@@ -5,6 +5,7 @@ import { Strings } from '../../app/Strings';
 import { Section } from '../../requests/common/Section';
 import { FieldGroup } from '../../ui/components/fields/FieldGroup';
 import { Text } from '../../ui/components/Text';
+import { ensureSeen, Needed } from '../../ui/Needed';
 import { dialogState, Screen, type DialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
@@ -28,15 +29,17 @@ type State = { currentQuestion: (typeof steps)[number]; answers: Answers; wetLan
 export class WetlandAppointmentFeedbackScreen extends Screen<ParamsOf<'WetlandAppointmentFeedbackScreen'>, State> {
   state: State & DialogState = { ...dialogState, currentQuestion: 1, answers: noAnswers, wetLandSurvey: {} };
 
+  private readonly questions = new Needed(this, () => ({
+    operation: 'GET_WET_LAND_CANCEL_REASON',
+    call: 'form',
+    form: new Form().text('keyType', ''),
+    failures: 'plain',
+    isWhole: ({ SurveyScreen0 }) => !!SurveyScreen0,
+    onSuccess: (wetLandSurvey) => this.setState({ wetLandSurvey }),
+  }));
+
   componentDidMount() {
-    this.callServer({
-      operation: 'GET_WET_LAND_CANCEL_REASON',
-      call: 'form',
-      form: new Form().text('keyType', ''),
-      failures: 'plain',
-      onSuccess: (lists) =>
-        lists.SurveyScreen0 ? this.setState({ wetLandSurvey: lists }) : this._showErrorDialog(false),
-    });
+    this.questions.load();
   }
 
   _onPreviousPressed = () => {
@@ -45,7 +48,8 @@ export class WetlandAppointmentFeedbackScreen extends Screen<ParamsOf<'WetlandAp
     else MyNavigation.goBack(this.caller);
   };
 
-  _onContinuePressed = () => {
+  _onContinuePressed = async () => {
+    if (!(await ensureSeen([this.questions]))) return;
     const { currentQuestion: step, answers } = this.state;
     if (step === LAST) this._apiCallSubmitFeedback();
     else if (

@@ -14,6 +14,7 @@ import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { SelectField } from '../../ui/components/fields/SelectField';
 import { SuccessDialog } from '../../ui/components/dialogs/SuccessDialog';
+import { isFilled, Needed } from '../../ui/Needed';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorMainBlue } from '../../ui/theme/Colors';
@@ -45,23 +46,22 @@ const emptyForm = {
 export class FeedbackScreen extends Screen<object, typeof emptyForm> {
   state = { ...dialogState, ...emptyForm };
 
+  private readonly types = new Needed(this, () => ({
+    operation: 'GET_FEEDBACK_COMPLAINT_TYPES',
+    failures: 'sessionless',
+    isWhole: ({ Table }) => isFilled(Table),
+    onSuccess: ({ Table = [], Table1 = [], Table2 = [] }) =>
+      this.setState({ arrayFeedbackType: Table, arrayComplaintType: Table1, arraySubComplaintType: Table2 }),
+  }));
+
   componentDidMount() {
     this._fetchUserDetails();
-    this._apiCallGetFeedbackTypeComplaintType();
+    this.types.load();
   }
 
   async _fetchUserDetails() {
     const contact = await signedInContact();
     if (contact) this.setState(contact);
-  }
-
-  _apiCallGetFeedbackTypeComplaintType() {
-    this.callServer({
-      operation: 'GET_FEEDBACK_COMPLAINT_TYPES',
-      failures: 'sessionless',
-      onSuccess: ({ Table = [], Table1 = [], Table2 = [] }) =>
-        this.setState({ arrayFeedbackType: Table, arrayComplaintType: Table1, arraySubComplaintType: Table2 }),
-    });
   }
 
   checks(): Check[] {
@@ -81,8 +81,8 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
     ];
   }
 
-  _onSubmit = () => {
-    if (this.passes(this.checks())) this._apiCallSubmitFeedback();
+  _onSubmit = async () => {
+    if ((await this.types.ensure()) && this.passes(this.checks())) this._apiCallSubmitFeedback();
   };
 
   _apiCallSubmitFeedback() {
@@ -149,6 +149,7 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
             keyString={nameField('FeedbackName')}
             field={this.fields.feedbackType}
             value={state.feedbackType}
+            mayOpen={() => this.types.ensure()}
             onSelect={(row: FeedbackType) =>
               this.setState({
                 feedbackType: row[nameField('FeedbackName') as 'FeedbackName'],

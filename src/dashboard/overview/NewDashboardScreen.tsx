@@ -12,6 +12,7 @@ import { splitTasks } from '../../app/tasks';
 import { emptyUser, LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserModel } from '../../app/UserManager';
 import { Cards } from '../../ui/components/content/Card';
 import { ConfirmDialog } from '../../ui/components/dialogs/ConfirmDialog';
+import { Needed } from '../../ui/Needed';
 import { dialogState, Screen } from '../../ui/Screen';
 import type { CallResult } from '../../ui/serverCall';
 import { ScreenFrame } from '../../ui/ScreenFrame';
@@ -43,6 +44,9 @@ import { userNameOf } from '../common/userName';
 
 const IS_ALERT_UPDATE_PROMPT_SHOWN = 'IS_ALERT_UPDATE_PROMPT_SHOWN';
 const LAST_PAYMENTS = 5;
+
+// Only the token says whose accounts "all" are.
+const bySection = { call: 'formToken', loading: 'none', failures: 'quiet' } as const;
 
 const noRequests: RequestCounts = { TotalCount: 0, Completed: 0, Cancelled: 0, Pending: 0 };
 
@@ -102,6 +106,14 @@ export class NewDashboardScreen extends Screen<object, State> {
     showAddAccountDialog: false,
   };
 
+  private readonly groups = new Needed(this, () => ({
+    operation: 'GET_ACCOUNTS_BY_GROUP',
+    form: new Form().text('', ''),
+    ...bySection,
+    mayBeEmpty: true,
+    onSuccess: (groups) => this._onGroups(groups),
+  }));
+
   componentDidMount() {
     this.handleScreenFocus();
     this._onFocus(this.handleScreenFocus);
@@ -125,7 +137,7 @@ export class NewDashboardScreen extends Screen<object, State> {
   }
 
   _callAllApis(userModel: UserModel) {
-    this._apiGetAccountsByGroup();
+    this.groups.load();
     this._loadFigures();
     this._apiCallGetDashboradMyRequest();
     this._apiCallGetUserAccountsInfo(userModel);
@@ -148,11 +160,8 @@ export class NewDashboardScreen extends Screen<object, State> {
     const result = await this.callServer({
       operation,
       form,
-      // Only the token says whose accounts "all" are.
-      call: 'formToken',
+      ...bySection,
       latest: section ?? operation,
-      loading: 'none',
-      failures: 'quiet',
       onSuccess,
     });
     if (section && result !== 'replaced') this._stopWaiting(section);
@@ -193,13 +202,11 @@ export class NewDashboardScreen extends Screen<object, State> {
     });
   }
 
-  _apiGetAccountsByGroup() {
-    this._fetch('GET_ACCOUNTS_BY_GROUP', new Form().text('', ''), (groups) => {
-      if (groups.length === 0) return this.setState({ showAddAccountDialog: true });
-      const arrayOfGroupedAccount = keepTicks(groups, this.state.arrayOfGroupedAccount);
-      this.setState({ arrayOfGroupedAccount, showAddAccountDialog: false });
-      this._dropMissingAccounts(groups);
-    });
+  _onGroups(groups: Replies['GET_ACCOUNTS_BY_GROUP']) {
+    if (groups.length === 0) return this.setState({ showAddAccountDialog: true });
+    const arrayOfGroupedAccount = keepTicks(groups, this.state.arrayOfGroupedAccount);
+    this.setState({ arrayOfGroupedAccount, showAddAccountDialog: false });
+    this._dropMissingAccounts(groups);
   }
 
   /** An account that the customer has given up since is no longer among the chosen ones. */
@@ -315,6 +322,7 @@ export class NewDashboardScreen extends Screen<object, State> {
         <TopBand userName={userNameOf(this.state.userModel)}>
           <AccountChoice
             groups={arrayOfGroupedAccount}
+            needs={this.groups}
             value={choiceInWords(accountId)}
             onToggleGroup={this._toggleBillSelectionGroup}
             onToggleAccount={this._toggleBillSelectionChild}

@@ -18,6 +18,7 @@ import {
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { CardIsEmpty } from '../../ui/components/content/Card';
 import { DateField } from '../../ui/components/fields/DateField';
+import { Needed } from '../../ui/Needed';
 import { PaymentTile } from '../../ui/paying/PaymentTile';
 import { dialogState, Screen, type DialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
@@ -44,6 +45,14 @@ const choiceOf = (accountId: string) => ({ accountId, finalTopAccountValue: choi
 export class PaymentStatementScreen extends Screen<ParamsOf<'PaymentStatementScreen'>, State> {
   state: State & DialogState = { ...dialogState, ...choiceOf(''), arrayOfGroupedAccount: [] };
 
+  private readonly groups = new Needed(this, () => ({
+    operation: 'GET_ACCOUNTS_BY_GROUP',
+    form: new Form().text('', ''),
+    failures: 'plain',
+    mayBeEmpty: true,
+    onSuccess: (groups) => this.setState({ arrayOfGroupedAccount: withTicks(groups, this.state.accountId.split(',')) }),
+  }));
+
   componentDidMount() {
     this._loadDefault();
   }
@@ -53,19 +62,9 @@ export class PaymentStatementScreen extends Screen<ParamsOf<'PaymentStatementScr
     const ids = withoutAll(this.params.selectedAccounts);
     this.setState({ ...choiceOf(ids), selectedFromDate: undefined, selectedToDate: undefined }, () => {
       this._apiCallGetPayments();
-      this._apiCallGetAccountsByGroup(ids);
+      this.groups.load();
     });
   };
-
-  _apiCallGetAccountsByGroup(ids: string) {
-    this.callServer({
-      operation: 'GET_ACCOUNTS_BY_GROUP',
-      form: new Form().text('', ''),
-      failures: 'plain',
-      latest: 'groups',
-      onSuccess: (groups) => this.setState({ arrayOfGroupedAccount: withTicks(groups, ids.split(',')) }),
-    });
-  }
 
   _apiCallGetPayments = async () => {
     const { accountId, selectedFromDate, selectedToDate } = this.state;
@@ -115,6 +114,7 @@ export class PaymentStatementScreen extends Screen<ParamsOf<'PaymentStatementScr
           <View style={[CommonStyles.column, styles.choice]}>
             <AccountChoice
               groups={this.state.arrayOfGroupedAccount}
+              needs={this.groups}
               value={this.state.finalTopAccountValue}
               onSearch={(text) => this.setState({ accountId: text, finalTopAccountValue: text })}
               onToggleGroup={this._toggleGroup}

@@ -1,10 +1,10 @@
-import { isJsonEmpty } from '../../app/JsonHelpers';
 import type { LeakAlarmRow } from '../../app/replies/readings';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { Section } from '../../requests/common/Section';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { DateField } from '../../ui/components/fields/DateField';
+import { Needed } from '../../ui/Needed';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { onlyRefusals } from '../../ui/serverCall';
@@ -40,18 +40,23 @@ export class WaterLeakAlarmDetailsSreen extends Screen<object, typeof start> {
   /** Those that the rows on show answer to. */
   private answered = noFilters;
 
-  async componentDidMount() {
-    if (!(await UserManager.hasUserLoggedIn())) return;
-    this.callServer({
+  /** The first search follows the lists. */
+  private readonly lists = new Needed(this, async () => {
+    if (!(await UserManager.hasUserLoggedIn())) return true;
+    return {
       operation: 'GET_ALARM_ACCOUNTS',
       ...onlyRefusals,
+      unusableMsg: Strings.no_data_found,
       onSuccess: (lists) => {
         this.answered = openFilters();
-        if (!lists || isJsonEmpty(lists)) return this.showRows([], this.answered);
         this.setState({ options: toOptions(lists) });
         this._resetFilter();
       },
-    });
+    };
+  });
+
+  componentDidMount() {
+    this.lists.load();
   }
 
   _resetFilter = () => this._apiCallWaterLeakAlarmDetilsList(openFilters());
@@ -92,6 +97,7 @@ export class WaterLeakAlarmDetailsSreen extends Screen<object, typeof start> {
       <ChoiceSearch
         label={label}
         rows={options?.[name]}
+        needs={this.lists}
         chosen={filters[name]}
         onSelect={(option) => this._apiCallWaterLeakAlarmDetilsList({ ...filters, [name]: option })}
       />

@@ -8,6 +8,7 @@ import type { GroupedAccount } from '../../app/replies/dashboard';
 import { Strings } from '../../app/Strings';
 import { savePictureOf } from '../../platform/savePicture';
 import { consumptionCall, type ConsumptionType } from '../../ui/charts/consumption';
+import { Needed } from '../../ui/Needed';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import type { ServerCall } from '../../ui/serverCall';
@@ -58,9 +59,20 @@ export class WaterCunsumtion extends Screen<object, State> {
   private readonly report = createRef<View>();
   private isSavingReport = false;
 
-  componentDidMount() {
+  private readonly accounts = new Needed(this, () => ({
+    operation: 'GET_ACCOUNTS_BY_GROUP',
+    form: new Form().text('', ''),
+    failures: 'quiet',
+    onSuccess: (groups) => {
+      const accounts = groups.flatMap(({ label, options }) => options.map((option) => ({ ...option, group: label })));
+      this.setState({ accounts, isHalted: !accounts.length });
+      if (accounts.length) this._onAccountChosen(accounts[0]);
+    },
+  }));
+
+  async componentDidMount() {
     this._apiCallGetCommonData();
-    this._apiGetAccountsByGroup();
+    if (!(await this.accounts.load())) this.setState({ isHalted: true });
   }
 
   _apiCallGetCommonData() {
@@ -70,20 +82,6 @@ export class WaterCunsumtion extends Screen<object, State> {
       expired: 'silent',
       onSuccess: ([commonData]) => this.setState({ commonData }),
     });
-  }
-
-  async _apiGetAccountsByGroup() {
-    let accounts: Account[] = [];
-    await this.callServer({
-      operation: 'GET_ACCOUNTS_BY_GROUP',
-      form: new Form().text('', ''),
-      failures: 'quiet',
-      onSuccess: (groups) => {
-        accounts = groups.flatMap(({ label, options }) => options.map((option) => ({ ...option, group: label })));
-      },
-    });
-    this.setState({ accounts, isHalted: !accounts.length });
-    if (accounts.length) this._onAccountChosen(accounts[0]);
   }
 
   _onAccountChosen = (account: Account) => {
@@ -183,6 +181,8 @@ export class WaterCunsumtion extends Screen<object, State> {
           <ChoiceSearch
             label={Strings.select_account_number}
             rows={accounts}
+            needs={this.accounts}
+            emptyMsg={Strings.err_msg_no_accounts_found_smr}
             chosen={account}
             otherTexts={({ AccountId, value }) => [AccountId, value]}
             headingOf={({ group }) => group}

@@ -25,9 +25,9 @@ import { DocumentSlots } from '../../ui/components/documents/DocumentSlots';
 import { DateField } from '../../ui/components/fields/DateField';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { Text } from '../../ui/components/Text';
+import { ensureAll, Needed } from '../../ui/Needed';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
-import { onlyRefusals } from '../../ui/serverCall';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { rem } from '../../ui/theme/stylesheet';
 import { ComparisonNotice, newNotice, type Notice } from './ComparisonNotice';
@@ -78,32 +78,44 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
       : undefined,
   };
 
+  private readonly record = new Needed(this, () => ({
+    operation: 'GET_CUSTOMER_INFO_SERVICE',
+    form: new Form().text('accountNumber', this.params.selectedAccountObj.NewAccountNo).text('islegacy', 0),
+    refused: () => Strings.smr_not_available,
+    isWhole: ({ latestReadDateTime }) => !!latestReadDateTime,
+    unusableMsg: Strings.smr_not_available,
+    onSuccess: (customerInfo) => this.setState({ customerInfo }),
+  }));
+
+  private readonly billedRead = new Needed(this, () => ({
+    operation: 'GET_SMR_BillREAD',
+    form: new Form()
+      .text('accountId', '')
+      .cipher('legacyId', textOf(this.params.selectedAccountObj.OldAccountNo).trim()),
+    failures: 'quiet',
+    offline: 'silent',
+    refused: () => Strings.err_msg_some_error_occurred,
+    // It is empty where no regular reading was billed yet.
+    isWhole: (read) => typeof read === 'object',
+    onSuccess: (lastbillreadData) => this.setState({ lastbillreadData }),
+  }));
+
   componentDidMount() {
-    this._apiCallGetPreviousBillInfo();
-    this._apiCallGetSmrBillRead();
+    this.record.load();
+    this.billedRead.load();
   }
 
-  _apiCallGetPreviousBillInfo() {
-    this.callServer({
-      operation: 'GET_CUSTOMER_INFO_SERVICE',
-      form: new Form().text('accountNumber', this.params.selectedAccountObj.NewAccountNo).text('islegacy', 0),
-      refused: () => Strings.smr_not_available,
-      onSuccess: (customerInfo) => {
-        if (customerInfo?.latestReadDateTime) this.setState({ customerInfo });
-        else this._showErrorDialog(false, Strings.smr_not_available);
-      },
-    });
+  /** A new reading can do without the billed one. A correction would blank what was saved of it. */
+  private get needs() {
+    const hasBilledRead = this.params.isEditMode && this.saved.Lastbilledregulerread !== null;
+    return hasBilledRead ? [this.record, this.billedRead] : [this.record];
   }
 
-  _apiCallGetSmrBillRead() {
-    const legacyId = textOf(this.params.selectedAccountObj.OldAccountNo).trim();
-    this.callServer({
-      operation: 'GET_SMR_BillREAD',
-      form: new Form().text('accountId', '').cipher('legacyId', legacyId),
-      ...onlyRefusals,
-      onSuccess: (data) => this.setState({ lastbillreadData: data ?? {} }),
-    });
-  }
+  /** Which days there are depends on the record. */
+  _mayPickDate = () => {
+    if (!this.record.hasCome) this.record.ensure();
+    return !this._asksForJustification() && knowsReadType(this.state.customerInfo);
+  };
 
   _onFigureLeft = () => {
     const { figure } = this.state;
@@ -143,9 +155,8 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
   }
 
   checks(): Check[] {
-    const { customerInfo, figure, date, alternateNumber: number } = this.state;
+    const { figure, date, alternateNumber: number } = this.state;
     return [
-      [!customerInfo, Strings.smr_not_available],
       [isBlank(figure), Strings.err_msg_enter_current_reading, this.fields.figure],
       [
         !isValidFloatNumber(figure) || Number(figure) <= 0,
@@ -158,7 +169,8 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
     ];
   }
 
-  _onSubmit = () => {
+  _onSubmit = async () => {
+    if (!(await ensureAll(this.needs))) return;
     if (!this._asksForJustification() && this.passes(this.checks())) this.setState({ sending: 'question' });
   };
 
@@ -251,7 +263,7 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
             label={Strings.reading_date}
             isMandatory
             value={date}
-            mayOpen={() => !this._asksForJustification() && knowsReadType(customerInfo)}
+            mayOpen={this._mayPickDate}
             onSelect={this._onDateSelected}
           />
           <AlternateNumberField value={alternateNumber} onChange={(text) => this.setState({ alternateNumber: text })} />

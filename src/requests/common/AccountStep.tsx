@@ -10,7 +10,7 @@ import { customerForm, ownAccountsCall, serviceStatusForm } from '../../ui/accou
 import { accountLabel, isLegacyAccount } from '../../ui/accounts';
 import type { Check } from '../../ui/checks';
 import { AccountSearchField } from '../../ui/components/fields/AccountSearchField';
-import type { ServerCall } from '../../ui/serverCall';
+import { Needed } from '../../ui/Needed';
 import { Details, detailValue, type Detail } from './Details';
 import { alternateNumberChecks } from './fields/contact';
 import { AlternateNumberField } from './fields/ContactFields';
@@ -69,27 +69,24 @@ export abstract class AccountStep<
   /** Whether the list of accounts opens as soon as it has arrived. */
   readonly offersAccountsAtOnce: boolean = false;
 
+  readonly accounts = new Needed(
+    this,
+    () => isGuest(this.request) || ownAccountsCall(this.request.userId, (rows) => this._onAccounts(rows)),
+  );
+
   loadLists(): Promise<unknown> {
-    return Promise.all([this._apiCallGetUserAccountsInfo(), super.loadLists()]);
+    return Promise.all([this.accounts.load(), super.loadLists()]);
   }
 
-  /** The accounts were asked for, and have not come. */
-  protected lacksAccounts = false;
-
-  async _apiCallGetUserAccountsInfo(manner?: Partial<ServerCall<'GET_ACCOUNTS_SMR'>>) {
-    if (isGuest(this.request)) return;
-    const call = ownAccountsCall(this.request.userId, (arrayAccounts) => {
-      this.setState({ arrayAccounts });
-      if (this.offersAccountsAtOnce && !this.state.selectedAccountObj) this.offerAccounts();
-    });
-    this.lacksAccounts = (await this.callServer({ ...call, ...manner })) !== 'ok';
+  /** The accounts have done their part once a request is reopened. */
+  needs() {
+    return this.hasSaved ? super.needs() : [this.accounts, ...super.needs()];
   }
 
-  /** Without a dialog, which would take the focus from the field. */
-  _onAccountFieldUsed = () => {
-    if (this.lacksAccounts)
-      this._apiCallGetUserAccountsInfo({ loading: 'none', failures: 'quiet', repeat: 'after reply' });
-  };
+  private _onAccounts(arrayAccounts: AccountRow[]) {
+    this.setState({ arrayAccounts });
+    if (this.offersAccountsAtOnce && !this.state.selectedAccountObj) this.offerAccounts();
+  }
 
   private offerAccounts() {
     this.setState(({ offers }) => ({ offers: offers + 1 }));
@@ -242,7 +239,7 @@ export abstract class AccountStep<
         value={accountId}
         isMandatory
         editable={!this.task}
-        onOpen={this._onAccountFieldUsed}
+        needs={this.accounts}
         onTextChange={(text) => this.setState({ accountId: text })}
         onSelect={(row) => this._apiCallCheckServiceStatus(row)}
       />

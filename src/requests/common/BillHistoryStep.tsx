@@ -2,7 +2,7 @@ import { textOf } from '../../app/JsonHelpers';
 import type { BillHistoryRow } from '../../ui/bills/bill';
 import { DetailsStep } from './DetailsStep';
 import { BillHistory } from './fields/BillHistory';
-import { loadBillHistory } from './fields/bills';
+import { neededBills } from './fields/bills';
 import { stepState } from './WizardStep';
 
 const MONTHS = 6;
@@ -13,11 +13,12 @@ const start = { ...stepState, arrayBills: [] as BillHistoryRow[] };
 export abstract class BillHistoryStep<Entries> extends DetailsStep<Entries, typeof start> {
   state = start;
 
-  async componentDidMount() {
+  /** The step goes on without them. */
+  componentDidMount() {
     super.componentDidMount();
     const { task, customer, saved } = this.request;
     const accountNumber = textOf(task ? (saved.AccountNumber ?? saved.LegacyID) : customer.accountId);
-    this.setState({ arrayBills: await loadBillHistory(this, accountNumber, MONTHS) });
+    neededBills(this, accountNumber, MONTHS, (arrayBills) => this.setState({ arrayBills })).load();
   }
 
   renderInputs() {

@@ -1,13 +1,15 @@
-import { isNetConnected } from '../../app/ApiClient';
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { Form } from '../../app/Form';
 import { isJsonEmpty } from '../../app/JsonHelpers';
+import type { StoredDocuments } from '../../app/replies/requests';
 import type { TaskItem } from '../../app/replies/tracking';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { CommentsPanel } from '../../ui/components/comments/CommentsPanel';
 import { CommentToggleButton } from '../../ui/components/comments/CommentToggleButton';
+import { isFilled, Needed, type AnyNeeded, type NeededCall } from '../../ui/Needed';
 import { listsCall } from './listRows';
+import { keepTyped } from './typedEntries';
 import { emptyRequest, hasStatus, type CallPolicy, type Row, type WizardRequest } from './wizard';
 import { stepState, WizardStep } from './WizardStep';
 
@@ -15,7 +17,7 @@ export const firstStepState = {
   ...stepState,
   /** What has been loaded into the request. */
   loaded: {} as Partial<Omit<WizardRequest, 'entries'>>,
-  /** Until then a customer looks like a guest. */
+  /** The form waits for it, for until then a customer looks like a guest. */
   knowsUser: false,
   userComments: '',
   showCommentSection: false,
@@ -41,22 +43,36 @@ export abstract class FirstStep<
   /** Whether nobody goes on without the lists. */
   readonly needsLists: boolean = false;
 
-  /** It comes in one of the route's params, or its ids are the params. */
-  readonly task: TaskItem | undefined = [...Object.values(this.params), this.params].find((param) => param?.ProcessId);
+  readonly task: TaskItem | undefined = this.params.task;
 
   private readonly start = { ...emptyRequest<Entries>(), task: this.task };
+
+  readonly lists = new Needed(this, () => ({
+    ...this.listsCall(),
+    ...this.listsPolicy,
+    isWhole: (lists) => this.areListsWhole(lists),
+  }));
+
+  private readonly savedRequest = new Needed(this, () => {
+    if (!this.task?.ProcessId) return false;
+    return {
+      operation: 'GET_PANNEL_DATE',
+      form: this.panelForm(),
+      offline: 'silent',
+      isWhole: ({ ResultData }) => !isJsonEmpty(ResultData) && this.mayReopen(ResultData as Row),
+      onSuccess: ({ ResultData, ResultDoc }) => this.reopen(ResultData as Row, ResultDoc ?? {}),
+    };
+  });
+
+  /** The form as the customer first saw it. */
+  private untouched: Row = {};
 
   get request(): WizardRequest<Entries> {
     return { ...this.start, ...this.state.loaded };
   }
 
-  /** Ends when `request` has the change. */
   updateRequest(change: FirstStepState['loaded']) {
-    return new Promise<void>((done) => this.setState(({ loaded }) => ({ loaded: { ...loaded, ...change } }), done));
-  }
-
-  get isLoaded() {
-    return (!this.task || this.hasSaved) && !(this.needsLists && isJsonEmpty(this.request.lists));
+    this.setState(({ loaded }) => ({ loaded: { ...loaded, ...change } }));
   }
 
   get waitsForPayment() {
@@ -77,10 +93,11 @@ export abstract class FirstStep<
   private async _fetchUserDetails() {
     const user = await UserManager.getInstance().getUserModel();
     if (user?.userId) {
-      await this.updateRequest({ userId: user.userId, profile: user.userOtherData });
+      this.updateRequest({ userId: user.userId, profile: user.userOtherData });
+      await this.drawn();
       this._setProfileValues(user.userOtherData);
     }
-    this.setState({ knowsUser: true });
+    this.setState({ knowsUser: true }, () => (this.untouched = this.state));
     await this.load();
   }
 
@@ -90,25 +107,24 @@ export abstract class FirstStep<
   private async load() {
     await this.loadLists();
     if (!this.task) return;
+    if (!this.task.ProcessId) return this._showError(Strings.err_msg_some_error_occurred);
     // A busy phone can be slower to take the lists over than the server is to send what is filled in from them.
-    await this.updateRequest({});
-    await this._apiCallGetPanelData();
+    await this.drawn();
+    await this.savedRequest.loadIfMissing();
   }
 
-  /** All that a saved request is filled in from. */
+  /** The first attempt at all that the step asks for, and that a saved request is filled in from. */
   loadLists(): Promise<unknown> {
-    return this._apiCallGetDropDownData();
+    return this.lists.load();
   }
 
-  _apiCallGetDropDownData() {
-    const take = (lists: Row) =>
-      this.areListsWhole(lists) ? this.updateRequest({ lists }) : this._showErrorDialog(false);
-    return this.callServer({ ...listsCall(this.wizard.serviceCode, take), ...this.listsPolicy });
+  listsCall(): NeededCall<'NC_DROPDOWN' | 'GET_MASTER_DATA'> {
+    return listsCall(this.wizard.serviceCode, (lists) => this.updateRequest({ lists }));
   }
 
   /** Lists that are not count as a failed reply. */
-  areListsWhole(_lists: Row): boolean {
-    return true;
+  areListsWhole(lists: Row): boolean {
+    return isFilled(lists);
   }
 
   /** Asks for the saved request. */
@@ -116,45 +132,42 @@ export abstract class FirstStep<
     return new Form().text('ServiceCode', this.wizard.serviceCode).text('ProcessID', this.task?.ProcessId);
   }
 
-  private _apiCallGetPanelData() {
-    return this.callServer({
-      operation: 'GET_PANNEL_DATE',
-      form: this.panelForm(),
-      offline: 'silent',
-      onSuccess: ({ ResultData, ResultDoc }) => {
-        if (!ResultData || !this.mayReopen(ResultData)) return this._showErrorDialog(false);
-        this.updateRequest({ saved: ResultData, storedDocuments: ResultDoc ?? {} }).then(() => this.fill());
-      },
-    });
-  }
-
   /** Decided before anything of the saved request is shown or can go on. */
   mayReopen(_saved: Row): boolean {
     return true;
+  }
+
+  /** Happens once. What the customer has entered while the saved request was missing stays. */
+  private reopen(saved: Row, storedDocuments: StoredDocuments) {
+    this.updateRequest({ saved, storedDocuments });
+    this.setState({}, () => {
+      const isEntry = (name: string) => name === 'arrayAttachments' || !(name in firstStepState);
+      const typed = Object.fromEntries(Object.entries(this.state).filter(([name]) => isEntry(name)));
+      this.fill();
+      this.setState((filled) => keepTyped(this.untouched, typed, filled) as typeof filled);
+    });
   }
 
   protected kitEntries(): Row {
     return { userComments: this.state.userComments };
   }
 
-  /** Nothing goes on without what it depends on: what has not arrived is asked for again instead. */
-  _onSubmit(goOn?: () => void) {
-    if (this.isLoaded) super._onSubmit(goOn);
-    else this.loadAgain();
+  needs(): AnyNeeded[] {
+    return this.needsLists ? [this.lists] : [];
   }
 
-  /** The `mayOpen` of one of the service's lists. */
-  hasList(title: string) {
-    return this.hasRows(
-      () => this.request.lists[title],
-      async () => this.isLoaded || this.loadAgain(),
-    );
+  /** The saved request comes after what it is filled in from. */
+  async ensureNeeds() {
+    const isThere = (await super.ensureNeeds()) && (!this.task || (await this.savedRequest.ensure()));
+    await this.drawn();
+    return isThere;
   }
 
-  /** The first attempt keeps quiet about a missing connection. A tap can't. */
-  private async loadAgain() {
-    if (await isNetConnected()) await this.load();
-    else this._showErrorDialog(true);
+  /** What a `ListField` needs to offer one of the service's lists. In an edit the saved choice comes first. */
+  list(title: string) {
+    const rows = (): Row[] | undefined => this.request.lists[title];
+    const mayOpen = async () => (await this.lists.ensure({ rows })) && (!this.task || this.ensureNeeds());
+    return { rows: rows(), mayOpen };
   }
 
   goOn() {
@@ -164,6 +177,10 @@ export abstract class FirstStep<
 
   submitText() {
     return this.waitsForPayment ? Strings.pay_now : super.submitText();
+  }
+
+  protected renderForm() {
+    return this.state.knowsUser && super.renderForm();
   }
 
   protected renderPanel() {

@@ -37,7 +37,7 @@ export abstract class KeepingStep<Entries, State extends StepState> extends Scre
   private readonly run = AttachmentsTemps.run;
 
   get request(): WizardRequest<Entries> {
-    return Object.values(this.params).find((param) => param?.removedTokens);
+    return this.params.request;
   }
 
   /** Whether the request was sent back, and has arrived. */

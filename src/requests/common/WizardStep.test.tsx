@@ -117,7 +117,7 @@ test('a guest gets the lists, passes the step that is not for him, and sends aft
   answer('ok', { Disclimer: [{ DisclimerEng: 'Mind this' }] });
   await show(First, {});
   await press(Strings.continue);
-  await show(Last, { anyName: open.mock.lastCall[1] });
+  await show(Last, { request: open.mock.lastCall[1] });
   expect(screen.getByText(/Mind this/)).toBeTruthy();
 
   answer('ok', 'SR-1');

@@ -10,6 +10,7 @@ import { dialogsGone } from '../../platform/DialogWindow';
 import type { Check } from '../../ui/checks';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { ensureAll, type AnyNeeded } from '../../ui/Needed';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { KeepingStep, type StepState } from './KeepingStep';
@@ -51,18 +52,19 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
     return { ...this.request, entries: { ...this.request.entries, ...this.kitEntries(), ...this.entries().entered } };
   }
 
-  /** The main button. A second button hands in what it does after the checks. */
-  _onSubmit(goOn = () => this.goOn()) {
-    if (this.passes(this.checks())) goOn();
+  /** What nobody goes on without. */
+  needs(): AnyNeeded[] {
+    return [];
   }
 
-  /** A `mayOpen`: a list that has not come is asked for again, and one that stays empty is told. */
-  async hasRows(rows: () => unknown[] | undefined, load: () => Promise<unknown>, emptyMsg?: string) {
-    if (rows()?.length) return true;
-    await load();
-    await new Promise<void>((drawn) => this.setState({}, drawn));
-    if (this.state.isErrorDialogVisible) return false;
-    return this.passes([[!rows()?.length, emptyMsg ?? Strings.err_msg_no_search_results_found]]);
+  /** Asks again for what of it has not come. */
+  ensureNeeds() {
+    return ensureAll(this.needs());
+  }
+
+  /** The main button. A second button hands in what it does after the checks. */
+  _onSubmit(goOn = () => this.goOn()) {
+    this.ensureNeeds().then((isThere) => isThere && this.passes(this.checks()) && goOn());
   }
 
   /** What follows when the checks have passed. */
@@ -191,8 +193,19 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
     return null;
   }
 
+  protected renderForm(): ReactNode {
+    const { wizard, request } = this;
+    return (
+      <>
+        {wizard.summary && this.hasSaved && <wizard.summary request={request} />}
+        {this.renderContent()}
+        <View style={styles.buttons}>{this.renderButtons()}</View>
+      </>
+    );
+  }
+
   render() {
-    const { wizard, request, state } = this;
+    const { wizard, state } = this;
     return (
       <ScreenFrame
         screen={this}
@@ -218,9 +231,7 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
           </>
         }
       >
-        {wizard.summary && this.hasSaved && <wizard.summary request={request} />}
-        {this.renderContent()}
-        <View style={styles.buttons}>{this.renderButtons()}</View>
+        {this.renderForm()}
       </ScreenFrame>
     );
   }

@@ -1,14 +1,14 @@
 import { Form } from '../../app/Form';
 import { UserManager } from '../../app/UserManager';
-import type { ServerCall } from '../../ui/serverCall';
+import type { NeededCall } from '../../ui/Needed';
 import type { Row } from './wizard';
 
 /** Asks for the drop-down lists of a service, by their titles. */
-export const listsCall = (serviceCode: string, onLists: (lists: Row) => void): ServerCall<'NC_DROPDOWN'> => ({
+export const listsCall = (serviceCode: string, onLists: (lists: Row) => void): NeededCall<'NC_DROPDOWN'> => ({
   operation: 'NC_DROPDOWN',
   form: new Form().text('ServiceCode', serviceCode),
   offline: 'silent',
-  onSuccess: (lists) => onLists(lists ?? {}),
+  onSuccess: onLists,
 });
 
 /** Of a row, as the server gave it. */

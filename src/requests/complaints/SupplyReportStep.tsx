@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 
-import { isJsonEmpty } from '../../app/JsonHelpers';
 import type { AccountRow } from '../../app/replies/accounts';
 import { Strings } from '../../app/Strings';
 import { lacksNewNumber } from '../../ui/accounts';
@@ -18,7 +17,12 @@ export abstract class SupplyReportStep<
   readonly offersAccountsAtOnce = true;
 
   loadLists() {
-    return this._apiCallGetUserAccountsInfo();
+    return this.accounts.load();
+  }
+
+  /** The last step can't do without the types of complaints. */
+  needs() {
+    return [this.state.selectedAccountObj ? this.lists : this.accounts];
   }
 
   isLegacy(row: AccountRow) {
@@ -27,7 +31,7 @@ export abstract class SupplyReportStep<
 
   chooseAccount(row?: AccountRow, customer?: WizardRequest['customer']) {
     super.chooseAccount(row, customer);
-    if (row) this._apiCallGetDropDownData();
+    if (row) this.lists.load();
   }
 
   checks(): Check[] {
@@ -35,15 +39,6 @@ export abstract class SupplyReportStep<
       [isBlank(this.state.accountId), Strings.err_enter_account_id, this.fields.accountId],
       ...this.accountChecks(),
     ];
-  }
-
-  /** The last step can't do without the types of complaints. */
-  async goOn() {
-    if (isJsonEmpty(this.request.lists)) {
-      if ((await this._apiCallGetDropDownData()) !== 'ok') return;
-      await this.updateRequest({});
-    }
-    this.openNext();
   }
 
   renderAlternateNumber(): ReactNode {

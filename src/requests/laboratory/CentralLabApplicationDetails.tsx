@@ -1,8 +1,7 @@
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { applicantLookupForm, laboratoryCustomerForm } from '../../app/erp/customerForms';
 import { customerOf, newCustomerNumber } from '../../app/erp/verdicts';
-import { Form } from '../../app/Form';
-import { isJsonEmpty, textOf } from '../../app/JsonHelpers';
+import { textOf } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
 import type { ErpCustomer } from '../../app/replies/erp';
 import { Strings } from '../../app/Strings';
@@ -20,7 +19,7 @@ import { NoCustomerDialogs } from '../common/NoCustomerDialogs';
 import { Section } from '../common/Section';
 import { isPerson, type Row } from '../common/wizard';
 import { applicantChecks, mayTypeVatNumber, noApplicant } from './applicant';
-import { SERVICE_CODE, type Entries } from './entries';
+import type { Entries } from './entries';
 import { payNow } from './payNow';
 import { stateOf } from './states';
 import { laboratory } from './wizard';
@@ -35,19 +34,13 @@ const start = {
 export class CentralLabApplicationDetails extends FirstStep<Entries, typeof start> {
   state = start;
   readonly wizard = laboratory;
-  /** A quotation without the VAT would show a wrong sum. */
-  readonly needsLists = !!this.task;
+  /** The next step has nothing to choose from without them, and a quotation would lack its VAT. */
+  readonly needsLists = true;
   /** The answer to a creation got lost. */
   private mayBeCreated = false;
 
-  loadLists(policy = this.listsPolicy) {
-    return this.callServer({
-      operation: 'GET_MASTER_DATA',
-      form: new Form().text('ServiceCode', SERVICE_CODE),
-      offline: 'silent',
-      ...policy,
-      onSuccess: (lists) => this.updateRequest({ lists: lists ?? {} }),
-    });
+  listsCall() {
+    return { ...super.listsCall(), operation: 'GET_MASTER_DATA' } as const;
   }
 
   panelForm() {
@@ -125,12 +118,7 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
     return this.enter({ contact, postalCode, point: { Longitude, Latitude } });
   }
 
-  async goOn() {
-    // The next step has nothing to choose from without them.
-    if (isJsonEmpty(this.request.lists)) {
-      await this.loadLists({ failures: 'quiet' });
-      await this.updateRequest({});
-    }
+  goOn() {
     const ask = () => this.setState({ dialog: 'no customer' });
     if (this.task || this.state.registeredUserID) this.openNext();
     else if (this.mayBeCreated) this._apiCallCheckRegisteredUser(this.welcome, ask);

@@ -1,10 +1,11 @@
 import { Strings } from '../../app/Strings';
 import { firstFault, type Check } from '../../ui/checks';
 import { Accordion } from '../../ui/components/content/Accordion';
-import { Note } from '../../ui/components/content/Note';
+import { NotLoaded } from '../../ui/components/content/NotLoaded';
 import { FieldLabel } from '../../ui/components/fields/FieldLabel';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { redThemeColor } from '../../ui/theme/Colors';
+import { ensureSeen, Needed } from '../../ui/Needed';
+import { onlyRefusals } from '../../ui/serverCall';
 import { keepIn } from '../common/keepIn';
 import { Section } from '../common/Section';
 import { stepState, WizardStep } from '../common/WizardStep';
@@ -42,21 +43,20 @@ export class CentralLabChainOfCustody extends WizardStep<Entries, typeof start> 
     values: ['arrayOfChainOfCustody', 'openRecords'],
   });
 
-  componentDidMount() {
+  private readonly records = new Needed(this, () => ({
+    operation: 'CHAIN_OF_CUSTODY_VIEW',
+    form: samplesForm(this.request),
+    ...onlyRefusals,
+    onSuccess: (records) => this.setState({ arrayOfChainOfCustody: records.map(custodyRecord), hasLoadFailed: false }),
+  }));
+
+  async componentDidMount() {
     super.componentDidMount();
-    if (!centralLab.arrayOfChainOfCustody?.length) this._apiCallGetChainOfCustody();
+    if (!centralLab.arrayOfChainOfCustody?.length) this.setState({ hasLoadFailed: !(await this.records.load()) });
   }
 
-  async _apiCallGetChainOfCustody() {
-    const result = await this.callServer({
-      operation: 'CHAIN_OF_CUSTODY_VIEW',
-      form: samplesForm(this.request),
-      offline: 'silent',
-      failures: 'plain',
-      failed: 'silent',
-      onSuccess: (records) => this.setState({ arrayOfChainOfCustody: records.map(custodyRecord) }),
-    });
-    this.setState({ hasLoadFailed: result !== 'ok' });
+  async ensureNeeds() {
+    return this.state.arrayOfChainOfCustody.length > 0 || ensureSeen([this.records]);
   }
 
   private changeRecord = (position: number, change: Partial<CustodyRecord>) =>
@@ -65,8 +65,7 @@ export class CentralLabChainOfCustody extends WizardStep<Entries, typeof start> 
     }));
 
   checks(): Check[] {
-    const records = this.state.arrayOfChainOfCustody;
-    return [[!records.length, Strings.err_madnatory_field], ...records.flatMap(recordChecks)];
+    return this.state.arrayOfChainOfCustody.flatMap(recordChecks);
   }
 
   /** An error can only lead to a field that is drawn. */
@@ -107,7 +106,7 @@ export class CentralLabChainOfCustody extends WizardStep<Entries, typeof start> 
           <LabeledTextInput placeholder={Strings.sample_collected} value={collector} editable={false} />
           <LabeledTextInput placeholder={Strings.payment_method} value={paymentMethod} editable={false} />
           <FieldLabel text={Strings.fill_chain_custody} isMandatory />
-          {this.state.hasLoadFailed && <Note text={Strings.lab_samples_not_loaded} color={redThemeColor} />}
+          {this.state.hasLoadFailed && <NotLoaded onRetry={() => this.records.ensure()} />}
           <Accordion
             entries={this.state.arrayOfChainOfCustody.map((record, i) => ({
               title: `${Strings.sample_no}: ${record.SampleNum}`,

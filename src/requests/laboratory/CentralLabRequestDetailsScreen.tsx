@@ -8,10 +8,11 @@ import { UserManager } from '../../app/UserManager';
 import type { Check } from '../../ui/checks';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { IconButton } from '../../ui/components/buttons/IconButton';
-import { Note } from '../../ui/components/content/Note';
+import { NotLoaded } from '../../ui/components/content/NotLoaded';
 import { ConfirmDialog } from '../../ui/components/dialogs/ConfirmDialog';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { redThemeColor } from '../../ui/theme/Colors';
+import { ensureSeen, Needed } from '../../ui/Needed';
+import { onlyRefusals } from '../../ui/serverCall';
 import { rem } from '../../ui/theme/stylesheet';
 import { keepIn } from '../common/keepIn';
 import { RadioQuestion } from '../common/RadioQuestion';
@@ -57,22 +58,18 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
   readonly wizard = laboratory;
   readonly kept = keepIn(centralLab, { values: ['collector', 'paymentMethod', 'arrayOfSamples'] });
 
-  componentDidMount() {
-    super.componentDidMount();
-    if (this.request.task && !centralLab.arrayOfSamples?.length) this._apiCallGetViewSampleData();
-  }
+  private readonly quotation = new Needed(this, () => ({
+    operation: 'GET_SAMPLE_DATA',
+    form: samplesForm(this.request),
+    ...onlyRefusals,
+    onSuccess: (rows) =>
+      this.setState({ arrayOfSamples: rows.map((row, i) => quotedSample(row.CentralLabEntityView, i)) }),
+  }));
 
-  async _apiCallGetViewSampleData() {
-    const result = await this.callServer({
-      operation: 'GET_SAMPLE_DATA',
-      form: samplesForm(this.request),
-      offline: 'silent',
-      failures: 'plain',
-      failed: 'silent',
-      onSuccess: (rows) =>
-        this.setState({ arrayOfSamples: rows.map((row, i) => quotedSample(row.CentralLabEntityView, i)) }),
-    });
-    this.setState({ hasLoadFailed: result !== 'ok' });
+  async componentDidMount() {
+    super.componentDidMount();
+    if (!this.request.task || centralLab.arrayOfSamples?.length) return;
+    this.setState({ hasLoadFailed: !(await this.quotation.load()) });
   }
 
   private changeSamples = (change: (samples: LabSample[]) => LabSample[]) =>
@@ -95,8 +92,8 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
   }
 
   /** Nobody answers a quotation that they haven't seen. */
-  private get loadedCheck(): Check {
-    return [!this.state.arrayOfSamples.length, Strings.err_madnatory_field];
+  async ensureNeeds() {
+    return this.state.arrayOfSamples.length > 0 || ensureSeen([this.quotation]);
   }
 
   checks(): Check[] {
@@ -107,7 +104,7 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
       [mayChoose && !collector, Strings.err_Sample_collected, fields.collector],
       [!resultEmail, Strings.err_enter_email_to_be_reported, fields.resultEmail],
       [mayChoose && !paymentMethod, Strings.err_Payment_method, fields.paymentMethod],
-      ...(request.task ? [this.loadedCheck] : arrayOfSamples.flatMap(sampleChecks)),
+      ...(request.task ? [] : arrayOfSamples.flatMap(sampleChecks)),
     ];
   }
 
@@ -124,8 +121,8 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
     },
     skip: () => this.openNext(),
     pay: () => payNow(this, this.completed),
-    approve: () => this.passes([this.loadedCheck]) && this.setState({ dialog: 'approve' }),
-    reject: () => this.passes([this.loadedCheck]) && this.setState({ dialog: 'reject' }),
+    approve: async () => (await this.ensureNeeds()) && this.setState({ dialog: 'approve' }),
+    reject: async () => (await this.ensureNeeds()) && this.setState({ dialog: 'reject' }),
   };
 
   goOn() {
@@ -182,9 +179,9 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
           />
           {!isPerson(request) && this.renderChoice('paymentMethod', Strings.select_Payment_Mode, lists.PaymentMethod)}
         </Section>
-        {this.state.hasLoadFailed && (
+        {this.state.hasLoadFailed && !arrayOfSamples.length && (
           <Section>
-            <Note text={Strings.lab_samples_not_loaded} color={redThemeColor} />
+            <NotLoaded onRetry={() => this.quotation.ensure()} />
           </Section>
         )}
         {arrayOfSamples.length > 0 && (

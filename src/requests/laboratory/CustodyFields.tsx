@@ -35,7 +35,7 @@ export function CustodyFields({ lists, value, onChange }: Props) {
         isMandatory
         withTime
         value={value.SampleTime}
-        onSelect={(time) => onChange({ SampleTime: dayjs(time).startOf('minute').toDate() })}
+        onSelect={(time) => onChange({ SampleTime: dayjs(time).startOf('minute').toDate(), savedTime: undefined })}
       />
       <LabeledTextInput placeholder={Strings.description} value={textOf(value.SampleTypeDesc)} editable={false} />
       <LabeledTextInput placeholder={Strings.sample_Type} value={textOf(value.SampleType)} editable={false} />

@@ -5,7 +5,11 @@ import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { fieldsOf, type Check } from '../../ui/checks';
 
-export type CustodyRecord = Omit<ChainOfCustodyRecord, 'SampleTime'> & { SampleTime?: Date };
+export type CustodyRecord = Omit<ChainOfCustodyRecord, 'SampleTime'> & {
+  SampleTime?: Date;
+  /** As the server wrote it, until another is picked. The device's clock may skip that hour. */
+  savedTime?: string;
+};
 
 export type Custody = {
   arrayOfChainOfCustody: CustodyRecord[];
@@ -18,6 +22,7 @@ export type Custody = {
 export const custodyRecord = (record: ChainOfCustodyRecord): CustodyRecord => ({
   ...record,
   SampleTime: readDate(record.SampleTime, DATE_TIME_FORMAT_With_T),
+  savedTime: /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d/.exec(record.SampleTime ?? '')?.[0],
 });
 
 export const recordFields = ({ SampleTypeID }: CustodyRecord) => fieldsOf<CustodyRecord>(`custody ${SampleTypeID}`);
@@ -32,7 +37,7 @@ export const samplingMethodOf = (record: CustodyRecord) =>
 
 export const chainOfCustodyEntry = (record: CustodyRecord) => ({
   SampleTypeID: record.SampleTypeID,
-  SampleTime: formatDate(record.SampleTime, DATE_TIME_FORMAT_BAR_CHART),
+  SampleTime: record.savedTime?.replace('T', ' ') ?? formatDate(record.SampleTime, DATE_TIME_FORMAT_BAR_CHART),
   SamplingMethod: samplingMethodOf(record),
   NumberOfContainer: record.NumberOfContainer,
   SizeofContainer: record.ContainerTypeEN,

@@ -14,6 +14,7 @@ import { FieldLabel } from '../../ui/components/fields/FieldLabel';
 import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { SelectField } from '../../ui/components/fields/SelectField';
+import { ensureAll, Needed } from '../../ui/Needed';
 import { dialogState, Screen, type DialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
@@ -42,54 +43,45 @@ export class OnlineRequestScreen extends Screen<object, State> {
 
   private hasUserLoggedIn = false;
 
+  private readonly types = new Needed(this, () => ({
+    operation: 'GET_REQUEST_TYPE',
+    failures: 'sessionless',
+    onSuccess: (arrayRequestType) => this.setState({ arrayRequestType }),
+  }));
+
+  private readonly regions = new Needed(this, () => ({
+    operation: this.hasUserLoggedIn ? 'GET_GOVERNORATE_REGION_LOGGED_IN_USER' : 'GET_GOVERNORATE_REGION',
+    failures: 'plain',
+    onSuccess: (arrayRegion) => this.setState({ arrayRegion }),
+  }));
+
+  private readonly wilayats = new Needed(this, () => ({
+    operation: this.hasUserLoggedIn ? 'GET_WILAYATH_LOGGED_IN_USER' : 'GET_WILAYATH',
+    form: new Form().text('Code', this.state.selectedRegion?.Code),
+    failures: 'plain',
+    onSuccess: (arrayWilayat) => this.setState({ arrayWilayat }),
+  }));
+
   async componentDidMount() {
     const contact = await signedInContact();
     this.hasUserLoggedIn = !!contact;
     if (contact) this.setState(contact);
-    this._apiCallGetRequestTypes();
-  }
-
-  _apiCallGetRequestTypes() {
-    this.callServer({
-      operation: 'GET_REQUEST_TYPE',
-      failures: 'sessionless',
-      onSuccess: (rows) => {
-        this.setState({ arrayRequestType: rows ?? [] });
-        this._apiCallGetRegions();
-      },
-    });
-  }
-
-  _apiCallGetRegions() {
-    this.callServer({
-      operation: this.hasUserLoggedIn ? 'GET_GOVERNORATE_REGION_LOGGED_IN_USER' : 'GET_GOVERNORATE_REGION',
-      failures: 'plain',
-      onSuccess: (rows) => this.setState({ arrayRegion: rows ?? [] }),
-    });
+    if (await this.types.load()) this.regions.load();
   }
 
   /** The same one again keeps its wilayats, unless they never came. */
   _onRegionSelected = (region: GovernorateRow) => {
-    const { selectedRegion, arrayWilayat } = this.state;
     this.setState({ selectedWilayat: undefined });
-    if (region.ID === selectedRegion?.ID && arrayWilayat.length > 0) return;
-    this.setState({ selectedRegion: region, arrayWilayat: [] });
-    this.callServer({
-      operation: this.hasUserLoggedIn ? 'GET_WILAYATH_LOGGED_IN_USER' : 'GET_WILAYATH',
-      form: new Form().text('Code', region.Code),
-      failures: 'plain',
-      latest: 'wilayats',
-      onSuccess: (rows) => this.setState({ arrayWilayat: rows ?? [] }),
-    });
+    if (region.ID === this.state.selectedRegion?.ID && this.wilayats.hasCome) return;
+    this.setState({ selectedRegion: region, arrayWilayat: [] }, () => this.wilayats.load());
   };
 
   _hasWilayats = () =>
-    this.passes([
-      [!this.state.selectedRegion, Strings.err_msg_select_region, this.fields.selectedRegion],
-      [this.state.arrayWilayat.length === 0, Strings.err_msg_no_search_results_found],
-    ]);
+    this.passes([[!this.state.selectedRegion, Strings.err_msg_select_region, this.fields.selectedRegion]]) &&
+    this.wilayats.ensure();
 
   _onSubmit = async () => {
+    if (!(await ensureAll([this.types, this.regions]))) return;
     if (!this.passes(onlineRequestChecks(this.state, this.fields))) return;
     const form = await onlineRequestForm(this.state).catch((error) => logError('The attachment is gone', error));
     if (!form) return this._showErrorDialog(false);
@@ -121,6 +113,7 @@ export class OnlineRequestScreen extends Screen<object, State> {
           disableValueKey="ParentRTID"
           field={fields.selectedRequestType}
           value={state.selectedRequestType?.[names.type]}
+          mayOpen={() => this.types.ensure()}
           onSelect={(selectedRequestType) => this.setState({ selectedRequestType })}
         />
         <SelectField
@@ -130,6 +123,7 @@ export class OnlineRequestScreen extends Screen<object, State> {
           keyString={names.region}
           field={fields.selectedRegion}
           value={state.selectedRegion?.[names.region]}
+          mayOpen={() => this.regions.ensure()}
           onSelect={this._onRegionSelected}
         />
         <SelectField

@@ -6,12 +6,13 @@ import { AppButton } from '../components/buttons/AppButton';
 import { CheckBoxWithLabel } from '../components/fields/CheckBoxWithLabel';
 import { DashboardTextInput } from '../components/fields/DashboardTextInput';
 import { GrowingList } from '../components/content/GrowingList';
+import { useAsking, type AskingProps } from '../components/fields/useAsking';
 import { colorMainWhite, colorTextBoxGrey } from '../theme/Colors';
 import { createStyles, rem } from '../theme/stylesheet';
 import { useLeaving } from '../useLeaving';
 import { findGroups, type AccountGroup } from './accountGroups';
 
-type Props = {
+type Props = AskingProps & {
   groups: AccountGroup[];
   /** What is chosen, in words. */
   value: string;
@@ -26,7 +27,9 @@ type Props = {
 const LIST_SHARE = 0.33;
 
 /** The field in which the accounts are chosen that a page is about. It stands on a dark band. */
-export function AccountChoice({ groups, value, onSearch, onToggleGroup, onToggleAccount, onSubmit, onCancel }: Props) {
+export function AccountChoice(props: Props) {
+  const { groups, value, onSearch, onToggleGroup, onToggleAccount, onSubmit, onCancel } = props;
+  const { ask, spinner } = useAsking({ emptyMsg: Strings.err_msg_no_accounts_found_smr, ...props });
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState<string>();
   const { height } = useWindowDimensions();
@@ -43,6 +46,11 @@ export function AccountChoice({ groups, value, onSearch, onToggleGroup, onToggle
   const open = () => {
     stay();
     setOpen(true);
+  };
+
+  const onTap = () => {
+    open();
+    ask();
   };
 
   const closeAnd = (act: () => void) => () => {
@@ -65,9 +73,10 @@ export function AccountChoice({ groups, value, onSearch, onToggleGroup, onToggle
           setSearch(text);
           onSearch?.(text);
         }}
-        onFocus={open}
-        onSearchIconPress={open}
+        onFocus={onTap}
+        onSearchIconPress={onTap}
       />
+      {spinner}
       {rows.length > 0 && (
         <View style={styles.panel}>
           <GrowingList

@@ -165,12 +165,13 @@ export class ChangeTarrifRequestMainScreen extends BillingAccountStep<Entries, t
   }
 
   /** Which tariffs there are depends on the account. */
-  _mayChooseTariff() {
+  async _mayChooseTariff() {
+    if (this.task && !(await this.ensureNeeds())) return false;
     const { selectedAccountObj: chosen, accountId } = this.state;
     const lacksAccount = !chosen || accountLabel(chosen) !== accountId;
     return (
       this.passes([[lacksAccount, Strings.err_msg_select_account_number, this.fields.accountId]]) &&
-      this.hasList(tariffList(this.request))
+      this.list(tariffList(this.request)).mayOpen()
     );
   }
 

@@ -5,7 +5,7 @@ import type { Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { Details, type Detail } from '../../common/Details';
 import { BillHistory } from '../../common/fields/BillHistory';
-import { billChecks, loadBillHistory } from '../../common/fields/bills';
+import { billChecks, neededBills } from '../../common/fields/bills';
 import { keepIn } from '../../common/keepIn';
 import { ListField } from '../../common/ListField';
 import type { Code } from '../../common/listRows';
@@ -44,12 +44,21 @@ export class HighBillComplaintPremiseDetailsScreen extends WizardStep<Entries, t
   readonly wizard = highBill;
   readonly kept = keepIn(highBillComplaintPremiseDetails, { values: ['arrayBills', 'selectedArrayBills'] });
 
-  async componentDidMount() {
+  private readonly bills = neededBills(
+    this,
+    textOf(this.request.task ? this.request.saved.AccountNumber : this.request.customer.accountId),
+    MONTHS,
+    (arrayBills) => this.setState({ arrayBills }),
+  );
+
+  componentDidMount() {
     super.componentDidMount();
-    if (highBillComplaintPremiseDetails.arrayBills?.length) return;
-    const { task, saved, customer } = this.request;
-    const accountNumber = textOf(task ? saved.AccountNumber : customer.accountId);
-    this.setState({ arrayBills: await loadBillHistory(this, accountNumber, MONTHS) });
+    if (!highBillComplaintPremiseDetails.arrayBills?.length) this.bills.load();
+  }
+
+  /** A new complaint names at least one of them. */
+  needs() {
+    return this.request.task || this.state.arrayBills.length ? [] : [this.bills];
   }
 
   /** The saved bills stay with the complaint, also those that are too old for the table. */

@@ -13,6 +13,7 @@ import { SuccessDialog } from '../../../ui/components/dialogs/SuccessDialog';
 import { PhotoStrip, type ReportPhoto } from '../../../ui/components/documents/PhotoStrip';
 import { FieldGroup } from '../../../ui/components/fields/FieldGroup';
 import { FieldLabel } from '../../../ui/components/fields/FieldLabel';
+import { Needed } from '../../../ui/Needed';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';
 import { holder } from '../../common/AccountStep';
@@ -52,28 +53,30 @@ export class RequestForInstantBillDetailsScreen extends FirstStep<Entries, typeo
     return readDate(this.request.customer.latestReadDateTime);
   }
 
-  get isLoaded() {
-    return !isJsonEmpty(this.request.customer);
-  }
+  private readonly record = new Needed(this, () => ({
+    operation: 'GET_CUSTOMER_INFO_SERVICE',
+    form: customerForm(this.account, lacksNewNumber(this.account)),
+    offline: 'silent',
+    failures: 'plain',
+    onSuccess: (customer) => {
+      const refusal = refusalOf(customer);
+      if (refusal) this._showErrorDialog(false, Strings[refusal]);
+      else this.updateRequest({ customer });
+    },
+  }));
 
   /** This service has no lists: all it needs is the account's record. */
   loadLists() {
-    return this.callServer({
-      operation: 'GET_CUSTOMER_INFO_SERVICE',
-      form: customerForm(this.account, lacksNewNumber(this.account)),
-      offline: 'silent',
-      failures: 'plain',
-      onSuccess: (customer) => {
-        const refusal = refusalOf(customer);
-        if (refusal) this._showErrorDialog(false, Strings[refusal]);
-        else this.updateRequest({ customer });
-      },
-    });
+    return this.record.load();
+  }
+
+  needs() {
+    return [this.record];
   }
 
   /** Without the record nothing can be done here. After a failed submission the entries stay. */
   _onErrorDialogClosed() {
-    if (!this.isLoaded) MyNavigation.goBack(this.caller);
+    if (isJsonEmpty(this.request.customer)) MyNavigation.goBack(this.caller);
   }
 
   checks(): Check[] {

@@ -8,13 +8,13 @@ import { accountLabel, lacksNewNumber } from '../../../ui/accounts';
 import { AccountQuestion } from '../../../ui/components/content/AccountQuestion';
 import { ImagePreviewDialog } from '../../../ui/components/dialogs/ImagePreviewDialog';
 import { SelectField } from '../../../ui/components/fields/SelectField';
+import { Needed } from '../../../ui/Needed';
 import { dialogState, Screen } from '../../../ui/Screen';
 import { ScreenFrame } from '../../../ui/ScreenFrame';
 
 const start = {
   ...dialogState,
-  /** Undefined until the list has arrived. */
-  arrayAccounts: undefined as AccountRow[] | undefined,
+  arrayAccounts: [] as AccountRow[],
   selectedAccountObj: undefined as AccountRow | undefined,
   isImageDialogVisible: false,
 };
@@ -23,43 +23,38 @@ const start = {
 export class RequestForInstantBillsScreen extends Screen<object, typeof start> {
   state = start;
 
-  componentDidMount() {
-    this._apiCallGetUserAccountsInfo();
-  }
-
-  async _apiCallGetUserAccountsInfo() {
+  private readonly accounts = new Needed(this, async () => {
     const user = await UserManager.getInstance().getUserModel();
-    if (!user?.userId) return this.setState({ arrayAccounts: [] });
-    await this.callServer({
+    if (!user?.userId) return true;
+    return {
       ...ownAccountsCall(user.userId, (arrayAccounts) => this.setState({ arrayAccounts })),
       form: new Form().cipher('UserID', user.userId),
-      repeat: 'after reply',
       offline: 'dialog',
       failed: 'some error',
-    });
+    };
+  });
+
+  componentDidMount() {
+    this.accounts.load();
   }
 
-  /** Says whether the list may open. One that has not arrived is asked for again. */
+  /** Says whether the list may open. */
   _onSelectAccountClicked = async () => {
-    if (!this.state.arrayAccounts) {
-      await this._apiCallGetUserAccountsInfo();
-      await new Promise<void>((drawn) => this.setState({}, drawn));
-    }
+    if (!(await this.accounts.ensure())) return false;
     const { arrayAccounts } = this.state;
-    if (!arrayAccounts) return false;
     const hasNone = arrayAccounts.length <= 1 && arrayAccounts.every(lacksNewNumber);
     return this.passes([[hasNone, Strings.err_msg_no_accounts_found_smr]]);
   };
 
-  _onSubmit = () => {
-    const { selectedAccountObj, isLoading } = this.state;
-    if (isLoading) return;
+  _onSubmit = async () => {
+    if (!(await this.accounts.ensure())) return;
+    const { selectedAccountObj } = this.state;
     if (selectedAccountObj) MyNavigation.goToRequestForInstantBillDetailsScreen(this.caller, selectedAccountObj);
     else this._showError(Strings.err_msg_select_account_number, this.fields.selectedAccountObj);
   };
 
   render() {
-    const { arrayAccounts = [], selectedAccountObj, isImageDialogVisible } = this.state;
+    const { arrayAccounts, selectedAccountObj, isImageDialogVisible } = this.state;
     return (
       <ScreenFrame
         screen={this}

@@ -2,10 +2,10 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { MyNavigation } from '../../../app/MyNavigation';
 import type { Operation } from '../../../app/tables/endpoints';
-import type { Asker } from '../../../ui/bills/accountLookup';
 import { toBillRows } from '../../../ui/bills/bill';
+import type { AnyScreen } from '../../../ui/Screen';
 import { BillHistory } from './BillHistory';
-import { loadBillHistory } from './bills';
+import { neededBills } from './bills';
 
 const BillList = ['December 2023', 'January 2024', 'March 2024'].map((BillMonth, i) => ({
   Bill: JSON.stringify({ BillMonth, BillId: `B${i}`, MonthCharges: 5 }),
@@ -13,7 +13,7 @@ const BillList = ['December 2023', 'January 2024', 'March 2024'].map((BillMonth,
 const caller = { navigation: { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn() } };
 
 /** A step whose server answers only these operations. */
-const stepWith = (replies: Partial<Record<Operation, object>>): Asker => ({
+const stepWith = (replies: Partial<Record<Operation, object>>) => ({
   caller,
   _showError: jest.fn(),
   _showErrorDialog: jest.fn(),
@@ -31,7 +31,9 @@ test.each([
   ['none of an unknown account', { Accountexist: false, BillList }, GET_COMMON_DATA, []],
 ])('loads the bills: %s', async (_, summary, common, ids) => {
   const step = stepWith({ GET_ACCOUNT_BILL_INFO_V1_LOGGED_IN_USER: summary, GET_COMMON_DATA: common });
-  expect((await loadBillHistory(step, '1000', 3)).map(({ BillId }) => BillId)).toEqual(ids);
+  const onBills = jest.fn();
+  await neededBills(step as unknown as AnyScreen, '1000', 3, onBills).load();
+  expect(onBills.mock.lastCall).toMatchObject([ids.map((BillId) => ({ BillId }))]);
 });
 
 const bills = toBillRows(BillList)!;

@@ -51,6 +51,11 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
     return [!this.state.category, Strings.err_msg_select_complaint_category, this.fields.category];
   }
 
+  private async _mayChooseSubType() {
+    if (this.task && !(await this.ensureNeeds())) return false;
+    return this.passes([this.categoryCheck()]) && this.list(this.state.category).mayOpen();
+  }
+
   checks(): Check[] {
     return [
       ...this.accountChecks(),
@@ -67,7 +72,6 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
   }
 
   renderAccount() {
-    const { lists } = this.request;
     const { category, subType } = this.state;
     return (
       <>
@@ -76,18 +80,17 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
           field={this.fields.category}
           label={Strings.complaint_category}
           isMandatory
-          rows={lists['Complaint Category']}
+          {...this.list('Complaint Category')}
           code={category}
-          mayOpen={() => this.hasList('Complaint Category')}
           onChange={this._decideAndRenderSelectedComplaintType}
         />
         <ListField
           field={this.fields.subType}
           label={Strings.complaint_sub_type}
           isMandatory
-          rows={lists[category]}
+          rows={this.request.lists[category]}
           code={subType}
-          mayOpen={() => this.passes([this.categoryCheck()])}
+          mayOpen={() => this._mayChooseSubType()}
           onChange={(code) => this.setState({ subType: code })}
         />
       </>

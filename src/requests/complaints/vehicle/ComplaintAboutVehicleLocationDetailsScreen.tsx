@@ -5,6 +5,7 @@ import { withCountryCode } from '../../../app/withCountryCode';
 import { PhotoStrip } from '../../../ui/components/documents/PhotoStrip';
 import { DateField } from '../../../ui/components/fields/DateField';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Needed } from '../../../ui/Needed';
 import { otpForm, sendOtp } from '../../../ui/sendOtp';
 import { Disclaimer } from '../../common/Disclaimer';
 import { PlaceField } from '../../common/fields/PlaceField';
@@ -28,27 +29,22 @@ export class ComplaintAboutVehicleLocationDetailsScreen extends WizardStep<Entri
 
   readonly wizard = vehicleComplaint;
 
+  private readonly lists = new Needed(this, () => ({
+    ...listsCall(this.wizard.serviceCode, (lists) => this.setState({ lists })),
+    loading: 'none',
+    offline: 'dialog',
+    failures: 'plain',
+    failed: 'silent',
+  }));
+
   componentDidMount() {
     super.componentDidMount();
-    this._apiCallGetDropDownData('none');
+    this.lists.load();
   }
 
-  private _apiCallGetDropDownData(loading: 'dialog' | 'none') {
-    return this.callServer({
-      ...listsCall(this.wizard.serviceCode, (lists) => this.setState({ lists })),
-      loading,
-      latest: 'lists',
-      offline: 'dialog',
-      failures: 'plain',
-      ...(loading === 'none' && { failed: 'silent' }),
-    });
+  needs() {
+    return [this.lists];
   }
-
-  private hasViolations = () =>
-    this.hasRows(
-      () => this.state.lists?.TypeOfViolation,
-      () => this._apiCallGetDropDownData('dialog'),
-    );
 
   _onDateSelected = (incidentDateTime: Date) => {
     if (incidentDateTime > new Date()) this._showError(Strings.err_msg_ahead_date_time_selected);
@@ -108,7 +104,7 @@ export class ComplaintAboutVehicleLocationDetailsScreen extends WizardStep<Entri
           isMandatory
           rows={lists?.TypeOfViolation}
           code={violation?.Code}
-          mayOpen={this.hasViolations}
+          mayOpen={() => this.lists.ensure({ rows: () => this.state.lists?.TypeOfViolation })}
           onChange={(_, row) => this.setState({ violation: row })}
         />
         <DateField

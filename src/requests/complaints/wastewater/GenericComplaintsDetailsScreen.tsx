@@ -2,6 +2,7 @@ import { Strings } from '../../../app/Strings';
 import type { FileRules } from '../../../ui/attachments/fileRules';
 import { fieldsOf, type Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Needed } from '../../../ui/Needed';
 import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
 import { checkForDuplicate } from '../../common/duplicates';
 import { keepIn, unset } from '../../common/keepIn';
@@ -29,20 +30,22 @@ export class GenericComplaintsDetailsScreen extends DocumentsStep<Entries, typeo
     slots: 'arrayOfAttachments',
   });
 
+  private readonly lists = new Needed(this, () => ({
+    ...listsCall(this.wizard.serviceCode, (lists) => this._onLists(lists)),
+    failures: 'plain',
+  }));
+
   private get issue() {
     return this.state.issue ?? noIssue;
   }
 
   componentDidMount() {
     super.componentDidMount();
-    this._apiCallGetDropDownData();
+    this.lists.load();
   }
 
-  private _apiCallGetDropDownData() {
-    return this.callServer({
-      ...listsCall(this.wizard.serviceCode, (lists) => this._onLists(lists)),
-      failures: 'plain',
-    });
+  needs() {
+    return [this.lists];
   }
 
   private _onLists(lists: Row) {
@@ -53,11 +56,13 @@ export class GenericComplaintsDetailsScreen extends DocumentsStep<Entries, typeo
     if (!issue.subType) this._showErrorDialog(false);
   }
 
-  private hasTypes = () =>
-    this.hasRows(
-      () => typesIn(this.state.lists ?? {}),
-      () => this._apiCallGetDropDownData(),
-    );
+  /** A saved type can't be changed, unless the lists say that it is no more. */
+  private get isTypeLocked() {
+    const { lists } = this.state;
+    return this.hasSaved && (!lists || !!savedIssue(lists, this.request.saved).type);
+  }
+
+  private hasTypes = () => this.lists.ensure({ rows: () => typesIn(this.state.lists ?? {}) });
 
   private hasSubTypes = async () => {
     if (!(await this.hasTypes())) return false;
@@ -108,7 +113,7 @@ export class GenericComplaintsDetailsScreen extends DocumentsStep<Entries, typeo
           isMandatory
           rows={typesIn(lists)}
           code={issue.type?.Code}
-          disabled={!!savedIssue(lists, this.request.saved).type}
+          disabled={this.isTypeLocked}
           mayOpen={this.hasTypes}
           onChange={(_, type) => this.setState({ issue: withType(issue, type) })}
         />

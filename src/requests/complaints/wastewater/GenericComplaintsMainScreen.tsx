@@ -26,12 +26,16 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
   readonly wizard = wastewaterComplaint;
 
   loadLists() {
-    return this._apiCallGetUserAccountsInfo();
+    return this.accounts.load();
+  }
+
+  needs() {
+    return this.task ? super.needs() : [];
   }
 
   /** Without the accounts, an edit would take the saved one for gone. */
-  mayReopen() {
-    return !this.lacksAccounts;
+  mayReopen({ AccountNumber }: Row) {
+    return !textOf(AccountNumber) || this.accounts.hasCome;
   }
 
   isLegacy(row: AccountRow) {
@@ -51,6 +55,14 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
         contactEmail: textOf(saved.ContactEmailAddress),
       }),
     });
+  }
+
+  /** A look-up that fails costs an edit no account. */
+  refuseAccount(message: string) {
+    const { selectedAccountObj: before } = this.state;
+    const { customer } = this.request;
+    super.refuseAccount(message);
+    if (this.task) this.chooseAccount(before ?? this.accountOf(this.request.saved), customer);
   }
 
   /** Who empties the field takes the account back. */
@@ -99,7 +111,7 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
         accounts={arrayAccounts}
         offers={offers}
         value={accountId}
-        onOpen={this._onAccountFieldUsed}
+        needs={this.accounts}
         onTextChange={this._onSearchChange}
         onSelect={(row) => this.acceptAccount(row)}
       />
@@ -128,7 +140,6 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
   }
 
   renderContent() {
-    if (!this.state.knowsUser) return null;
     return (
       <>
         <Section>{this.renderAccount()}</Section>

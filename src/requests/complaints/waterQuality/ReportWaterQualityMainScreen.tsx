@@ -84,7 +84,6 @@ export class ReportWaterQualityMainScreen extends SupplyReportStep<Entries, type
 
   renderContent() {
     const { request } = this;
-    if (!this.state.knowsUser) return null;
     return (
       <>
         <Section>

@@ -20,7 +20,7 @@ export class NewAdditionalWaterConnectionScreen extends OwnAccountStep<Entries> 
   readonly needsLists = !this.task;
 
   loadLists(): Promise<unknown> {
-    return this.needsLists ? super.loadLists() : this._apiCallGetUserAccountsInfo();
+    return this.needsLists ? super.loadLists() : this.accounts.load();
   }
 
   isLegacy(row: AccountRow) {
@@ -36,7 +36,7 @@ export class NewAdditionalWaterConnectionScreen extends OwnAccountStep<Entries> 
       failures: 'plain',
       onSuccess: (amount) => {
         if (Number(amount) > 0) return this.refuseAccount(Strings.err_msg_owes_for_earlier_connection);
-        if (!isJsonEmpty(this.request.customer)) this._apiCallGetDropDownData();
+        if (!isJsonEmpty(this.request.customer)) this.lists.load();
         super.acceptAccount(row);
       },
     });

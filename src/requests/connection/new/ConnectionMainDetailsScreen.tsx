@@ -9,8 +9,7 @@ import { isArabic, isEmailValid, isGsmNumberValid, isNameValid, isNationalIdVali
 import { isBlank, type Check } from '../../../ui/checks';
 import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { RippleButton } from '../../../ui/components/buttons/RippleButton';
-import { colorTextGreyDark } from '../../../ui/theme/Colors';
+import { Needed } from '../../../ui/Needed';
 import { alternateNumberChecks } from '../../common/fields/contact';
 import { AlternateNumberField } from '../../common/fields/ContactFields';
 import { FirstStep, firstStepState } from '../../common/FirstStep';
@@ -53,6 +52,19 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
   readonly listsPolicy: CallPolicy = { call: 'formToken' };
   readonly needsLists = true;
 
+  private readonly civilRegister = new Needed(this, () => ({
+    operation: 'CHECK_CIVIL_ID',
+    form: new Form().text('CID', textOf(this.request.profile.NationalID)),
+    offline: 'silent',
+    failures: 'sessionless',
+    isWhole: () => true,
+    onSuccess: (found) => this.setState({ isUserVerified: found == 0 ? NO : YES }),
+  }));
+
+  needs() {
+    return isPerson(this.request) ? [...super.needs(), this.civilRegister] : super.needs();
+  }
+
   get isSingle() {
     return this.wizard === singleConnection;
   }
@@ -69,12 +81,12 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
       emailId: textOf(EmailID),
       isNationalIdEditable: isNew && !textOf(NationalID),
       isCrNumberEditable: isNew && !textOf(CRNumber),
-      isArabicNameEditable: !isArabic(nameArabic),
+      isArabicNameEditable: isNew && !isArabic(nameArabic),
       isPhoneEditable: isNew && textOf(MobileNumber).length < 7,
       isEmailEditable: isNew && textOf(EmailID).length < 5,
     });
     if (!isPerson(this.request)) return;
-    this._apiCallCheckCivilId(textOf(NationalID));
+    this.civilRegister.load();
     this._apiCallCheckCustomerCredit(textOf(NationalID));
   }
 
@@ -91,16 +103,6 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
       gsmNumber: gsmNumber || localNumber(saved.GSMNumber),
       emailId: emailId || textOf(saved.EmailID),
     }));
-  }
-
-  _apiCallCheckCivilId(nationalId: string) {
-    this.callServer({
-      operation: 'CHECK_CIVIL_ID',
-      form: new Form().text('CID', nationalId),
-      offline: 'silent',
-      failures: 'sessionless',
-      onSuccess: (found) => this.setState({ isUserVerified: found == 0 ? NO : YES }),
-    });
   }
 
   _apiCallCheckCustomerCredit(nationalId: string) {
@@ -179,18 +181,6 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
       Initiatorcomments: state.userComments,
       isUserVerified: state.isUserVerified ?? NO,
     });
-  }
-
-  renderButtons() {
-    const isDisabled = isPerson(this.request) && this.state.isUserVerified === undefined;
-    return (
-      <RippleButton
-        btnText={this.submitText()}
-        btnClickEvent={() => this._onSubmit()}
-        isClickDisabled={isDisabled}
-        backgroundColor={isDisabled ? colorTextGreyDark : undefined}
-      />
-    );
   }
 
   renderContent() {

@@ -1,5 +1,5 @@
 import { Form } from '../../../app/Form';
-import { isJsonEmpty, textOf } from '../../../app/JsonHelpers';
+import { textOf } from '../../../app/JsonHelpers';
 import type { AccountRow } from '../../../app/replies/accounts';
 import type { ContractorRow } from '../../../app/replies/wastewater';
 import { Strings } from '../../../app/Strings';
@@ -10,6 +10,7 @@ import { Note } from '../../../ui/components/content/Note';
 import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
 import { AccountSearchField } from '../../../ui/components/fields/AccountSearchField';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Needed } from '../../../ui/Needed';
 import { colorErrorRed } from '../../../ui/theme/Colors';
 import { contractorCheck, ContractorField } from '../../common/fields/ContractorField';
 import { FirstStep, firstStepState } from '../../common/FirstStep';
@@ -27,8 +28,7 @@ const start = {
   reasonCode: '' as Code,
   propertyTypeCode: '' as Code,
   relocationReason: '',
-  /** Undefined until they have arrived. */
-  arrayAccounts: undefined as AccountRow[] | undefined,
+  arrayAccounts: [] as AccountRow[],
   accountId: '',
   selectedAccountObj: undefined as AccountRow | undefined,
   acceptsPayment: true,
@@ -42,22 +42,32 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
 
   readonly wizard = relocation;
   readonly listsPolicy: CallPolicy = { call: 'formToken', failures: 'plain', failed: 'silent' };
-  readonly needsLists = true;
+
+  private readonly accounts = new Needed(this, () => ({
+    ...ownAccountsCall(this.request.userId, (arrayAccounts) => this.setState({ arrayAccounts })),
+    refused: () => Strings.err_msg_some_error_occurred_user,
+  }));
+
+  private readonly contractors = new Needed(this, () => ({
+    operation: 'AR_GET_CONTRACTOR_LIST',
+    form: new Form()
+      .text('ServiceCode', this.wizard.serviceCode)
+      .text('ServiceRequestNo', this.task?.ServiceReferenceNumber),
+    offline: 'silent',
+    onSuccess: (rows) => this.setState({ arrayofContractor: [...rows] }),
+  }));
 
   loadLists() {
-    return Promise.all([super.loadLists(), this._apiCallGetUserAccountsInfo()]);
+    return Promise.all([super.loadLists(), this.accounts.load()]);
   }
 
-  _apiCallGetUserAccountsInfo() {
-    return this.callServer({
-      ...ownAccountsCall(this.request.userId, (arrayAccounts) => this.setState({ arrayAccounts })),
-      refused: () => Strings.err_msg_some_error_occurred_user,
-    });
+  needs() {
+    return this.task && !this.hasSaved ? [this.lists, this.accounts] : [this.lists];
   }
 
   /** Without the accounts, the saved one would go out as none. */
-  mayReopen() {
-    return !!this.state.arrayAccounts && !isJsonEmpty(this.request.lists);
+  mayReopen({ AccountNumber }: Row) {
+    return this.lists.hasCome && (!textOf(AccountNumber) || this.accounts.hasCome);
   }
 
   _setAlreadySavedValuesForEditMode(saved: Row) {
@@ -67,20 +77,9 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
       relocationReason: textOf(saved.EnvironmentalCondition),
     });
     const number = textOf(saved.AccountNumber);
-    const account = this.state.arrayAccounts?.find(({ NewAccountNo }) => number && NewAccountNo === number);
+    const account = this.state.arrayAccounts.find(({ NewAccountNo }) => number && NewAccountNo === number);
     if (account) this._setAccountNumber(account);
-    this._apiCallGetContractors();
-  }
-
-  _apiCallGetContractors() {
-    return this.callServer({
-      operation: 'AR_GET_CONTRACTOR_LIST',
-      form: new Form()
-        .text('ServiceCode', this.wizard.serviceCode)
-        .text('ServiceRequestNo', this.task?.ServiceReferenceNumber),
-      offline: 'silent',
-      onSuccess: (rows) => this.setState({ arrayofContractor: [...rows] }),
-    });
+    this.contractors.load();
   }
 
   _setAccountNumber(account: AccountRow) {
@@ -90,14 +89,6 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
   _onAccountTyped(accountId: string) {
     this.setState({ accountId });
     if (isBlank(accountId)) this.setState({ selectedAccountObj: undefined });
-  }
-
-  private hasContractors() {
-    return this.hasRows(
-      () => this.state.arrayofContractor,
-      () => this._apiCallGetContractors(),
-      Strings.no_data_found,
-    );
   }
 
   checks(): Check[] {
@@ -140,9 +131,8 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
             label={Strings.asset_relocation_reason}
             isMandatory
             disabled={!isOpen}
-            rows={reasons}
+            {...this.list('Asset Relocation Reason')}
             code={state.reasonCode}
-            mayOpen={() => this.hasList('Asset Relocation Reason')}
             value={
               rowName(findRow(reasons, state.reasonCode)) ?? (this.hasSaved ? Strings.asset_relocation_no_match : '')
             }
@@ -151,7 +141,8 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
           <AccountSearchField
             label={Strings.account_number}
             editable={isOpen}
-            accounts={state.arrayAccounts ?? []}
+            accounts={state.arrayAccounts}
+            needs={this.accounts}
             value={state.accountId}
             onTextChange={(text) => this._onAccountTyped(text)}
             onSelect={(account) => this._setAccountNumber(account)}
@@ -197,7 +188,7 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
               ['phone_number', 'PhoneNumber'],
               ['email_id', 'ContactEmailID'],
             ]}
-            mayOpen={() => this.hasContractors()}
+            mayOpen={() => this.contractors.ensure({ emptyMsg: Strings.no_data_found })}
             value={contractor}
             onChange={(chosen) => this.setState({ contractor: chosen })}
           />

@@ -45,7 +45,6 @@ export function UsageFields(props: Props) {
     title: Strings.service_type,
     isMandatory: true,
     disabled: locked,
-    mayOpen: () => rows.length > 0,
   });
   return (
     <>

@@ -1,11 +1,12 @@
 import type { Numeric } from '../../../app/replies/Replies';
 import { waterAccountsCall } from '../../../ui/accountCalls';
+import { Needed } from '../../../ui/Needed';
 import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
 import { keepIn } from '../../common/keepIn';
 import { isContractorSendBack, treatedAttachment, type Entries } from './entries';
 import { treatedEffluent } from './wizard';
 
-const start = { ...documentsStepState, waterAccountId: undefined as Numeric | null | undefined };
+const start = { ...documentsStepState, waterAccountId: undefined as Numeric | undefined };
 
 export class TreatedAttachmentsScreen extends DocumentsStep<Entries, typeof start> {
   state = start;
@@ -14,21 +15,22 @@ export class TreatedAttachmentsScreen extends DocumentsStep<Entries, typeof star
   readonly fileRules = { isComingFromGC: true };
   readonly remarks = 'none';
 
+  private readonly waterAccounts = new Needed(this, () => {
+    const { userId, profile, entries } = this.request;
+    return waterAccountsCall(userId, profile.UserGuid, (rows) => {
+      const row = entries.account && rows.find(({ LegacyID }) => LegacyID === entries.account?.OldAccountNo);
+      this.setState({ waterAccountId: row?.ID });
+    });
+  });
+
   componentDidMount() {
     super.componentDidMount();
-    if (this.request.task) this._apiCallGetWaterAccounts('silent');
+    if (this.request.task) this.waterAccounts.load();
   }
 
-  _apiCallGetWaterAccounts(offline: 'silent' | 'dialog', goOn?: () => void) {
-    const { userId, profile, entries } = this.request;
-    this.callServer({
-      ...waterAccountsCall(userId, profile.UserGuid),
-      offline,
-      onSuccess: (rows) => {
-        const row = entries.account && rows.find(({ LegacyID }) => LegacyID === entries.account?.OldAccountNo);
-        this.setState({ waterAccountId: row?.ID ?? null }, goOn);
-      },
-    });
+  /** An edit that went out without the id would lose its water account. */
+  needs() {
+    return this.request.task ? [this.waterAccounts] : [];
   }
 
   isReadOnly() {
@@ -37,13 +39,6 @@ export class TreatedAttachmentsScreen extends DocumentsStep<Entries, typeof star
 
   entries() {
     return this.enter({ waterAccountId: this.state.waterAccountId });
-  }
-
-  /** An edit that went out without the id would lose its water account. */
-  goOn() {
-    if (this.request.task && this.state.waterAccountId === undefined)
-      this._apiCallGetWaterAccounts('dialog', () => this.send());
-    else this.send();
   }
 
   renderDisclaimer() {

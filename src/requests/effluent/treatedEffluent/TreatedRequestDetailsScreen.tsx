@@ -1,6 +1,6 @@
 import { effluentSitesForm } from '../../../app/erp/siteForms';
 import { Form } from '../../../app/Form';
-import { isJsonEmpty, textOf } from '../../../app/JsonHelpers';
+import { textOf } from '../../../app/JsonHelpers';
 import type { AccountRow } from '../../../app/replies/accounts';
 import type { ShipToSiteRecord } from '../../../app/replies/erp';
 import { Strings } from '../../../app/Strings';
@@ -9,6 +9,7 @@ import { accountLabel } from '../../../ui/accounts';
 import type { Check } from '../../../ui/checks';
 import { AccountSearchField } from '../../../ui/components/fields/AccountSearchField';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Needed } from '../../../ui/Needed';
 import { contractorCheck, ContractorSection } from '../../common/fields/ContractorField';
 import { FirstStep, firstStepState } from '../../common/FirstStep';
 import { ListField } from '../../common/ListField';
@@ -26,8 +27,7 @@ const choiceOf = (site: ShipToSiteRecord): Choice => ({ OldAccountNo: site.Locat
 const start = {
   ...firstStepState,
   requestType: '',
-  /** Undefined until they have arrived. */
-  arrayAccounts: undefined as AccountRow[] | undefined,
+  arrayAccounts: [] as AccountRow[],
   arrayTeAccounts: [] as Choice[],
   selectedAccountObj: undefined as Choice | undefined,
   accountText: '',
@@ -39,53 +39,67 @@ const start = {
 export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start> {
   state = start;
   readonly wizard = treatedEffluent;
-  readonly needsLists = true;
+
+  private readonly accounts = new Needed(this, () => ({
+    ...ownAccountsCall(this.request.userId, (arrayAccounts) => this.setState({ arrayAccounts })),
+    failures: 'explained',
+  }));
+
+  private readonly sites = new Needed(this, () => {
+    const status = siteStatusFor[this.state.requestType];
+    if (!status) return true;
+    const none = status === 'I' ? Strings.err_no_account_reactivation : Strings.err_no_account_disconnection;
+    return {
+      operation: 'GET_SHIP_TO_SITE',
+      form: effluentSitesForm(status),
+      refused: () => none,
+      isWhole: ({ CustomerDetails }) => Array.isArray(CustomerDetails),
+      onSuccess: ({ CustomerDetails: sites }) => {
+        const savedId = textOf(this.request.saved.TEAccountNo);
+        this.setState({ arrayTeAccounts: sites.map(choiceOf) });
+        if (!sites.length) this._showErrorDialog(false, none);
+        else if (savedId) this.chooseSavedSite(sites, savedId);
+      },
+    };
+  });
 
   loadLists() {
-    return Promise.all([super.loadLists(), this._apiCallGetUserAccountsInfo()]);
+    return Promise.all([super.loadLists(), this.accounts.load()]);
   }
 
-  _apiCallGetUserAccountsInfo() {
-    const call = ownAccountsCall(this.request.userId, (arrayAccounts) => this.setState({ arrayAccounts }));
-    return this.callServer({ ...call, failures: 'explained' });
+  needs() {
+    return this.task && !this.hasSaved ? [this.lists, this.accounts] : [this.lists];
+  }
+
+  /** Which sites there are depends on the type, which an edit learns from the saved request. */
+  async ensureNeeds() {
+    return (await super.ensureNeeds()) && (!this.isAboutSite || this.sites.ensure());
   }
 
   /** Its type and its account are found in what was loaded before it. */
-  mayReopen() {
-    return !!this.state.arrayAccounts && !isJsonEmpty(this.request.lists);
+  mayReopen({ AccountNumber }: Row) {
+    return this.lists.hasCome && (!textOf(AccountNumber) || this.accounts.hasCome);
   }
 
-  _setAlreadySavedValuesForEditMode({ TERequestType, TEQuantity, AccountNumber, TEAccountNo }: Row) {
+  _setAlreadySavedValuesForEditMode({ TERequestType, TEQuantity }: Row) {
     const requestType = textOf(TERequestType);
-    const status = siteStatusFor[requestType];
     this.setState({ requestType, requiredQuantity: textOf(TEQuantity) });
-    if (status) this._apiCallGetSites(status, textOf(TEAccountNo));
-    else
-      this.choose(this.state.arrayAccounts?.find(({ NewAccountNo }) => NewAccountNo && NewAccountNo === AccountNumber));
+    if (siteStatusFor[requestType]) this.setState({}, () => this.sites.load());
+    else this.choose(this.savedAccount);
+  }
+
+  /** While it is one of the customer's. */
+  private get savedAccount() {
+    const { AccountNumber } = this.request.saved;
+    return this.state.arrayAccounts.find(({ NewAccountNo }) => NewAccountNo && NewAccountNo === AccountNumber);
   }
 
   _onRequestTypePicked = (requestType: string) => {
     const status = siteStatusFor[requestType];
     if (!status && !this.isAboutSite) return this.setState({ requestType });
-    this.setState({ requestType, arrayTeAccounts: [], requiredQuantity: '' });
+    this.setState({ requestType, arrayTeAccounts: [], requiredQuantity: '' }, () => this.sites.load());
     this.choose();
-    if (status) this._apiCallGetSites(status);
   };
-
-  _apiCallGetSites(status: 'I' | 'A', savedId?: string) {
-    const none = status === 'I' ? Strings.err_no_account_reactivation : Strings.err_no_account_disconnection;
-    this.callServer({
-      operation: 'GET_SHIP_TO_SITE',
-      form: effluentSitesForm(status),
-      latest: 'sites',
-      refused: () => none,
-      onSuccess: ({ CustomerDetails: sites }) => {
-        this.setState({ arrayTeAccounts: sites.map(choiceOf) });
-        if (!sites.length) this._showErrorDialog(false, none);
-        else if (savedId) this.chooseSavedSite(sites, savedId);
-      },
-    });
-  }
 
   /** A new request names its site by one id, and an edit by the other. */
   private chooseSavedSite(sites: ShipToSiteRecord[], savedId: string) {
@@ -128,7 +142,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
 
   private get mayTypeQuantity() {
     const { requestType, arrayAccounts } = this.state;
-    return this.task ? requestType === NEW_SUPPLY && !!arrayAccounts?.length : !this.isAboutSite;
+    return this.task ? requestType === NEW_SUPPLY && !!arrayAccounts.length : !this.isAboutSite;
   }
 
   checks(): Check[] {
@@ -144,14 +158,15 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
   entries() {
     const { requestType, contractor } = this.state;
     const account = this.isAboutSite ? undefined : this.chosen;
-    return this.enter({ requestType, contractor, account, site: this.chosen?.site, requiredQuantity: this.quantity });
+    return this.enter({
+      requestType,
+      contractor,
+      account,
+      keepsAccount: account === this.savedAccount,
+      site: this.chosen?.site,
+      requiredQuantity: this.quantity,
+    });
   }
-
-  private mayPickType = () => {
-    const hasTypes = !!this.request.lists['Request Type'];
-    if (!hasTypes) this._showErrorDialog(false, Strings.err_msg_select_request_type);
-    return hasTypes;
-  };
 
   renderContent() {
     const { request, state, isAboutSite } = this;
@@ -159,7 +174,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
       <>
         {isContractorSendBack(request) && (
           <ContractorSection
-            rows={request.lists.Contractor}
+            {...this.list('Contractor')}
             keyString="ContractorCode"
             value={state.contractor}
             onChange={(contractor) => this.setState({ contractor })}
@@ -173,15 +188,15 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
             title={Strings.service_type}
             isMandatory
             disabled={!!this.task}
-            mayOpen={this.mayPickType}
-            rows={request.lists['Request Type']}
+            {...this.list('Request Type')}
             code={state.requestType}
             onChange={this._onRequestTypePicked}
           />
           <AccountSearchField<Choice>
             {...this.input('accountText')}
             label={isAboutSite ? Strings.te_acc_no : Strings.select_account_number_water_or_wasteWater}
-            accounts={isAboutSite ? state.arrayTeAccounts : (state.arrayAccounts ?? [])}
+            accounts={isAboutSite ? state.arrayTeAccounts : state.arrayAccounts}
+            needs={isAboutSite ? this.sites : this.accounts}
             isMandatory={isAboutSite && !this.task}
             editable={!isContractorSendBack(request)}
             onSelect={(choice) => (choice.site ? this._apiCallValidateSite(choice.site) : this.choose(choice))}

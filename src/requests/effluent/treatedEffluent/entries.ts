@@ -14,6 +14,8 @@ export type Entries = FirstEntries & {
   requestType: string;
   /** A new supply may name a water account. The other types are about one of the customer's sites. */
   account?: AccountRow;
+  /** An edit has left the water account as it was saved, be it listed or not. */
+  keepsAccount: boolean;
   site?: ShipToSiteRecord;
   requiredQuantity: string;
   contractor?: Row;
@@ -29,8 +31,8 @@ export type Entries = FirstEntries & {
   property: Property;
   sitePlan: AttachmentSlot[];
 
-  /** By which an edit names its water account; null when it has none. */
-  waterAccountId: Numeric | null;
+  /** By which an edit names its water account. */
+  waterAccountId?: Numeric;
 };
 
 export type TreatedRequest = WizardRequest<Entries>;

@@ -1,3 +1,4 @@
+import { textOf } from '../../../app/JsonHelpers';
 import { UserManager } from '../../../app/UserManager';
 import { documentParts } from '../../common/documents';
 import { noPlace } from '../../common/fields/place';
@@ -7,8 +8,8 @@ import type { Entries, TreatedRequest } from './entries';
 
 const FormsSelection = '2463';
 
-/** What all four begin with. Codes go as their lists have them. */
-function commonValues({ entries, lists }: TreatedRequest, AccountNumberSearch: unknown) {
+/** What all four begin with. Codes go as their lists have them, or else as they were saved. */
+function commonValues({ entries, lists, saved }: TreatedRequest, AccountNumberSearch: unknown) {
   const { contact, property } = entries;
   const place = property?.plot.place;
   // The point at which a map begins is nobody's site.
@@ -18,7 +19,7 @@ function commonValues({ entries, lists }: TreatedRequest, AccountNumberSearch: u
     CustomerNameArabic: entries.contactNameAr,
     SecondContact: contact?.contactNumber,
     ContactEmailAddress: contact?.contactEmail,
-    TEPropertyType: findRow(lists['Property Type'], property?.propertyType)?.Code,
+    TEPropertyType: findRow(lists['Property Type'], property?.propertyType)?.Code ?? saved.TEPropertyType,
     AccountNumberSearch,
     PlotNumber: property?.plot.plotNumber,
     BuildingNumber: property?.houseNumber,
@@ -29,11 +30,15 @@ function commonValues({ entries, lists }: TreatedRequest, AccountNumberSearch: u
     YCoordinate: property?.plot.yCoordinate,
     Location: place?.curAddress,
     TERequestType: findRow(lists['Request Type'], entries.requestType)?.Code,
-    TEUsage: findRow(lists.Usage, property?.usage)?.Code,
+    TEUsage: findRow(lists.Usage, property?.usage)?.Code ?? saved.TEUsage,
     TEQuantity: entries.requiredQuantity,
     Specify: property?.specify,
   };
 }
+
+const editedAccountId = ({ entries, saved }: TreatedRequest) =>
+  entries.waterAccountId ??
+  (entries.keepsAccount && textOf(saved.AccountNumberSearch) ? saved.AccountNumberSearch : null);
 
 const customerValues = ({ entries }: TreatedRequest) => ({
   RegistrationId: entries.registeredUserID,
@@ -79,7 +84,7 @@ export const editedSupply: Submission<Entries> = {
   parts: [...SENDER_PARTS, 'ProcessData', 'DeleteFiles', 'ProcessType', ...TASK_PARTS, 'files'],
   files,
   processData: (request) => ({
-    ...commonValues(request, request.entries.waterAccountId),
+    ...commonValues(request, editedAccountId(request)),
     TEContractorId: request.entries.contractor?.ContractorId ?? '',
     TEAccountNo: '',
     RegistrationId: request.saved.RegistrationId,

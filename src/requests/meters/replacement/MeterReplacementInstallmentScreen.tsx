@@ -8,6 +8,7 @@ import { UserManager } from '../../../app/UserManager';
 import type { Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { SelectField } from '../../../ui/components/fields/SelectField';
+import { Needed } from '../../../ui/Needed';
 import { NO_AMOUNT } from '../../../ui/paying/AmountBox';
 import { onlyRefusals } from '../../../ui/serverCall';
 import { keepIn } from '../../common/keepIn';
@@ -51,6 +52,13 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
   readonly wizard = meterReplacement;
   readonly kept = keepIn(section, { values: ['selectedPaymentMethodObj', 'selectedInstallmentDurationObj'] });
 
+  private readonly periods = new Needed(this, () => ({
+    operation: 'GET_INSTALMENT',
+    form: new Form().text('outstandingAmount', this.currentBill),
+    ...onlyRefusals,
+    onSuccess: (periods) => this.setState({ arrayOfInstallmentDurations: [...periods] }, this._chooseSavedPeriod),
+  }));
+
   componentDidMount() {
     const outstandingAmt = lastBillOf(this.request);
     // A period that was chosen for another amount may not be on offer for this one.
@@ -58,7 +66,7 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
       Object.assign(section, { outstandingAmt, selectedInstallmentDurationObj: undefined });
     super.componentDidMount();
     if (isPaymentMode(this.request)) this._apiCallGetCaseBalance();
-    else this._apiCallGetInstalments(this.currentBill);
+    else this.periods.load();
   }
 
   _setAlreadySavedValuesForEditMode({ BillPaymentMethod }: Row) {
@@ -84,18 +92,8 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
       ...onlyRefusals,
       onSuccess: (balance) => {
         if (!balance.isSuccess) return this._showErrorDialog(false);
-        this.setState({ balance });
-        this._apiCallGetInstalments(balance.totalBalanceAmt);
+        this.setState({ balance }, () => this.periods.load());
       },
-    });
-  }
-
-  _apiCallGetInstalments(amount?: Numeric) {
-    this.callServer({
-      operation: 'GET_INSTALMENT',
-      form: new Form().text('outstandingAmount', amount),
-      ...onlyRefusals,
-      onSuccess: (periods) => this.setState({ arrayOfInstallmentDurations: [...periods] }, this._chooseSavedPeriod),
     });
   }
 
@@ -118,12 +116,10 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
     });
   }
 
-  /** An empty list is of no use: it is asked for again instead. */
-  _mayOpenPeriods = () => {
-    const hasPeriods = this.state.arrayOfInstallmentDurations.length > 0;
-    if (!hasPeriods) this._apiCallGetInstalments(this.currentBill);
-    return hasPeriods;
-  };
+  /** A saved period is found among them. */
+  needs() {
+    return this.paysInInstalments && !this.state.selectedInstallmentDurationObj ? [this.periods] : [];
+  }
 
   checks(): Check[] {
     const lacksPeriod = this.paysInInstalments && !this.state.selectedInstallmentDurationObj;
@@ -179,7 +175,7 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
           items={arrayOfInstallmentDurations}
           keyString={name}
           value={period?.[name]}
-          mayOpen={this._mayOpenPeriods}
+          mayOpen={() => this.periods.ensure()}
           onSelect={(row) => this.setState({ selectedInstallmentDurationObj: row, isPeriodNew: true })}
         />
         {period && isAmount(amount) && <InstalmentTable amount={amount} count={period.Installments} />}

@@ -96,10 +96,9 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
 
   _setAlreadySavedValuesForEditMode(saved: Row) {
     super._setAlreadySavedValuesForEditMode(saved);
-    const codeIn = (list: string, code?: Numeric) => findRow(this.request.lists[list], code)?.Code ?? code ?? '';
     this.setState({
-      customerType: codeIn(CUSTOMER_TYPES, saved.CustomerType),
-      reason: codeIn(REASONS, saved.ReasonType),
+      customerType: saved.CustomerType ?? '',
+      reason: saved.ReasonType ?? '',
       currentServiceType: saved.CurrentServiceType === 'PREPAID' ? PREPAID : POSTPAID,
       requestedServiceType: Number(saved.ServiceType) || '',
     });
@@ -148,14 +147,14 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
 
   entries() {
     const { customerType, reason, currentServiceType, requestedServiceType } = this.state;
-    return this.enter({ CustomerType: customerType, ReasonType: reason, currentServiceType, requestedServiceType });
+    const asListed = (list: string, code: Numeric) => findRow(this.request.lists[list], code)?.Code ?? code;
+    return this.enter({
+      CustomerType: asListed(CUSTOMER_TYPES, customerType),
+      ReasonType: asListed(REASONS, reason),
+      currentServiceType,
+      requestedServiceType,
+    });
   }
-
-  /** Lists that did not come are asked for again instead. */
-  _mayOpenList = () => {
-    if (!this.isLoaded) this._apiCallGetDropDownData();
-    return this.isLoaded;
-  };
 
   _renderRequestedServiceType() {
     const { selectedAccountObj, currentServiceType, requestedServiceType } = this.state;
@@ -183,7 +182,6 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
 
   renderAccount() {
     const { customerType, reason, currentServiceType } = this.state;
-    const { lists } = this.request;
     return (
       <>
         {super.renderAccount()}
@@ -192,9 +190,8 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
           label={Strings.select_customer_type}
           isMandatory
           disabled={!!this.task}
-          rows={lists[CUSTOMER_TYPES]}
+          {...this.list(CUSTOMER_TYPES)}
           code={customerType}
-          mayOpen={this._mayOpenList}
           onChange={(_, { Code }) => this.setState({ customerType: Code })}
         />
         <ListField
@@ -203,9 +200,8 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
           title={Strings.select_reason_type}
           isMandatory
           disabled={!!this.task}
-          rows={lists[REASONS]}
+          {...this.list(REASONS)}
           code={reason}
-          mayOpen={this._mayOpenList}
           onChange={(_, { Code }) => this.setState({ reason: Code, requestedServiceType: '' })}
         />
         {!!currentServiceType && (

@@ -2,6 +2,7 @@ import { isAmount, isInvalidStatusOutstandingAmount } from '../../../app/CommonU
 import { Form } from '../../../app/Form';
 import { Strings } from '../../../app/Strings';
 import type { Check } from '../../../ui/checks';
+import { ensureAll, ensureSeen, Needed } from '../../../ui/Needed';
 import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
 import { keepIn } from '../../common/keepIn';
 import { ListField } from '../../common/ListField';
@@ -27,35 +28,40 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
     savedFirst: true,
   });
 
-  async componentDidMount() {
-    super.componentDidMount();
-    await this._apiCallGetPercentage();
-    await this._apiCallGetOutstandingAmount();
-  }
+  private readonly percentage = new Needed(this, () => ({
+    operation: 'GET_COMMON_DATA',
+    failures: 'quiet',
+    expired: 'silent',
+    onSuccess: ([{ InstalmentPercentage }]) => this._onDebt({ percentage: InstalmentPercentage }),
+  }));
 
-  private _apiCallGetPercentage() {
-    return this.callServer({
-      operation: 'GET_COMMON_DATA',
-      failures: 'quiet',
-      expired: 'silent',
-      onSuccess: ([{ InstalmentPercentage }]) => this.setState({ debt: { percentage: InstalmentPercentage } }),
-    });
-  }
-
-  private _apiCallGetOutstandingAmount() {
+  private readonly outstanding = new Needed(this, () => {
     const { task, saved, customer } = this.request;
-    return this.callServer({
+    return {
       operation: 'GET_ACCOUNT_OUTSTANDING_AMOUNT',
       form: new Form().cipher('actNum', task ? saved.AccountNumber : customer.accountId),
       failures: 'sessionless',
-      onSuccess: ({ totalBalance, status }) => {
-        if (!isAmount(totalBalance) || isInvalidStatusOutstandingAmount(status)) return this._showErrorDialog(false);
-        this.setState(
-          ({ debt }) => ({ debt: { ...debt, outstanding: Number(totalBalance) } }),
-          () => Number(split(this.state.debt)?.settlement) > 0 && this._apiCallGetSchedule(this.state.period),
-        );
-      },
-    });
+      isWhole: ({ totalBalance, status }) => isAmount(totalBalance) && !isInvalidStatusOutstandingAmount(status),
+      onSuccess: ({ totalBalance }) => this._onDebt({ outstanding: Number(totalBalance) }),
+    };
+  });
+
+  async componentDidMount() {
+    super.componentDidMount();
+    await this.percentage.load();
+    await this.outstanding.load();
+  }
+
+  /** Nobody agrees to figures that they haven't seen. */
+  ensureNeeds() {
+    return ensureSeen([this.percentage, this.outstanding]);
+  }
+
+  private _onDebt(news: Debt) {
+    this.setState(
+      ({ debt }) => ({ debt: { ...debt, ...news } }),
+      () => Number(split(this.state.debt)?.settlement) > 0 && this._apiCallGetSchedule(this.state.period),
+    );
   }
 
   /** A period is taken only together with its schedule. Before one is chosen, nobody misses a schedule. */
@@ -70,10 +76,14 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
     });
   }
 
+  private get debtCheck(): Check {
+    return [!split(this.state.debt), Strings.err_msg_some_error_occurred];
+  }
+
   checks(): Check[] {
     const { debt, schedule } = this.state;
     return [
-      [!split(debt), Strings.err_msg_some_error_occurred],
+      this.debtCheck,
       [
         !isWorthAPlan(debt, schedule.rows),
         Strings.monthly_installment_amount_should_be_greater_than_hund,
@@ -119,7 +129,10 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
               rows={this.request.lists[PERIODS]}
               code={period}
               value={period}
-              disabled={!split(debt) || Number(debt.outstanding) <= 0}
+              disabled={Number(debt.outstanding) <= 0}
+              mayOpen={async () =>
+                (await ensureAll([this.percentage, this.outstanding])) && this.passes([this.debtCheck])
+              }
               onChange={(code) => this._apiCallGetSchedule(code)}
             />
           )}

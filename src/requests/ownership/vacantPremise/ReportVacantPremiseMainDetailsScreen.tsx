@@ -87,7 +87,7 @@ export class ReportVacantPremiseMainDetailsScreen extends AccountStep<Entries, t
           <ListField
             label={Strings.length_of_vacancy_months}
             isMandatory
-            rows={this.request.lists[LENGTHS]}
+            {...this.list(LENGTHS)}
             code={this.length?.Code}
             onChange={(lengthOfVacancy) => this.setState({ lengthOfVacancy })}
           />

@@ -4,17 +4,19 @@ import type { Form } from '../../../app/Form';
 import type { ShipToSiteRecord } from '../../../app/replies/erp';
 import type { UserOtherData } from '../../../app/replies/users';
 import { Strings } from '../../../app/Strings';
+import type { NeededCall } from '../../../ui/Needed';
 import type { AnyScreen } from '../../../ui/Screen';
 import { onlyRefusals } from '../../../ui/serverCall';
 
-export const loadSites = (screen: AnyScreen, user: UserOtherData, onSites: (sites: ShipToSiteRecord[]) => void) =>
-  screen.callServer({
-    operation: 'GET_SHIP_TO_SITE',
-    form: shipToSitesForm(user),
-    ...onlyRefusals,
-    latest: 'sites',
-    onSuccess: (data) => onSites(data?.CustomerDetails ?? []),
-  });
+export const sitesCall = (
+  user: UserOtherData,
+  onSites: (sites: ShipToSiteRecord[]) => void,
+): NeededCall<'GET_SHIP_TO_SITE'> => ({
+  operation: 'GET_SHIP_TO_SITE',
+  form: shipToSitesForm(user),
+  ...onlyRefusals,
+  onSuccess: ({ CustomerDetails }) => onSites(CustomerDetails ?? []),
+});
 
 const saving =
   (operation: 'CREATE_SHIP_TO_SITE' | 'UPDATE_SHIP_TO_SITE') => (screen: AnyScreen, form: Form, onSaved: () => void) =>

@@ -7,6 +7,7 @@ import { Strings } from '../../../app/Strings';
 import type { Check } from '../../../ui/checks';
 import { Note } from '../../../ui/components/content/Note';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { ensureSeen, Needed } from '../../../ui/Needed';
 import { onlyRefusals } from '../../../ui/serverCall';
 import { colorErrorRed } from '../../../ui/theme/Colors';
 import { FirstStep, firstStepState } from '../../common/FirstStep';
@@ -37,6 +38,14 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
   state = start;
   readonly wizard = order;
   readonly needsLists = !this.task;
+
+  private readonly price = new Needed(this, () => ({
+    operation: 'GET_PRICE_OF_BAG',
+    form: bagPriceForm(),
+    ...onlyRefusals,
+    isWhole: ({ ItemPrice }) => isPrice(ItemPrice),
+    onSuccess: ({ ItemPrice }) => this.setState({ itemPrice: ItemPrice }),
+  }));
 
   private get customerRecord(): ErpCustomerRecord {
     return this.state.renewedRecord ?? ((!this.task && this.params.item) || {});
@@ -73,21 +82,18 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
 
   async loadLists() {
     if (this.lacksDocuments) return this._showErrorDialog(false, Strings.vemo_missing_documents);
-    await Promise.all([this._apiCallGetPriceOfBag(), super.loadLists()]);
+    await Promise.all([this.price.load(), super.loadLists()]);
+    this.setState({ wasPriceAsked: true });
+  }
+
+  /** The saved order may bring its price. */
+  async ensureNeeds() {
+    if (this.lacksDocuments) return this.loadLists().then(() => false);
+    return (await super.ensureNeeds()) && (isPrice(this.figures.netprice) || ensureSeen([this.price]));
   }
 
   _onErrorDialogClosed() {
     if (this.lacksDocuments) MyNavigation.goToVemoUserProfile(this.caller);
-  }
-
-  private async _apiCallGetPriceOfBag() {
-    await this.callServer({
-      operation: 'GET_PRICE_OF_BAG',
-      form: bagPriceForm(),
-      ...onlyRefusals,
-      onSuccess: ({ ItemPrice }) => this.setState({ itemPrice: ItemPrice }),
-    });
-    this.setState({ wasPriceAsked: true });
   }
 
   _setAlreadySavedValuesForEditMode({ QuantityofBags, PayMethod }: Row) {
@@ -97,10 +103,6 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
   private get figures() {
     const { quantity, itemPrice } = this.state;
     return figuresOf({ quantity, itemPrice, vatPercent: this.vatPercent, saved: this.request.saved });
-  }
-
-  get isLoaded() {
-    return super.isLoaded && isPrice(this.figures.netprice);
   }
 
   private get isTooFew() {

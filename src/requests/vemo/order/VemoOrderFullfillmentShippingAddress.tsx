@@ -5,7 +5,9 @@ import { MyNavigation } from '../../../app/MyNavigation';
 import type { ShipToSiteRecord } from '../../../app/replies/erp';
 import { Strings } from '../../../app/Strings';
 import { AppButton } from '../../../ui/components/buttons/AppButton';
+import { NotLoaded } from '../../../ui/components/content/NotLoaded';
 import { ConfirmDialog } from '../../../ui/components/dialogs/ConfirmDialog';
+import { ensureSeen, Needed } from '../../../ui/Needed';
 import { createStyles } from '../../../ui/theme/stylesheet';
 import { unset } from '../../common/keepIn';
 import { Section } from '../../common/Section';
@@ -13,10 +15,9 @@ import { hasStatus } from '../../common/wizard';
 import { stepState, WizardStep } from '../../common/WizardStep';
 import { addressOf, isDefault } from '../addresses/address';
 import { AddressFields } from '../addresses/AddressFields';
-import { loadSites, updateSite } from '../addresses/siteCalls';
+import { sitesCall, updateSite } from '../addresses/siteCalls';
 import { fullAddress, SiteList } from '../addresses/SiteList';
 import { SmallButton } from '../addresses/SmallButton';
-import { NotLoaded } from '../NotLoaded';
 import { ACCEPT, isSettled, NEW_PRICE, PAYMENT_DUE, REJECT, type Entries } from './entries';
 import { order } from './wizard';
 
@@ -33,19 +34,26 @@ export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, ty
   state = start;
   readonly wizard = order;
 
+  private readonly sites = new Needed(this, () => sitesCall(this.request.profile, (sites) => this._onSites(sites)));
+
   componentDidMount() {
     super.componentDidMount();
-    this._CallAdressGetApi();
-    this._onFocus(() => this._CallAdressGetApi());
+    this.sites.load();
+    this._onFocus(() => this.sites.load());
   }
 
-  _CallAdressGetApi() {
-    const { task, saved, profile } = this.request;
-    loadSites(this, profile, (addressList) => {
-      const chosen = addressList.find(({ Location }) => Location === this.state.selecetdAddress?.Location);
-      const ordered = addressList.find(({ MapLocation }) => MapLocation === saved.Location);
-      this.setState({ addressList, selecetdAddress: (task ? ordered : addressList.find(isDefault)) ?? chosen });
-    });
+  /** A site may have been moved since it was chosen. An edit that has chosen none keeps its saved address. */
+  async ensureNeeds() {
+    const { request, state } = this;
+    if (hasStatus(request, PAYMENT_DUE) || (request.task && !state.selecetdAddress)) return true;
+    return ensureSeen([this.sites]);
+  }
+
+  private _onSites(addressList: ShipToSiteRecord[]) {
+    const { task, saved } = this.request;
+    const chosen = addressList.find(({ Location }) => Location === this.state.selecetdAddress?.Location);
+    const ordered = addressList.find(({ MapLocation }) => MapLocation === saved.Location);
+    this.setState({ addressList, selecetdAddress: (task ? ordered : addressList.find(isDefault)) ?? chosen });
   }
 
   /** Makes a site the default, which leaves the order's own site as it is. */
@@ -65,8 +73,6 @@ export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, ty
 
   goOn() {
     if (hasStatus(this.request, PAYMENT_DUE)) this.pay();
-    // A new order would go out without the customer's site.
-    else if (!this.request.task && !this.state.addressList) this._CallAdressGetApi();
     else super.goOn();
   }
 
@@ -83,11 +89,7 @@ export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, ty
     const openEditor = (site?: ShipToSiteRecord) =>
       MyNavigation.goToVemoOrderFullfillmentLocationDetailsScreen(this.caller, site, !!site);
     if (!addressList) {
-      return (
-        <Section>
-          <NotLoaded isLoading={this.state.isLoading} onRetry={() => this._CallAdressGetApi()} />
-        </Section>
-      );
+      return <Section>{!this.state.isLoading && <NotLoaded onRetry={() => this.sites.ensure()} />}</Section>;
     }
     if (isSettled(this.request)) {
       const address = addressOf(addressList.find(isDefault));

@@ -7,6 +7,7 @@ import type { ShipToSiteRecord } from '../../../app/replies/erp';
 import type { UserOtherData } from '../../../app/replies/users';
 import { Strings } from '../../../app/Strings';
 import { SelectField } from '../../../ui/components/fields/SelectField';
+import { Needed } from '../../../ui/Needed';
 import type { AnyScreen } from '../../../ui/Screen';
 import { listsCall } from '../../common/listRows';
 import type { Row } from '../../common/wizard';
@@ -29,10 +30,17 @@ export function ShipToAddressDialog({ screen, user, site, onClose, onSaved }: Pr
   const [address, setAddress] = useState(() => addressOf(site));
   const [service, setService] = useState(site?.ServiceCode === ERP_SERVICES.vemo ? 'VEMO' : textOf(site?.ServiceCode));
   const [services, setServices] = useState<Row[]>([]);
+  const [lists] = useState(
+    () =>
+      new Needed(screen, () => ({
+        ...listsCall('USERPROFILE', ({ USERPROFILE = [] }) => setServices(USERPROFILE)),
+        isWhole: ({ USERPROFILE }) => !!USERPROFILE?.length,
+      })),
+  );
 
   useEffect(() => {
-    screen.callServer(listsCall('USERPROFILE', ({ USERPROFILE }) => setServices(USERPROFILE ?? [])));
-  }, [screen]);
+    lists.load();
+  }, [lists]);
 
   const onSubmit = () => {
     if (!screen.passes(shipToChecks(address))) return;
@@ -59,7 +67,7 @@ export function ShipToAddressDialog({ screen, user, site, onClose, onSaved }: Pr
           items={services}
           keyString="ServiceEn"
           value={service}
-          mayOpen={() => services.length > 0}
+          mayOpen={() => lists.ensure()}
           onSelect={({ ServiceEn }) => setService(textOf(ServiceEn))}
         />
       </AddressFields>

@@ -15,15 +15,16 @@ import { Picture, type PictureName } from '../../../ui/art/Picture';
 import { AppButton } from '../../../ui/components/buttons/AppButton';
 import { Accordion } from '../../../ui/components/content/Accordion';
 import { Note } from '../../../ui/components/content/Note';
+import { NotLoaded } from '../../../ui/components/content/NotLoaded';
 import { SuccessDialog } from '../../../ui/components/dialogs/SuccessDialog';
+import { Needed, type AnyNeeded, type NeededCall } from '../../../ui/Needed';
 import { dialogState, Screen } from '../../../ui/Screen';
 import { ScreenFrame } from '../../../ui/ScreenFrame';
 import { onlyRefusals } from '../../../ui/serverCall';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';
-import { loadSites, updateSite } from '../addresses/siteCalls';
+import { sitesCall, updateSite } from '../addresses/siteCalls';
 import { papersOf, type Papers } from '../documents/papers';
-import { NotLoaded } from '../NotLoaded';
 import { BillToAddress, ShipToAddresses } from './Addresses';
 import { BillToAddressDialog } from './BillToAddressDialog';
 import { ContactData, contactDataChecks, contactOf, type Contact } from './ContactData';
@@ -54,6 +55,17 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
     arrayInformationExpanded: [],
   };
 
+  private readonly record = new Needed(this, () => this.lookUp((record) => this._onRecord(record)));
+
+  private readonly billing = new Needed(this, () => ({
+    operation: 'GET_BILLING_ADDRESS',
+    form: billToSitesForm(this.customer),
+    ...onlyRefusals,
+    onSuccess: ({ CustomerDetails }) => this.setState({ billTo: CustomerDetails?.[0] ?? null }),
+  }));
+
+  private readonly shipping = new Needed(this, () => sitesCall(this.state.user, (sites) => this.setState({ sites })));
+
   async componentDidMount() {
     this._onBackKey(() => (this.state.editing ? this._closeEditor() : MyNavigation.goBack(this.caller)));
     const userModel = await UserManager.getInstance().getUserModel();
@@ -78,36 +90,28 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
     this._CallShippingAdressGetApi();
   };
 
-  private lookUp(onSuccess: (record: ErpCustomerRecord) => void) {
-    this.callServer({
-      operation: 'GET_CUSTOMER',
-      form: profileLookupForm(this.state.user),
-      ...onlyRefusals,
-      onSuccess,
-    });
+  private lookUp(onSuccess: (record: ErpCustomerRecord) => void): NeededCall<'GET_CUSTOMER'> {
+    return { operation: 'GET_CUSTOMER', form: profileLookupForm(this.state.user), ...onlyRefusals, onSuccess };
   }
 
+  _apiCallGetCustomer = () => this.record.load();
+
   /** Documents that are being worked on stay as they are. */
-  _apiCallGetCustomer = () =>
-    this.lookUp((registerId) => {
-      const { user, papers = papersOf(user, registerId) } = this.state;
-      const customer = registerId.OwnFamilyData ?? {};
-      this.setState({ registerId, papers, contact: contactOf(customer) });
-      this._apiCallGetBillingAddress(customer);
-    });
+  private _onRecord(registerId: ErpCustomerRecord) {
+    const { user, papers = papersOf(user, registerId) } = this.state;
+    this.setState(
+      { registerId, papers, contact: contactOf(registerId.OwnFamilyData ?? {}) },
+      this._apiCallGetBillingAddress,
+    );
+  }
 
   /** A file that was just uploaded can be removed only by the token that the server gave it. */
-  _renewPapers = () => this.lookUp((record) => this.setState({ papers: papersOf(this.state.user, record) }));
+  _renewPapers = () =>
+    this.callServer(this.lookUp((record) => this.setState({ papers: papersOf(this.state.user, record) })));
 
-  _apiCallGetBillingAddress = (customer = this.customer) =>
-    this.callServer({
-      operation: 'GET_BILLING_ADDRESS',
-      form: billToSitesForm(customer),
-      ...onlyRefusals,
-      onSuccess: (data) => this.setState({ billTo: data?.CustomerDetails?.[0] ?? null }),
-    });
+  _apiCallGetBillingAddress = () => this.billing.load();
 
-  _CallShippingAdressGetApi = () => loadSites(this, this.state.user, (sites) => this.setState({ sites }));
+  _CallShippingAdressGetApi = () => this.shipping.load();
 
   _EditAddressApi = (site: ShipToSiteRecord) => updateSite(this, defaultSiteForm(site), this._CallShippingAdressGetApi);
 
@@ -135,9 +139,7 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
 
   private get sections(): [title: TextKey, picture: PictureName, body: ReactNode][] {
     const { user, registerId, contact, billTo, sites, papers } = this.state;
-    const notLoaded = (load: () => void) => (
-      <NotLoaded isLoading={this.state.isLoading} onRetry={registerId ? load : this._load} />
-    );
+    const notLoaded = (needed: AnyNeeded) => !this.state.isLoading && <NotLoaded onRetry={() => needed.ensure()} />;
 
     const contactData = registerId && (
       <>
@@ -174,14 +176,14 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
       />
     );
     return [
-      ['request_details', 'VemoUserAccount', contactData ?? notLoaded(this._load)],
+      ['request_details', 'VemoUserAccount', contactData ?? notLoaded(this.record)],
       [
         'vemo_billing_addres',
         'BillingAddressVemo',
-        billTo === undefined ? notLoaded(this._apiCallGetBillingAddress) : billing,
+        billTo === undefined ? notLoaded(registerId ? this.billing : this.record) : billing,
       ],
-      ['shipping_Address', 'ShippingAddress', shipping ?? notLoaded(this._CallShippingAdressGetApi)],
-      ['upload_documents', 'UploadDocumentVemo', documents ?? notLoaded(this._load)],
+      ['shipping_Address', 'ShippingAddress', shipping ?? notLoaded(this.shipping)],
+      ['upload_documents', 'UploadDocumentVemo', documents ?? notLoaded(this.record)],
     ];
   }
 

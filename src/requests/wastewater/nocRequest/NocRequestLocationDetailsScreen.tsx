@@ -6,6 +6,7 @@ import { UserManager } from '../../../app/UserManager';
 import type { Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { SelectField } from '../../../ui/components/fields/SelectField';
+import { Needed } from '../../../ui/Needed';
 import { keepIn } from '../../common/keepIn';
 import { Section } from '../../common/Section';
 import type { Row } from '../../common/wizard';
@@ -33,61 +34,50 @@ export class NocRequestLocationDetailsScreen extends WizardStep<Entries, typeof 
     values: ['selectedGovernorateItem', 'selectedWilayathItem', 'location'],
   });
 
+  private readonly governorates = new Needed(this, () => ({
+    operation: 'GET_GOVERNORATE_LIST_NOC',
+    offline: 'silent',
+    onSuccess: (rows) => {
+      const chosen = this.state.selectedGovernorateItem ?? withId(rows, this.request.saved.Governorate);
+      this.setState({ arrayGovernorate: rows, selectedGovernorateItem: chosen }, () => chosen && this.wilayats.load());
+    },
+  }));
+
+  /** The saved wilayat comes back with its list, unless the customer has chosen another. */
+  private readonly wilayats = new Needed(this, () => ({
+    operation: 'GET_WILAYATH_LIST_NOC',
+    form: new Form().text('Code', this.state.selectedGovernorateItem?.Code),
+    offline: 'silent',
+    onSuccess: (rows) => {
+      const saved = withId(rows, this.request.saved.Wilayath);
+      this.setState((state) => ({ arrayWilayath: rows, selectedWilayathItem: state.selectedWilayathItem ?? saved }));
+    },
+  }));
+
   componentDidMount() {
     super.componentDidMount();
-    this._apiCallGetGovernorates();
+    this.governorates.load();
   }
 
   _setAlreadySavedValuesForEditMode({ Location }: Row) {
     this.setState({ location: textOf(Location) });
   }
 
-  _apiCallGetGovernorates() {
-    return this.callServer({
-      operation: 'GET_GOVERNORATE_LIST_NOC',
-      offline: 'silent',
-      onSuccess: (rows) => {
-        const chosen = this.state.selectedGovernorateItem ?? withId(rows, this.request.saved.Governorate);
-        this.setState({ arrayGovernorate: rows, selectedGovernorateItem: chosen });
-        if (chosen) this._apiCallGetWilayats(chosen);
-      },
-    });
-  }
-
-  /** The saved wilayat comes back with its list, unless the customer has chosen another. */
-  _apiCallGetWilayats({ Code }: GovernorateRow) {
-    return this.callServer({
-      operation: 'GET_WILAYATH_LIST_NOC',
-      form: new Form().text('Code', Code),
-      latest: 'wilayats',
-      offline: 'silent',
-      onSuccess: (rows) => {
-        const saved = withId(rows, this.request.saved.Wilayath);
-        this.setState((state) => ({ arrayWilayath: rows, selectedWilayathItem: state.selectedWilayathItem ?? saved }));
-      },
-    });
-  }
-
   _onGovernorateChosen(row: GovernorateRow) {
     if (row.ID === this.state.selectedGovernorateItem?.ID) return;
-    this.setState({ selectedGovernorateItem: row, selectedWilayathItem: undefined, arrayWilayath: [] });
-    this._apiCallGetWilayats(row);
+    const chosen = { selectedGovernorateItem: row, selectedWilayathItem: undefined, arrayWilayath: [] };
+    this.setState(chosen, () => this.wilayats.load());
   }
 
-  private mayChooseGovernorate() {
-    return this.hasRows(
-      () => this.state.arrayGovernorate,
-      () => this._apiCallGetGovernorates(),
-    );
+  /** A saved place is found in the lists. One that is chosen needs them no more. */
+  async ensureNeeds() {
+    if (this.state.selectedWilayathItem) return true;
+    return (await this.governorates.ensure()) && (!this.state.selectedGovernorateItem || this.wilayats.ensure());
   }
 
-  private mayChooseWilayat() {
-    const governorate = this.state.selectedGovernorateItem;
-    if (!governorate) return this.passes(this.checks());
-    return this.hasRows(
-      () => this.state.arrayWilayath,
-      () => this._apiCallGetWilayats(governorate),
-    );
+  private async mayChooseWilayat() {
+    if (!(await this.governorates.ensure())) return false;
+    return this.state.selectedGovernorateItem ? this.wilayats.ensure() : this.passes(this.checks());
   }
 
   checks(): Check[] {
@@ -125,7 +115,7 @@ export class NocRequestLocationDetailsScreen extends WizardStep<Entries, typeof 
           items={state.arrayGovernorate}
           keyString={governorateName}
           value={state.selectedGovernorateItem?.[governorateName]}
-          mayOpen={() => this.mayChooseGovernorate()}
+          mayOpen={() => this.governorates.ensure()}
           onSelect={(row) => this._onGovernorateChosen(row)}
         />
         <SelectField

@@ -49,9 +49,6 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
   readonly listsPolicy: CallPolicy = { call: 'formToken' };
   readonly needsLists = true;
 
-  /** The saved request comes again with lists that had failed. What was changed meanwhile stays. */
-  private isFilledIn = false;
-
   _setProfileValues({ UserName, MobileNumber, EmailID }: Row) {
     this.setState({
       applicant: textOf(UserName),
@@ -61,8 +58,6 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
   }
 
   _setAlreadySavedValuesForEditMode(saved: Row) {
-    if (this.isFilledIn) return;
-    this.isFilledIn = true;
     const requestType = textOf(saved.RequestType);
     this.setState({
       requestType,
@@ -86,7 +81,6 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
     const { requestType, nocType, enclosures } = this.state;
     const offered = Enclosures.filter(({ Code }) => String(Code) !== HIDDEN_ENCLOSURE);
     return {
-      requestTypes,
       nocTypes: NOCType.filter(({ RequestCode }) => String(RequestCode) === requestType),
       offered,
       isNocTypeUserInput: requestType === OTHERS,
@@ -98,6 +92,11 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
 
   private requestTypeCheck(): Check {
     return [!this.choices().requestTypeRow, Strings.err_msg_select_request_type, this.fields.requestType];
+  }
+
+  private async mayChooseNocType() {
+    const rows = () => this.choices().nocTypes;
+    return (await this.ensureNeeds()) && this.passes([this.requestTypeCheck()]) && this.lists.ensure({ rows });
   }
 
   checks(): Check[] {
@@ -149,16 +148,15 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
   renderContent() {
     const { state, fields } = this;
     const { UserName, MobileNumber, EmailID } = this.request.profile;
-    const { requestTypes, offered } = this.choices();
+    const { offered } = this.choices();
     return (
       <Section>
         <ListField
           field={fields.requestType}
           label={Strings.request_type}
           isMandatory
-          rows={requestTypes}
+          {...this.list('Request Type')}
           code={state.requestType}
-          mayOpen={() => this.hasList('Request Type')}
           onChange={(requestType) => this.setState({ requestType, nocType: '' })}
         />
         <LabeledTextInput
@@ -226,9 +224,7 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
         isMandatory
         rows={nocTypes}
         code={this.state.nocType}
-        mayOpen={() =>
-          this.passes([this.requestTypeCheck(), [!nocTypes.length, Strings.err_msg_no_search_results_found]])
-        }
+        mayOpen={() => this.mayChooseNocType()}
         onChange={(nocType) => this.setState({ nocType })}
       />
     );

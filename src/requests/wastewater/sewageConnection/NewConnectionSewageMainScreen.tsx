@@ -37,6 +37,8 @@ export class NewConnectionSewageMainScreen extends CustomersFirstStep<Entries, t
 
   _setProfileValues({ FullNameAr }: Row) {
     this.takeArabicName(FieldCipher.decryptField(FullNameAr));
+    // The saved name decides, once it is there.
+    if (this.task) this.setState({ isArabicNameEditable: false });
   }
 
   mayReopen({ NCSServiceType }: Row) {
@@ -108,7 +110,7 @@ export class NewConnectionSewageMainScreen extends CustomersFirstStep<Entries, t
       <>
         {allows(request, 'contractor') && (
           <ContractorSection
-            rows={request.lists['NCS Contractors']}
+            {...this.list('NCS Contractors')}
             value={state.contractor}
             onChange={(contractor) => this.setState({ contractor })}
           />
@@ -119,9 +121,8 @@ export class NewConnectionSewageMainScreen extends CustomersFirstStep<Entries, t
             label={Strings.service_type}
             isMandatory
             disabled={!allows(request, 'serviceType')}
-            rows={request.lists['Service Type']}
+            {...this.list('Service Type')}
             code={state.serviceTypeCode}
-            mayOpen={() => this.hasList('Service Type')}
             onChange={(code) => this._onServiceTypeChosen(code)}
           />
           {this.isDisconnection() && (

@@ -6,6 +6,7 @@ import type { Check } from '../../../ui/checks';
 import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { SelectField } from '../../../ui/components/fields/SelectField';
+import { Needed } from '../../../ui/Needed';
 import { placeFrom } from '../../common/fields/place';
 import { PlaceField } from '../../common/fields/PlaceField';
 import { PlotInput } from '../../common/fields/PlotInput';
@@ -34,8 +35,7 @@ const start = {
   houseNumber: '',
   landmarkValue: '',
   PlotSerialNumber: '',
-  /** Undefined until they have arrived. */
-  arrayOfWaterAccounts: undefined as WaterAccountRow[] | undefined,
+  arrayOfWaterAccounts: [] as WaterAccountRow[],
   waterAccount: undefined as WaterAccountRow | undefined,
   isWaterAccountNumberUndertaken: false,
   verifyLocationDialogShow: false,
@@ -61,9 +61,13 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
     slots: 'arrayAttachments1',
   });
 
+  private readonly waterAccounts = new Needed(this, () =>
+    waterAccountsCall(this.request.userId, this.request.profile.UserGuid, (rows) => this._onWaterAccounts(rows)),
+  );
+
   componentDidMount() {
     super.componentDidMount();
-    this._apiCallGetWaterAccounts();
+    this.waterAccounts.load();
   }
 
   _setAlreadySavedValuesForEditMode(saved: Row) {
@@ -77,17 +81,16 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
     this.setState({ site, isWaterAccountNumberUndertaken: !textOf(saved.AccountNumber) });
   }
 
-  _apiCallGetWaterAccounts() {
-    const { userId, profile, task, saved } = this.request;
-    return this.callServer({
-      ...waterAccountsCall(userId, profile.UserGuid),
-      offline: 'silent',
-      onSuccess: (rows) => {
-        const savedRow = rows.find(({ ID }) => String(ID) === String(saved.AccountNumberSearch));
-        this.setState({ arrayOfWaterAccounts: rows });
-        if (task) this.setState({ waterAccount: savedRow });
-      },
-    });
+  _onWaterAccounts(rows: WaterAccountRow[]) {
+    const { task, saved } = this.request;
+    this.setState({ arrayOfWaterAccounts: rows });
+    if (task) this.setState({ waterAccount: rows.find(({ ID }) => String(ID) === String(saved.AccountNumberSearch)) });
+  }
+
+  /** An edit names its account by one of the list. */
+  needs() {
+    const { request } = this;
+    return textOf(request.saved.AccountNumber) && !allows(request, 'payment') ? [this.waterAccounts] : [];
   }
 
   _onSiteChange = (site: Site) => this.setState({ site });
@@ -121,13 +124,9 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
     ];
   }
 
-  async goOn() {
-    const { request, state } = this;
-    if (!request.task) return this.setState({ verifyLocationDialogShow: true });
-    // An edit names its account by one of the list.
-    const lacksAccounts = textOf(request.saved.AccountNumber) && !state.arrayOfWaterAccounts;
-    if (!lacksAccounts || allows(request, 'payment')) return this.openNext();
-    if ((await this._apiCallGetWaterAccounts()) === 'ok') this.setState({}, () => this.openNext());
+  goOn() {
+    if (this.request.task) this.openNext();
+    else this.setState({ verifyLocationDialogShow: true });
   }
 
   entries() {
@@ -251,10 +250,10 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
           label={Strings.account_number}
           isMandatory={this.needsAccount()}
           disabled={!allows(this.request, 'property')}
-          items={[none, ...(state.arrayOfWaterAccounts ?? [])]}
+          items={[none, ...state.arrayOfWaterAccounts]}
           keyString="AccountName"
           value={state.waterAccount?.AccountName}
-          mayOpen={async () => !!state.arrayOfWaterAccounts || (await this._apiCallGetWaterAccounts()) === 'ok'}
+          mayOpen={() => this.waterAccounts.ensure()}
           onSelect={(row) =>
             this.setState({ waterAccount: 'ID' in row ? row : undefined, isWaterAccountNumberUndertaken: false })
           }

@@ -43,8 +43,8 @@ export class NocWasteWaterMainScreen extends CustomersFirstStep<Entries, typeof 
   _setAlreadySavedValuesForEditMode(saved: Row) {
     const [type, subType] = this.savedRows(saved);
     this.setState({
-      selectedTypeOfRequestCode: type?.Code ?? '',
-      selectedSubTypeOfRequestCode: subType?.Code ?? '',
+      selectedTypeOfRequestCode: type?.Code ?? saved.NOCRequestType ?? '',
+      selectedSubTypeOfRequestCode: subType?.Code ?? saved.NocType ?? '',
       projectName: textOf(saved.ProjectName),
     });
   }
@@ -98,7 +98,7 @@ export class NocWasteWaterMainScreen extends CustomersFirstStep<Entries, typeof 
             disabled={!isOpen}
             rows={requestTypes(request)}
             code={state.selectedTypeOfRequestCode}
-            mayOpen={() => this.hasList('RequestType')}
+            mayOpen={this.list('RequestType').mayOpen}
             onChange={(_, { Code }) =>
               this.setState({ selectedTypeOfRequestCode: Code, selectedSubTypeOfRequestCode: '' })
             }
@@ -110,7 +110,7 @@ export class NocWasteWaterMainScreen extends CustomersFirstStep<Entries, typeof 
             disabled={!isOpen}
             rows={subTypesOf(request, state.selectedTypeOfRequestCode)}
             code={state.selectedSubTypeOfRequestCode}
-            mayOpen={() => this.passes([this.typeCheck()])}
+            mayOpen={async () => (await this.ensureNeeds()) && this.passes([this.typeCheck()])}
             onChange={(_, { Code }) => this.setState({ selectedSubTypeOfRequestCode: Code })}
           />
           <LabeledTextInput

@@ -15,6 +15,7 @@ export function AccountSearchField<Row extends AccountRow>({ accounts, label, ..
   const matches = useMemo(() => findAccounts(accounts, field.value), [accounts, field.value]);
   return (
     <SuggestionField
+      emptyMsg={Strings.err_msg_no_accounts_found_smr}
       {...field}
       label={label ?? Strings.select_account_number}
       matches={matches}

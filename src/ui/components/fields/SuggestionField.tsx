@@ -11,26 +11,26 @@ import { Text } from '../Text';
 import { DashboardTextInput } from './DashboardTextInput';
 import { GrowingList } from '../content/GrowingList';
 import { Glyph } from '../icons/Glyph';
+import { useAsking, type AskingProps } from './useAsking';
 
-export type SuggestionFieldProps<Row> = Omit<ListProps<Row>, 'onFocus' | 'onUnFocus'> & {
-  field?: Field;
-  /** The text of the field: what was typed, or the label of the chosen row. */
-  value: string;
-  onTextChange: (text: string) => void;
-  /** Each time this count grows, the list opens by itself. */
-  offers?: number;
-  label: string;
-  /** What is typed takes the place of the text that stands there. */
-  selectTextOnFocus?: boolean;
-  isMandatory?: boolean;
-  editable?: boolean;
-  /** Stands at the end of the field, over the list. */
-  beside?: ReactNode;
-  /** The field has the focus, or is typed into. */
-  onOpen?: () => void;
-  /** A row was picked, or the focus has left. */
-  onClose?: () => void;
-};
+export type SuggestionFieldProps<Row> = Omit<ListProps<Row>, 'onFocus' | 'onUnFocus'> &
+  AskingProps & {
+    field?: Field;
+    /** The text of the field: what was typed, or the label of the chosen row. */
+    value: string;
+    onTextChange: (text: string) => void;
+    /** Each time this count grows, the list opens by itself. */
+    offers?: number;
+    label: string;
+    /** What is typed takes the place of the text that stands there. */
+    selectTextOnFocus?: boolean;
+    isMandatory?: boolean;
+    editable?: boolean;
+    /** Stands at the end of the field, over the list. */
+    beside?: ReactNode;
+    /** A row was picked, or the focus has left. */
+    onClose?: () => void;
+  };
 
 /** A field in which one of many rows is found, with the matches under it. */
 export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
@@ -43,6 +43,7 @@ export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
     setOpen(editable);
   }
   const isDone = useRef(false);
+  const { ask, spinner } = useAsking(props);
 
   const close = () => {
     setOpen(false);
@@ -54,7 +55,6 @@ export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
     stay();
     isDone.current = false;
     setOpen(editable);
-    props.onOpen?.();
   };
 
   const closeSoon = () => {
@@ -78,13 +78,17 @@ export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
               open();
               onTextChange(text);
             }}
-            onFocus={open}
+            onFocus={() => {
+              open();
+              if (editable) ask();
+            }}
             onUnFocus={closeSoon}
             onSubmit={() => (isDone.current = true)}
           />
         </View>
         {props.beside}
       </View>
+      {spinner}
       {isOpen && matches.length > 0 && (
         <Suggestions
           matches={matches}
