@@ -22,7 +22,7 @@ function asSaved({ ServiceType, Propertytype, PropertySubType, WaterSource, Acco
   };
 }
 
-const list = (...items: string[]) => `<ul>${items.map((item) => `<li>${item}</li>`).join('')}</ul>`;
+const paragraphs = (...items: string[]) => items.map((item) => `<p>${item}</p>`).join('');
 
 export const sewageConnection: Service = {
   code: 'BRELTNC',
@@ -46,8 +46,8 @@ export const sewageConnection: Service = {
     'New Connection Sewage Activities': [
       row(
         1,
-        list('Restaurants and kitchens', 'Car washes and workshops', 'Laundries', 'Clinics and laboratories'),
-        list('المطاعم والمطابخ', 'مغاسل السيارات والورش', 'مغاسل الملابس', 'العيادات والمختبرات'),
+        paragraphs('Restaurants and kitchens', 'Car washes and workshops', 'Laundries', 'Clinics and laboratories'),
+        paragraphs('المطاعم والمطابخ', 'مغاسل السيارات والورش', 'مغاسل الملابس', 'العيادات والمختبرات'),
       ),
     ],
     'Water Source': [row(801, 'Water Network', 'شبكة المياه'), row(802, 'Tanker', 'صهريج'), row(803, 'Well', 'بئر')],
