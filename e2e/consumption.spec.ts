@@ -28,13 +28,16 @@ async function values(page: Page, name: RegExp) {
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-test.beforeEach(async ({ sandbox, signIn }) => {
-  await sandbox.setClock('2026-03-20T00:10:00');
-  await signIn();
-});
+test.beforeEach(({ sandbox }) => sandbox.setClock('2026-03-20T00:10:00'));
 
 inEachLanguage((language) => {
-  test('the charts of two accounts agree with their figures over each period', async ({ page, texts, sandbox }) => {
+  test('the charts of two accounts agree with their figures over each period', async ({
+    page,
+    texts,
+    sandbox,
+    signIn,
+  }) => {
+    await signIn();
     await open(page, texts);
     await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
 
@@ -89,7 +92,8 @@ inEachLanguage((language) => {
   });
 });
 
-test('a late reply stands under no other account, period or year', async ({ page, texts, sandbox }) => {
+test('a late reply stands under no other account, period or year', async ({ page, texts, sandbox, signIn }) => {
+  await signIn();
   await open(page, texts);
   await values(page, /^\w{3} 2026: /);
   await sandbox.fault({ operation: 'GET_CUSTOMER_YEARLY', delayMs: 4000 });
@@ -110,11 +114,41 @@ test('a late reply stands under no other account, period or year', async ({ page
   await expect(page.getByText(texts.no_data_found, { exact: true })).toHaveCount(2);
 });
 
-test("gives no advice and fills no tanks without the utility's settings", async ({ page, texts, sandbox }) => {
+test("gives no advice and fills no tanks without the utility's settings", async ({ page, texts, sandbox, signIn }) => {
+  await signIn();
   await page.getByRole('img', { name: 'Feb 26: ' }).waitFor();
   await sandbox.fault({ operation: 'GET_COMMON_DATA', statusCode: 606 });
   await open(page, texts);
   await expect(page.getByText(/^[\d.]+%$/)).toBeVisible();
   await expect(page.getByText(texts.alertText)).toBeHidden();
   await expect(page.getByText(texts.tank_analysis)).toBeHidden();
+});
+
+for (const [day, hasBill] of [
+  ['2026-01-01', false],
+  ['2026-03-08', false],
+  ['2026-03-09', true],
+] as const) {
+  test(`on ${day} last month is ${hasBill ? 'judged by its bill' : 'not judged, for it has no bill'}`, async ({
+    page,
+    texts,
+    sandbox,
+    signIn,
+  }) => {
+    await sandbox.setClock(`${day}T10:00`);
+    await signIn();
+    await open(page, texts);
+    await expect(page.getByText(texts.tank_analysis)).toBeVisible();
+    await expect(page.getByText(/^[\d.]+%$/)).toHaveCount(Number(hasBill));
+    await expect(page.getByText(texts.great_job)).toHaveCount(Number(hasBill));
+    await expect(page.getByText(`– ${texts.gallons_mark}`).first()).toBeVisible({ visible: !hasBill });
+  });
+}
+
+test('steady use on two meters is no over-consumption', async ({ page, texts, signIn }) => {
+  await signIn('99445566');
+  await open(page, texts);
+  await chooseAccount(page, texts, 'H0530044 (1000530044)');
+  await expect(page.getByText('H0530044-2', { exact: true }).last()).toBeVisible();
+  await expect(page.getByText(texts.good_text, { exact: true })).toBeVisible();
 });

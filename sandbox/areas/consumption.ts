@@ -1,7 +1,7 @@
 import type { AccountReadings } from '../../src/app/replies/dashboard';
 import { answers, ok, type Call } from '../answers';
 import { accountsNumbered, readingDayOf } from '../billing/ledger';
-import { usageOf, type Unit } from '../meters/usage';
+import { billedUsageOf, usageOf, type Unit } from '../meters/usage';
 import type { Account } from '../seed/accounts';
 
 const MONTHS_KEPT = 24;
@@ -24,6 +24,9 @@ const metersOf = ({ OldAccountNo, hasSecondMeter }: Account) =>
       ]
     : [{ legacyId: OldAccountNo, share: 1 }];
 
+const readingsOf = (account: Account, unit: Unit, count: number, now: Date) =>
+  unit === 'month' ? billedUsageOf(account, count, now) : usageOf(account, unit, count, now);
+
 /** Without a meter there is nothing to tell but the billed months. */
 const seriesOf = (call: Call, numbers: string, unit: Unit, count: number) =>
   accountsAskedFor(call, numbers)
@@ -31,7 +34,7 @@ const seriesOf = (call: Call, numbers: string, unit: Unit, count: number) =>
     .flatMap((account) =>
       metersOf(account).map(({ legacyId, share }) => ({
         legacyId,
-        readings: usageOf(account, unit, count, call.now).map(({ time, litres }) => ({
+        readings: readingsOf(account, unit, count, call.now).map(({ time, litres }) => ({
           ...(unit === 'month'
             ? { BillMonth: time.format('MMMM YYYY'), readingDate: readingDayOf(time).format('YYYY-MM-DD') }
             : { readingDate: time.format('YYYY-MM-DD HH:mm:ss') }),

@@ -4,13 +4,13 @@ import { billsOf } from '../billing/bills';
 import { accountsNumbered, sum } from '../billing/ledger';
 import { seedStore } from '../store';
 import { alarmOn } from './alarms';
-import { recordOf, usageOf } from './usage';
+import { billedUsageOf, recordOf, usageOf } from './usage';
 
 const store = seedStore();
 const accountOf = (number: string) => accountsNumbered(store, number)[0];
 const total = (usage: { litres: number }[]) => sum(usage.map(({ litres }) => litres));
 
-describe.each(['2024-03-09T00:00', '2026-01-20T00:00'])('on %s', (time) => {
+describe.each(['2024-03-08T23:59', '2024-03-09T00:00', '2026-01-01T00:00', '2026-01-20T00:00'])('on %s', (time) => {
   const now = new Date(time);
 
   test.each(['H0451207', 'H0460018', 'C0020145'])('the meter of %s agrees with its bills and its record', (number) => {
@@ -25,7 +25,7 @@ describe.each(['2024-03-09T00:00', '2026-01-20T00:00'])('on %s', (time) => {
       );
     }
     expect(
-      usageOf(account, 'month', 24, now).map(({ time, litres }) => [time.format('MMMM YYYY'), litres / 1000]),
+      billedUsageOf(account, 24, now).map(({ time, litres }) => [time.format('MMMM YYYY'), litres / 1000]),
     ).toEqual(bills.map(({ BillMonth, Meters }) => [BillMonth, Meters[0].Consumed]).reverse());
     const { latestReadDateTime, latestMeterRead, readType } = recordOf(account, now);
     expect(bills[0].Meters[0]).toMatchObject({

@@ -39,13 +39,16 @@ function litresOfHour(account: Account, hour: Dayjs, now: Date) {
 
 const litresOf = { month: litresOfMonth, day: litresOfDay, hour: litresOfHour };
 
-/** The last months, days or hours that are over, the oldest first. A month without a bill has no reading. */
-export function usageOf(account: Account, unit: Unit, count: number, now: Date) {
-  const current = dayjs(now).startOf(unit);
-  return Array.from({ length: count }, (_, i) => current.subtract(count - i, unit))
+/** The last months, days or hours that are over, the oldest first. A month without water has no reading. */
+export function usageOf(account: Account, unit: Unit, count: number, now: Date, end = dayjs(now).startOf(unit)) {
+  return Array.from({ length: count }, (_, i) => end.subtract(count - i, unit))
     .map((time) => ({ time, litres: litresOf[unit](account, time, now) }))
     .filter(({ litres }) => unit !== 'month' || litres > 0);
 }
+
+/** Up to the latest bill, which in the first days of a month is not yet that of the month before. */
+export const billedUsageOf = (account: Account, count: number, now: Date) =>
+  usageOf(account, 'month', count, now, lastBillMonth(now).add(1, 'month'));
 
 /** The account's record as it stands today: its meter was last read for the latest bill, or for an instant one since. */
 export function recordOf({ record, instantReading }: Account, now: Date) {

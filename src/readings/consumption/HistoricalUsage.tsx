@@ -50,7 +50,7 @@ type Props = { months?: ConsumptionSeries | null; thresholds?: Thresholds };
 /** The last bill against the six-month mean, and what to make of it. */
 export const HistoricalUsage = memo(function HistoricalUsage({ months, thresholds }: Props) {
   const usage = months?.length ? { mean: sixMonthMean(months), billed: usageOfPreviousMonth(months) } : undefined;
-  const ratio = usage && consumptionRatio(usage.billed, usage.mean);
+  const ratio = usage?.billed === undefined ? undefined : consumptionRatio(usage.billed, usage.mean);
   const level = ratio === undefined ? undefined : levelOf(ratio, thresholds);
   const advice = level && advices[level];
   return (
@@ -69,7 +69,7 @@ export const HistoricalUsage = memo(function HistoricalUsage({ months, threshold
           <View accessible style={styles.column}>
             <Text style={CommonStyles.normalText}>{Strings.average}</Text>
             <Amount value={usage?.billed} />
-            {usage && <Text style={[CommonStyles.boldText, styles.ratio]}>{`${ratio}%`}</Text>}
+            {ratio !== undefined && <Text style={[CommonStyles.boldText, styles.ratio]}>{`${ratio}%`}</Text>}
             {advice && <Text style={[CommonStyles.semiBoldText, styles.level]}>{Strings[advice.name]}</Text>}
           </View>
           {advice && (

@@ -52,8 +52,8 @@ export const TankAnalysis = memo(function TankAnalysis(props: Props) {
         <MonthBox hidesLabel label={Strings.select_month} value={month} onChange={setMonth} />
         <YearBox hidesLabel label={Strings.select_year} value={year} onChange={onYearChange} />
       </PeriodBoxes>
-      {chosen !== undefined && <Tanks cubicMetres={chosen} settings={settings} />}
-      {chosen === undefined && (months === undefined ? <CardWaits height={rem(120)} /> : <CardIsEmpty />)}
+      {!!months?.length && <Tanks cubicMetres={chosen} settings={settings} />}
+      {!months?.length && (months === undefined ? <CardWaits height={rem(120)} /> : <CardIsEmpty />)}
     </Card>
   );
 });

@@ -6,7 +6,7 @@ import { Text } from '../../ui/components/Text';
 import { colorErrorRed } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { inTanks, type TankSettings } from './figures';
+import { inTanks, UNKNOWN, type TankSettings } from './figures';
 
 /** The gallons of the tank in the pictures, whatever the utility's tanks hold. */
 const DRAWN_SIZE = 600;
@@ -14,14 +14,16 @@ const TANK = { width: 56, height: 70, highestWave: 60 };
 /** More full tanks than these are counted in place of drawn. */
 const MOST_DRAWN = 24;
 
-const inGallons = (gallons: number) => `${gallons} ${Strings.gallons_mark}`;
+const inGallons = (gallons: number | string) => `${gallons} ${Strings.gallons_mark}`;
 
 /** An amount of water in gallons, and in the tanks that it would fill. */
-export function Tanks({ cubicMetres, settings }: { cubicMetres: number; settings: TankSettings }) {
-  const { gallons, size, full, rest } = inTanks(cubicMetres, settings);
+export function Tanks({ cubicMetres, settings }: { cubicMetres?: number; settings: TankSettings }) {
+  const { gallons, size, full, rest } = inTanks(cubicMetres ?? 0, settings);
   return (
     <View style={styles.amount}>
-      <Text style={[CommonStyles.boldText, styles.gallons]}>{inGallons(gallons)}</Text>
+      <Text style={[CommonStyles.boldText, styles.gallons]}>
+        {inGallons(cubicMetres === undefined ? UNKNOWN : gallons)}
+      </Text>
       <View aria-hidden style={styles.tanks}>
         {full > MOST_DRAWN ? (
           <Tank gallons={size} caption={`${full} × ${inGallons(size)}`} />

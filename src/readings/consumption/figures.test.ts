@@ -38,10 +38,18 @@ test('the last days end with yesterday, over all meters', () => {
 test.each([
   ['2025-07-15', { '2024-12-31': 99, '2025-01-01': 10, '2025-06-30 23:00:00': 20, '2025-07-01': 99 }, 15, 20],
   ['2025-01-10', { '2024-06-30': 99, '2024-07-01': 3, '2024-12-28': 6 }, 4.5, 6],
-  ['2025-03-31', { '2023-02-25': 99 }, 0, 0],
+  ['2025-03-31', { '2023-02-25': 99 }, 0, undefined],
+  ['2025-01-08', { '2024-10-28': 3, '2024-11-27': 6 }, 4.5, undefined],
+  ['2025-03-31', { '2025-01-28': 6, '2025-02-25': 0 }, 3, 0],
 ])('on %s the mean and the last bill are of whole months that were read', (day, readings, mean, billed) => {
   today(`${day}T12:00`);
   expect([sixMonthMean([meter(readings)]), usageOfPreviousMonth([meter(readings)])]).toEqual([mean, billed]);
+});
+
+test('steady use on two meters is as much as its mean', () => {
+  today('2025-03-15T12:00');
+  const series = [meter({ '2025-01-28': 15, '2025-02-25': 15 }), meter({ '2025-01-27': 5, '2025-02-25': 5 })];
+  expect([sixMonthMean(series), usageOfPreviousMonth(series)]).toEqual([20, 20]);
 });
 
 test.each([

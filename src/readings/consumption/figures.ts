@@ -14,6 +14,9 @@ export type Month = { year: number; month: number };
 const amountOf = ({ consumption }: Reading) => Number(consumption) || 0;
 const total = (readings: Reading[]) => readings.reduce((sum, reading) => sum + amountOf(reading), 0);
 
+/** Stands for an amount that is not known. */
+export const UNKNOWN = '–';
+
 export const rounded = (cubicMetres: number) => Number(roundTo2(cubicMetres));
 
 /** From the start up to, but without, the end. */
@@ -38,18 +41,23 @@ export function usageOfLastDays(series: ConsumptionSeries, days: number) {
   return rounded(total(between(series, today.subtract(days, 'day'), today)));
 }
 
-export const usageOfMonth = (series: ConsumptionSeries, month: Month) => total(inMonth(series, month));
-
-export function usageOfPreviousMonth(series: ConsumptionSeries) {
-  const previous = dayjs().subtract(1, 'month');
-  return usageOfMonth(series, { year: previous.year(), month: previous.month() });
+/** Not known until the month has its bill. */
+export function usageOfMonth(series: ConsumptionSeries, month: Month) {
+  const readings = inMonth(series, month);
+  return readings.length ? total(readings) : undefined;
 }
+
+function usageMonthsAgo(series: ConsumptionSeries, count: number) {
+  const then = dayjs().subtract(count, 'month');
+  return usageOfMonth(series, { year: then.year(), month: then.month() });
+}
+
+export const usageOfPreviousMonth = (series: ConsumptionSeries) => usageMonthsAgo(series, 1);
 
 /** Of the six whole months before this one, as far as they were read. */
 export function sixMonthMean(series: ConsumptionSeries) {
-  const thisMonth = dayjs().startOf('month');
-  const readings = between(series, thisMonth.subtract(6, 'month'), thisMonth);
-  return readings.length && total(readings) / readings.length;
+  const months = [1, 2, 3, 4, 5, 6].flatMap((count) => usageMonthsAgo(series, count) ?? []);
+  return months.length && months.reduce((sum, usage) => sum + usage) / months.length;
 }
 
 /** In per cent of the mean, both as they are shown. */
