@@ -9,7 +9,7 @@ import { colorErrorRed, colorMainApp, dotColorGraph } from '../../ui/theme/Color
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { averageOf, type ConsumptionSeries } from './figures';
 
-type Props = Pick<PeriodProps, 'type' | 'onTypeChange'> & { series?: ConsumptionSeries | null };
+type Props = Pick<PeriodProps, 'type' | 'onTypeChange' | 'isUnfolded'> & { series?: ConsumptionSeries | null };
 
 const colors = [dotColorGraph, colorMainApp];
 

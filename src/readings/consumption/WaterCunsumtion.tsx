@@ -50,14 +50,14 @@ type State = ReturnType<typeof freshChoices> & {
   account?: Account;
   /** Nothing more is on its way for the account, or there is no account. */
   isHalted: boolean;
+  isSavingReport: boolean;
 };
 
 /** What one account has used, from yesterday back to the years before, with advice. */
 export class WaterCunsumtion extends Screen<object, State> {
-  state: State & typeof dialogState = { ...dialogState, ...freshChoices(), isHalted: false };
+  state: State & typeof dialogState = { ...dialogState, ...freshChoices(), isHalted: false, isSavingReport: false };
 
   private readonly report = createRef<View>();
-  private isSavingReport = false;
 
   private readonly accounts = new Needed(this, () => ({
     operation: 'GET_ACCOUNTS_BY_GROUP',
@@ -152,12 +152,13 @@ export class WaterCunsumtion extends Screen<object, State> {
   _onDownload = () => PermissionHelper.requestSavingPermissions('photos', this.saveReport, this._showPermissionPrompt);
 
   private saveReport = async () => {
-    if (this.isSavingReport || !this.report.current) return;
-    this.isSavingReport = true;
-    await savePictureOf(this.report.current, `screenshot_${Date.now()}.png`).catch((error) =>
+    const report = this.report.current;
+    if (this.state.isSavingReport || !report) return;
+    await new Promise((drawn) => this.setState({ isSavingReport: true }, () => requestAnimationFrame(drawn)));
+    await savePictureOf(report, `screenshot_${Date.now()}.png`).catch((error) =>
       logError('The report could not be saved', error),
     );
-    this.isSavingReport = false;
+    this.setState({ isSavingReport: false });
   };
 
   private replyTo(question: Question) {
@@ -202,6 +203,7 @@ export class WaterCunsumtion extends Screen<object, State> {
             type={consumptionChartType}
             series={this.replyTo(`period ${consumptionChartType}`)}
             onTypeChange={this._onTypeChange}
+            isUnfolded={this.state.isSavingReport}
           />
           {knowsTanks(commonData) && !!lastMonths?.length && (
             <TankAnalysis

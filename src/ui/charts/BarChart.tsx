@@ -25,6 +25,7 @@ type Props = {
   height: number;
   formatValue?: (value: number) => string;
   showsEndFirst?: boolean;
+  isUnfolded?: boolean;
   inView?: number;
   /** Over each bar. */
   showsValues?: boolean;
@@ -57,17 +58,18 @@ export const BarChart = memo(function BarChart(props: Props) {
     });
   };
 
-  const groupedBars = ({ x, y, step }: Plot, category: number) => {
+  const groupedBars = ({ x, y, step, isCut }: Plot, category: number) => {
     const room = Math.max(Math.min((step * 0.8) / series.length, rem(16)), widestValue);
     const width = Math.min(room, rem(20)) * 0.86;
     return valuesAt(category).map((value, position) => {
       const middle = x(category) + (position - (series.length - 1) / 2) * room;
       const top = y(Math.max(0, value));
+      const half = widthOf(formatValue(value)) / 2;
       const { color, colors } = series[position];
       return (
         <Fragment key={position}>
           <Rect x={middle - width / 2} width={width} y={top} height={y(0) - top} fill={colors?.[category] ?? color} />
-          {showsValues && (
+          {showsValues && !isCut(middle - half, middle + half) && (
             <SvgText x={middle} y={top - 4} textAnchor="middle" {...chartText()}>
               {formatValue(value)}
             </SvgText>

@@ -15,6 +15,8 @@ export type Plot = {
   y: (value: number) => number;
   /** The categories in and beside the window: no others need to be drawn. */
   near: number[];
+  /** An edge of the window runs through a text that stood there. Half a number reads as another, so it is left out. */
+  isCut: (from: number, to: number) => boolean;
 };
 
 type Props = {
@@ -31,6 +33,8 @@ type Props = {
   spoken: (category: number) => string;
   /** Begins with the last categories on show when there is no room for all. */
   showsEndFirst?: boolean;
+  /** For a picture, which can't scroll: the categories that have no room go on in further rows. */
+  isUnfolded?: boolean;
   onTouch?: (category: number) => void;
   draw: (plot: Plot) => ReactNode;
   /** Views that lie over the drawing. */
@@ -46,6 +50,13 @@ export const widthOf = (text: string) => text.length * chartText().fontSize * 0.
 
 const shortened = (text: string) => (text.length > LONGEST_LABEL ? `${text.slice(0, LONGEST_LABEL - 1)}…` : text);
 
+/** The positions of so many things, in rows of about the same length. */
+function inRows(count: number, longest: number) {
+  const length = Math.ceil(count / Math.ceil(count / longest));
+  const all = Array.from({ length: count }, (_, i) => i);
+  return all.filter((i) => i % length === 0).map((first) => all.slice(first, first + length));
+}
+
 /** The axes and the grid of a chart. It scrolls sideways when the categories need more room, and reads each one out. */
 export function ChartFrame(props: Props) {
   const {
@@ -56,13 +67,13 @@ export function ChartFrame(props: Props) {
     formatValue,
     spoken,
     showsEndFirst = false,
+    isUnfolded,
     onTouch,
     draw,
     overlay,
   } = props;
   const [outerWidth, setOuterWidth] = useState(0);
-  /** How many windows lie before the one on show. */
-  const [page, setPage] = useState(showsEndFirst ? Infinity : 0);
+  const [offset, setOffset] = useState(showsEndFirst ? Infinity : 0);
   const scroller = useRef<ScrollView>(null);
   const text = chartText();
 
@@ -86,49 +97,80 @@ export function ChartFrame(props: Props) {
   const bottom = height - (isSlanted ? longest * 0.87 + 14 : text.fontSize + 12);
   y.range([bottom, TOP]);
 
-  const scrolled = Math.min(page * window, width - window);
-  const [left, right] = [Math.max(0, scrolled - window), Math.min(width, scrolled + 3 * window)];
+  const axis = (
+    <View aria-hidden>
+      <Svg width={axisWidth} height={height}>
+        {ticks.map((tick) => (
+          <SvgText key={tick} x={axisWidth - 5} y={y(tick) + text.fontSize / 3} textAnchor="end" {...text}>
+            {formatValue(tick)}
+          </SvgText>
+        ))}
+      </Svg>
+    </View>
+  );
+
+  const renderLabel = ({ x, isCut }: Plot, i: number) => {
+    const length = widthOf(labels[i]);
+    const anchor = x(i) + (isSlanted ? text.fontSize / 3 : 0);
+    if (isCut(anchor - length / 2, isSlanted ? anchor : anchor + length / 2)) return null;
+    return (
+      <G key={i} x={anchor} y={bottom + text.fontSize + (isSlanted ? 0 : 4)}>
+        <SvgText rotation={isSlanted ? SLANT : 0} textAnchor={isSlanted ? 'end' : 'middle'} {...text}>
+          {labels[i]}
+        </SvgText>
+      </G>
+    );
+  };
+
+  const renderPart = (plot: Plot, left: number, right: number) => (
+    <Svg width={right - left} height={height} viewBox={`${left} 0 ${right - left} ${height}`}>
+      {ticks.map((tick) => (
+        <Line key={tick} x1={left} x2={right} y1={y(tick)} y2={y(tick)} stroke={colorGreyLight} />
+      ))}
+      {draw(plot)}
+      {plot.near.map((i) => renderLabel(plot, i))}
+    </Svg>
+  );
+
+  if (isUnfolded && window > 0 && width > window) {
+    const rows = inRows(count, Math.max(1, Math.floor((window - inset) / step)));
+    return (
+      <View>
+        {rows.map((near) => {
+          const left = near[0] * step;
+          return (
+            <View key={left} style={styles.row}>
+              {axis}
+              {renderPart({ width, step, x, y, near, isCut: () => false }, left, left + window)}
+            </View>
+          );
+        })}
+      </View>
+    );
+  }
+
+  const scrolled = Math.max(0, Math.min(offset, width - window));
+  const page = Math.floor(scrolled / window) * window;
+  const [left, right] = [Math.max(0, page - window), Math.min(width, page + 3 * window)];
   const near = categories.flatMap((_, i) => (x(i) > left - step && x(i) < right + step ? i : []));
-  const plot = { width, step, x, y, near };
+  const edges = [scrolled, scrolled + window].filter((edge) => edge >= 1 && edge <= width - 1);
+  const isCut = (from: number, to: number) => edges.some((edge) => from < edge && edge < to);
+  const plot = { width, step, x, y, near, isCut };
 
   return (
     <View style={styles.row} onLayout={({ nativeEvent }) => setOuterWidth(nativeEvent.layout.width)}>
-      <View aria-hidden>
-        <Svg width={axisWidth} height={height}>
-          {ticks.map((tick) => (
-            <SvgText key={tick} x={axisWidth - 5} y={y(tick) + text.fontSize / 3} textAnchor="end" {...text}>
-              {formatValue(tick)}
-            </SvgText>
-          ))}
-        </Svg>
-      </View>
+      {axis}
       {window > 0 && (
         <ScrollView
           ref={scroller}
           horizontal
           tabIndex={width > window ? 0 : undefined}
           scrollEventThrottle={50}
-          onScroll={({ nativeEvent }) => setPage(Math.floor(nativeEvent.contentOffset.x / window))}
+          onScroll={({ nativeEvent }) => setOffset(nativeEvent.contentOffset.x)}
           onContentSizeChange={() => showsEndFirst && scroller.current?.scrollToEnd({ animated: false })}
         >
           <View aria-hidden style={{ width, paddingLeft: left }}>
-            <Svg width={right - left} height={height} viewBox={`${left} 0 ${right - left} ${height}`}>
-              {ticks.map((tick) => (
-                <Line key={tick} x1={left} x2={right} y1={y(tick)} y2={y(tick)} stroke={colorGreyLight} />
-              ))}
-              {draw(plot)}
-              {near.map((i) => (
-                <G
-                  key={i}
-                  x={x(i) + (isSlanted ? text.fontSize / 3 : 0)}
-                  y={bottom + text.fontSize + (isSlanted ? 0 : 4)}
-                >
-                  <SvgText rotation={isSlanted ? SLANT : 0} textAnchor={isSlanted ? 'end' : 'middle'} {...text}>
-                    {labels[i]}
-                  </SvgText>
-                </G>
-              ))}
-            </Svg>
+            {renderPart(plot, left, right)}
           </View>
           {categories.map((category, i) => (
             <View

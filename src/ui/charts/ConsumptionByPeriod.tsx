@@ -18,6 +18,7 @@ export type PeriodProps = {
   /** Missing until the reply is there; null when there is nothing to show. */
   chart?: ConsumptionChart | null;
   showsValues?: boolean;
+  isUnfolded?: boolean;
   level?: Level;
 };
 
