@@ -236,6 +236,9 @@ test('a company bargains, approves, proves its payment and hands its samples ove
     await addOrder(page, texts, name);
     await expect(page.getByRole('button', { name: `${texts.delete} ${name}` })).toBeVisible();
   }
+  await expect(page.getByText('b.pdf')).toBeVisible();
+  // Near the cross, too, a tap on a tile leaves it where it is.
+  await page.getByRole('img', { name: 'b.pdf' }).click({ position: { x: 58, y: 6 } });
   expect(await answer()).toEqual([
     ...[1, 2, 3].map((n) => [`POOrder${n}`, 'FileName_1']),
     ['DeleteFiles', ''],

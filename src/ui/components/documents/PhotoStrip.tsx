@@ -68,6 +68,7 @@ export class PhotoStrip extends Component<Props> {
         <PhotoTilePicker
           arrayImages={[...value]}
           maxImageCount={maxImageCount}
+          showsNames={!!documents}
           onImagePickClick={this.initImagePick}
           onImagesUpdated={(left) => onChange(value.filter((photo) => left.includes(photo)))}
         />

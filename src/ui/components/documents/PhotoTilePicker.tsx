@@ -1,10 +1,12 @@
-import { Image, Pressable, ScrollView, View } from 'react-native';
+import { Image, Pressable, View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
 import { Picture } from '../../art/Picture';
 import { colorMainBlue } from '../../theme/Colors';
+import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { Glyph } from '../icons/Glyph';
+import { Text } from '../Text';
 
 /** A picture or document that a screen has collected. */
 export type PhotoTileItem = {
@@ -22,12 +24,17 @@ export type PhotoTileItem = {
 type Props = {
   arrayImages: PhotoTileItem[];
   maxImageCount: number;
+  /** For documents, whose tiles all look alike. */
+  showsNames?: boolean;
   onImagePickClick: () => void;
   onImagesUpdated: (list: PhotoTileItem[], deletedToken: string) => void;
 };
 
-/** A strip of tiles, one for each collected picture, with a tile to add another while there is room. */
-export function PhotoTilePicker({ arrayImages, maxImageCount, onImagePickClick, onImagesUpdated }: Props) {
+/** What a finger needs. */
+const TARGET = 44;
+
+/** A tile for each collected picture, and one to add another while there is room. */
+export function PhotoTilePicker({ arrayImages, maxImageCount, showsNames, onImagePickClick, onImagesUpdated }: Props) {
   const remove = (item: PhotoTileItem) => {
     const position = arrayImages.indexOf(item);
     if (position < 0) return;
@@ -36,28 +43,38 @@ export function PhotoTilePicker({ arrayImages, maxImageCount, onImagePickClick, 
   };
 
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-      {arrayImages.map((item, i) => (
-        <View key={item.imageUri + i} style={styles.cell}>
-          <View style={styles.tile}>
-            <TilePicture item={item} />
+    <View style={styles.tiles}>
+      {arrayImages.map((item, i) => {
+        const name = item.fileName ?? String(i + 1);
+        return (
+          <View key={item.imageUri + i} style={styles.cell}>
+            <View style={styles.row}>
+              <View accessible role="img" aria-label={name} style={styles.tile}>
+                <TilePicture item={item} />
+              </View>
+              <Pressable
+                role="button"
+                aria-label={`${Strings.delete} ${name}`}
+                onPress={() => remove(item)}
+                style={styles.remove}
+              >
+                <Picture name="img_delete_cancel" width={rem(24)} height={rem(24)} />
+              </Pressable>
+            </View>
+            {showsNames && (
+              <Text aria-hidden numberOfLines={2} style={[CommonStyles.normalText, styles.name]}>
+                {name}
+              </Text>
+            )}
           </View>
-          <Pressable
-            role="button"
-            aria-label={`${Strings.delete} ${item.fileName ?? i + 1}`}
-            onPress={() => remove(item)}
-            style={styles.remove}
-          >
-            <Picture name="img_delete_cancel" width={rem(24)} height={rem(24)} />
-          </Pressable>
-        </View>
-      ))}
+        );
+      })}
       {arrayImages.length < maxImageCount && (
-        <Pressable role="button" aria-label={Strings.upload} onPress={onImagePickClick} style={styles.cell}>
+        <Pressable role="button" aria-label={Strings.upload} onPress={onImagePickClick}>
           <Picture name="img_camera_pick_image" width={rem(64)} height={rem(64)} />
         </Pressable>
       )}
-    </ScrollView>
+    </View>
   );
 }
 
@@ -70,7 +87,9 @@ function TilePicture({ item: { imageUri, type = '', isPDF } }: { item: PhotoTile
 }
 
 const styles = createStyles(() => ({
-  cell: { width: rem(90), height: rem(90), paddingTop: rem(8), alignItems: 'center' },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', rowGap: rem(12), paddingVertical: rem(8) },
+  cell: { width: rem(64) + TARGET, alignItems: 'flex-start' },
+  row: { flexDirection: 'row' },
   tile: {
     width: rem(64),
     height: rem(64),
@@ -82,6 +101,7 @@ const styles = createStyles(() => ({
     borderRadius: rem(7),
   },
   picture: { width: '100%', height: '100%' },
-  // The mark is small, what a finger hits is not.
-  remove: { position: 'absolute', top: 0, end: 0, width: 44, height: 44, alignItems: 'flex-end' },
+  // Beside the tile, so that no tap on the tile deletes it.
+  remove: { width: TARGET, height: TARGET, alignItems: 'flex-start', paddingStart: rem(2) },
+  name: { maxWidth: '92%', marginTop: rem(4), fontSize: rem(11) },
 }));
