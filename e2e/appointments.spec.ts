@@ -20,6 +20,14 @@ async function chooseBranch(page: Page, texts: Texts, { governorate, wilayat, br
 test.beforeEach(({ sandbox }) => sandbox.setClock(TODAY));
 
 inEachLanguage((language) => {
+  test('the day of an appointment that is being moved is in sight', { tag: '@browser' }, async ({ page, texts }) => {
+    await enterAsGuest(page, texts);
+    await openFromTile(page, texts, texts.appointment_booking, 'AP-100005');
+    await press(page, texts.reschedule);
+    const days = page.getByRole('radiogroup', { name: texts.date });
+    await expect(days.getByRole('radio', { checked: true })).toBeInViewport({ ratio: 1 });
+  });
+
   test('a customer books an appointment, finds it in the menu and cancels it', async ({
     page,
     sandbox,

@@ -250,3 +250,14 @@ test('dates that did not come are told of, and reasons that did not come are ask
   await select(page, texts.cancel_reason, 'Weather');
   await expect(page.getByRole('button', { name: texts.yes })).toBeEnabled();
 });
+
+test('a visit whose day has begun since its card was drawn is not moved', async ({ page, texts }) => {
+  await enterAsGuest(page, texts);
+  await openFromTile(page, texts, texts.al_tormel_wet_land, 'WL-100010');
+  const reschedule = card(page, 'WL-100010').getByRole('button', { name: texts.reschedule });
+  await expect(reschedule).toBeEnabled();
+  await page.clock.setSystemTime(new Date('2027-03-20T00:01:00'));
+  await reschedule.click();
+  await expect(reschedule).toBeDisabled();
+  await isAt(page, 'AppointmentBookingHistory');
+});

@@ -8,3 +8,7 @@ export function setLayoutDirection(isRTL: boolean) {
 
 /** Where a line of text begins: React Native itself turns left into right for Arabic. */
 export const lineStart = 'left' as const;
+
+/** Where a row must be scrolled to, to be so far from its start. A device counts from the left in both directions. */
+export const sidewaysOffset = (fromStart: number, farthest: number, isRTL: boolean) =>
+  isRTL ? farthest - fromStart : fromStart;

@@ -9,3 +9,7 @@ export function setLayoutDirection(isRTL: boolean) {
 }
 
 export const lineStart = 'start';
+
+/** A browser counts from the start, and leftwards below zero. */
+export const sidewaysOffset = (fromStart: number, _farthest: number, isRTL: boolean) =>
+  isRTL ? -fromStart : fromStart;

@@ -91,6 +91,12 @@ export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBooki
     if (result !== 'replaced') this.setState(({ lists }) => ({ lists: { [name]: 'failed', ...lists } }));
   }
 
+  /** The day of the visit may have begun since its card was drawn, which is then drawn anew. */
+  unlessFixed(row: AppointmentHistoryRow, act: () => void) {
+    if (this.state.shown.isFixed(row)) this.forceUpdate();
+    else act();
+  }
+
   async _onCancelPressed(row: AppointmentHistoryRow) {
     const { shown } = this.state;
     if (!shown.contactOf(row)) return this._showErrorDialog(false, Strings.booking_err_no_contact);
@@ -143,8 +149,8 @@ export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBooki
             history={shown}
             row={row}
             isUpcoming={modeSelect === 'upcoming'}
-            onCancel={() => this._onCancelPressed(row)}
-            onReschedule={() => shown.kind.openPicker(this.caller, row, true)}
+            onCancel={() => this.unlessFixed(row, () => this._onCancelPressed(row))}
+            onReschedule={() => this.unlessFixed(row, () => shown.kind.openPicker(this.caller, row, true))}
             onFeedback={() => MyNavigation.goToWetLandAppointmentFeedbackScreen(this.caller, row)}
           />
         )}

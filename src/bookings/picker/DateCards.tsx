@@ -1,7 +1,10 @@
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 
 import type { AppointmentDateCard } from '../../app/replies/bookings';
 import { Strings } from '../../app/Strings';
+import { UserManager } from '../../app/UserManager';
+import { sidewaysOffset } from '../../platform/direction';
 import { Glyph } from '../../ui/components/icons/Glyph';
 import { Text } from '../../ui/components/Text';
 import { redshade } from '../../ui/theme/Colors';
@@ -22,14 +25,31 @@ type Props = {
 };
 
 export function DateCards({ cards, selected, isDisabled, onSelect, onCalendar }: Props) {
+  const scroller = useRef<ScrollView>(null);
+  const tapped = useRef<AppointmentDateCard>(undefined);
+  const [window, setWindow] = useState(0);
+  const [width, setWidth] = useState(0);
+
+  // The day of a booking that is being moved comes into sight. One that was tapped stays under the finger.
+  useEffect(() => {
+    if (!selected || selected === tapped.current || width <= window) return;
+    const middle = (width * (cards.indexOf(selected) + 0.5)) / cards.length;
+    const farthest = width - window;
+    const fromStart = Math.max(0, Math.min(middle - window / 2, farthest));
+    scroller.current?.scrollTo({ x: sidewaysOffset(fromStart, farthest, UserManager.isLangRTL()), animated: false });
+  }, [cards, selected, width, window]);
+
   if (cards.length === 0) return null;
   return (
     <View style={styles.row}>
       <ScrollView
+        ref={scroller}
         horizontal
         tabIndex={0}
         role="radiogroup"
         aria-label={Strings.date}
+        onLayout={({ nativeEvent }) => setWindow(nativeEvent.layout.width)}
+        onContentSizeChange={setWidth}
         style={styles.days}
         contentContainerStyle={styles.row}
       >
@@ -39,7 +59,10 @@ export function DateCards({ cards, selected, isDisabled, onSelect, onCalendar }:
             label={wholeDay(card.Dates)}
             isSelected={card === selected}
             isActive={!isDisabled && flagIs(card.IsActive, 1)}
-            onPress={() => onSelect(card)}
+            onPress={() => {
+              tapped.current = card;
+              onSelect(card);
+            }}
             style={styles.card}
           >
             {(color) => (
