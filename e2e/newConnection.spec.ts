@@ -41,7 +41,7 @@ const addressOnMap = (page: Page, texts: Texts) =>
 /** Has the server read the Krooki of a plot: one in the capital, when none is named. */
 async function readKrooki(page: Page, texts: Texts, name: string, plot = '') {
   await attach(page, texts, texts.upload_krookiDoc, name, simplePdf(`Krooki ${plot}`));
-  await press(page, texts.upload);
+  await press(page, texts.read_site_plan);
   await expect(addressOnMap(page, texts)).toBeVisible();
 }
 
@@ -150,14 +150,14 @@ inEachLanguage((language) => {
     await press(page, language === 'ar' ? 'إغلاق' : 'Close');
     await goOn(page, texts, texts.building_permit_details);
     await goOn(page, texts, texts.premise_details);
-    await press(page, texts.upload);
+    await press(page, texts.read_site_plan);
     await expect(page.getByText(texts.upload_document_right)).toBeVisible();
     await press(page, `${texts.delete} Krooky_1.pdf`);
     await sandbox.fault({ operation: 'CHECK_KROOKI_DOCUMENT', statusCode: 606 });
     await attach(page, texts, texts.upload_krookiDoc, 'new plan.pdf', simplePdf('Krooki'));
-    await press(page, texts.upload);
+    await press(page, texts.read_site_plan);
     await closeDialog(page, texts);
-    await press(page, texts.upload);
+    await press(page, texts.read_site_plan);
     await expect(addressOnMap(page, texts)).toBeVisible();
     await press(page, texts.previous);
     await goOn(page, texts, texts.premise_details);
@@ -306,7 +306,7 @@ test('a premise is found from its Krooki or by hand, in Oman, and where its serv
   await remove('attachment_1.pdf');
 
   await attach(page, texts, texts.upload_krookiDoc, 'blurred.jpg');
-  await press(page, texts.upload);
+  await press(page, texts.read_site_plan);
   await expect(page.getByRole('dialog')).toContainText('The Krooki could not be read');
   await closeDialog(page, texts);
   await refuses(texts.err_msg_select_current_location);

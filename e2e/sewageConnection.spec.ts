@@ -61,11 +61,11 @@ inEachLanguage(() => {
     await goOn(page, texts, texts.property_details);
 
     await select(page, texts.property_type, named(texts, 'Commercial', 'تجاري'));
-    await expect(page.getByText(named(texts, 'Laundries', 'مغاسل الملابس'))).toBeVisible();
+    await expect(page.getByText(named(texts, 'Laundries', 'مغاسل الملابس'), { exact: true })).toBeVisible();
     await press(page, texts.accept);
     await select(page, texts.property_sub_type, named(texts, 'Restaurant', 'مطعم'));
     await attach(page, texts, texts.upload_krookiDoc, 'plan.pdf', simplePdf('Krooki'));
-    await press(page, texts.upload);
+    await press(page, texts.read_site_plan);
     await isLocated(page);
     await field(page, texts.LandMark).fill('Behind the school');
     await field(page, texts.way_number1).fill('4512');
@@ -109,7 +109,7 @@ inEachLanguage(() => {
     await press(page, texts.previous);
     await press(page, `${texts.delete} SitePlan_1.pdf`);
     await attach(page, texts, texts.upload_krookiDoc, 'new plan.pdf', simplePdf('Krooki'));
-    await press(page, texts.upload);
+    await press(page, texts.read_site_plan);
     await isLocated(page);
     await press(page, texts.previous);
     await goOn(page, texts, texts.property_details);
@@ -217,13 +217,13 @@ test('a plot abroad is refused, and a plan that is not read is typed', async ({ 
   await select(page, texts.property_type, 'Residential');
   await attach(page, texts, texts.upload_krookiDoc, 'abroad.pdf', simplePdf('Krooki 9-00-000-00-001'));
   await isRefused(texts.upload_first);
-  await press(page, texts.upload);
+  await press(page, texts.read_site_plan);
   await expect(page.getByRole('button', { name: `${texts.search_location.trim()}: ` })).toBeVisible();
   await isRefused(texts.err_msg_please_select_a_region_inside_oman_vehichle);
 
   await press(page, `${texts.delete} attachment_1.pdf`);
   await attach(page, texts, texts.upload_krookiDoc, 'blurred.jpg');
-  await press(page, texts.upload);
+  await press(page, texts.read_site_plan);
   await closeDialog(page, texts);
   await isRefused(texts.err_msg_location);
   await choosePlace(page, texts, 'Muttrah Souq');

@@ -72,7 +72,7 @@ inEachLanguage((language) => {
     await startService(page, texts, 'Treated Effluent');
     await beginSupply(page, texts);
     await attach(page, texts, texts.upload_krookiDoc, 'plan.pdf', simplePdf('Krooki'));
-    await press(page, texts.upload);
+    await press(page, texts.read_site_plan);
     const address = page.getByText(/Muscat Governorate|محافظة مسقط/).last();
     const Location = await address.innerText();
     await field(page, texts.way_number1).fill('4410');
@@ -145,7 +145,11 @@ inEachLanguage((language) => {
       ['SitePlan', 'FileName_1'],
     ]);
 
-    const task = await reopen(page, texts, sandbox, { requestNumber, comments: 'Too little' });
+    const task = await reopen(page, texts, sandbox, {
+      requestNumber,
+      comments: 'Too little',
+      data: { SecondContact: '96891234567' },
+    });
     await expect(field(page, texts.select_account_number_water_or_wasteWater)).toHaveValue(ACCOUNT);
     await field(page, texts.required_quantity_m3_Day).fill('60');
     await goOn(page, texts, texts.applicant_details);
@@ -355,7 +359,7 @@ test('a place chosen for an unread plan gives it its co-ordinates only once it i
   await openScreen(page, 'TreatedRequestDetailsScreen');
   await beginSupply(page, texts);
   await attach(page, texts, texts.upload_krookiDoc, 'blurred.jpg');
-  await press(page, texts.upload);
+  await press(page, texts.read_site_plan);
   await closeDialog(page, texts);
   const pickPlace = async () => {
     await page.getByRole('button', { name: texts.search_location.trim() }).last().click();

@@ -54,7 +54,7 @@ export class SavedCardCompoenet extends CardKeeper<State> {
                 onChoose: () => this.setState({ chosenToken: card.Token }),
               }}
               otherBrand="MasterCardimage"
-              paymentMode={Strings.credit}
+              paymentMode={Strings.payment_mode_credit}
               onDelete={this._onDeletePressed}
             />
           ))}

@@ -2,7 +2,7 @@ import { isAmount } from '../../app/CommonUtils';
 import type { Form } from '../../app/Form';
 import type { PrepaidCredit, TopUpFigures } from '../../app/replies/payments';
 import type { Numeric } from '../../app/replies/Replies';
-import { Strings } from '../../app/Strings';
+import { fillIn, Strings } from '../../app/Strings';
 import { fieldsOf, type Field } from '../checks';
 import { Text } from '../components/Text';
 import { Screen } from '../Screen';
@@ -157,9 +157,9 @@ export abstract class TopUpScreen<
         <AmountRow label={vat} value={figures ? shownAmount(figures.VatAmount) : ''} />
         <AmountRow label={Strings.net_topup} value={figures ? shownAmount(figures.NetTopUpCurrency) : ''}>
           {figures && (
-            <Text
-              style={[CommonStyles.semiBoldText, styles.water]}
-            >{`= \u2066${shownAmount(figures.NetTopUpCredit)} m3\u2069`}</Text>
+            <Text style={[CommonStyles.semiBoldText, styles.water]}>
+              {fillIn(Strings.net_topup_in_water, { amount: shownAmount(figures.NetTopUpCredit) })}
+            </Text>
           )}
         </AmountRow>
       </>

@@ -89,7 +89,7 @@ export function SitePlanReader({ value, onChange, isEdit, call, ...documents }: 
         }}
       />
       <FieldGroup field={siteFields.upload} value={value.krookiEditable || value.xCoordinate}>
-        <AppButton btnText={Strings.upload} btnClickEvent={upload} />
+        <AppButton btnText={Strings.read_site_plan} btnClickEvent={upload} />
       </FieldGroup>
     </>
   );
