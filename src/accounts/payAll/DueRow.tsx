@@ -35,7 +35,7 @@ export const DueRow = memo(function DueRow({ due, onToggle, onAmount }: DueEvent
         isDisabled={isDisabled}
         color={colorMainApp}
         onPress={() => onToggle(due)}
-        style={[styles.account, isDisabled && styles.greyed]}
+        style={styles.account}
       >
         <Fact label={Strings.name}>
           <Text style={CommonStyles.semiBoldText}>{textOf(due.Name).trim() || NOT_KNOWN}</Text>

@@ -86,7 +86,7 @@ const styles = createStyles(() => ({
   divided: { borderBottomWidth: 1, borderColor: colorTextBoxGrey },
   text: { fontSize: rem(12) },
   centred: { textAlign: 'center' },
-  month: { width: '27%' },
+  month: { width: '27%', minWidth: rem(102) },
   charge: { flex: 2 },
   readType: { flex: 3, alignItems: 'center' },
   actions: { flexDirection: 'row', justifyContent: 'center' },

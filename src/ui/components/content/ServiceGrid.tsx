@@ -18,13 +18,14 @@ export type ServiceTile = {
 
 type Props = { tiles: readonly ServiceTile[]; fewestColumns?: number };
 
-const TILE_WIDTH = 90;
+/** Holds the fewest columns. A wider window has more of the same width. */
+const PHONE_WIDTH = 360;
 
 /** The services of the utility as tiles: a picture above its title. It stands in the wide column. */
 export function ServiceGrid({ tiles, fewestColumns = 4 }: Props) {
   const window = useWindowDimensions();
   const room = Math.min(window.width, Number(CommonStyles.wideColumn.maxWidth));
-  const columns = Math.max(fewestColumns, Math.floor(room / rem(TILE_WIDTH)));
+  const columns = Math.max(fewestColumns, Math.floor(room / rem(PHONE_WIDTH / fewestColumns)));
   const width = `${100 / columns}%` as const;
   return (
     <View style={styles.grid}>

@@ -146,7 +146,7 @@ const PickerRow = memo(function PickerRow({ item, text, isHeading, onItemClick, 
   );
 });
 
-const styles = createStyles(() => ({
+const styles = createStyles(({ fontRegular }) => ({
   column: { flexShrink: 1, maxHeight: rem(400) },
   strip: { height: rem(7), backgroundColor: colorMainApp },
   title: {
@@ -159,7 +159,7 @@ const styles = createStyles(() => ({
   search: { paddingHorizontal: rem(10), paddingVertical: rem(5) },
   list: { flexGrow: 0, flexShrink: 1 },
   row: { minHeight: 44, justifyContent: 'center', borderBottomWidth: 1, borderBottomColor: colorTextBoxGrey },
-  text: { paddingHorizontal: rem(10), paddingVertical: rem(10), color: colorTextNormal },
+  text: { padding: rem(10), fontSize: rem(13), fontFamily: fontRegular, color: colorTextNormal },
   heading: { paddingBottom: 0, color: colorTextGreyDark },
   pressed: { backgroundColor: colorLightestGrey },
 }));

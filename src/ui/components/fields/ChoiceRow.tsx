@@ -38,7 +38,7 @@ export function ChoiceRow({ field, role, isOn, isDisabled = false, name, color, 
       disabled={isDisabled}
       onPress={onPress}
       {...(!isDisabled && pressOnSpace(onPress))}
-      style={({ pressed }) => [styles.row, style, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.row, style, pressed && styles.pressed, isDisabled && styles.locked]}
     >
       <Glyph name={marks[role][isOn ? 0 : 1]} size={rem(20)} color={isInvalid ? errorColorRed : color} />
       {children}
@@ -48,5 +48,6 @@ export function ChoiceRow({ field, role, isOn, isDisabled = false, name, color, 
 
 const styles = createStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  locked: { opacity: 0.5 },
   pressed: { opacity: 0.6 },
 }));
