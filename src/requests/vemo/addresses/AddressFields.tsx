@@ -36,12 +36,14 @@ type Props = {
   /** Without it the address is only shown. */
   onChange?: (address: Address) => void;
   startsAtDevice?: boolean;
+  /** The address may be saved without a place. */
+  isPlaceOptional?: boolean;
   /** Between the rows and the map. */
   children?: ReactNode;
 };
 
 /** The form of every address that the ERP keeps. */
-export function AddressFields({ screen, rows, value, onChange, startsAtDevice, children }: Props) {
+export function AddressFields({ screen, rows, value, onChange, startsAtDevice, isPlaceOptional, children }: Props) {
   const change = (entries: Partial<Address>) => onChange?.({ ...value, ...entries });
 
   const renderRow = (row: AddressRow) => {
@@ -76,7 +78,7 @@ export function AddressFields({ screen, rows, value, onChange, startsAtDevice, c
         value={value.place}
         onChange={(place) => change({ place })}
         locked={!onChange}
-        isOptional={!onChange}
+        isOptional={isPlaceOptional || !onChange}
         startsAtDevice={startsAtDevice}
       />
     </>

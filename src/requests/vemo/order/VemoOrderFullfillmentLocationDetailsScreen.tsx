@@ -94,6 +94,7 @@ export class VemoOrderFullfillmentLocationDetailsScreen extends Screen<
             rows={['house', 'way', 'building', 'poBox', 'default']}
             value={address}
             onChange={(changed) => this.setState({ address: changed })}
+            isPlaceOptional
             startsAtDevice={lacksPlace(item)}
           />
         </Section>

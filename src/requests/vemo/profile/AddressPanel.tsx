@@ -2,7 +2,7 @@ import { useEffect, useRef, type ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
-import { Answers } from '../../../ui/components/buttons/Answers';
+import { SheetButtons } from '../../../ui/components/buttons/SheetButtons';
 import { cardStyles } from '../../../ui/components/dialogs/ModalCard';
 import { SheetHeader } from '../../../ui/components/dialogs/SheetHeader';
 import { FormScrollView } from '../../../ui/components/fields/FormScrollView';
@@ -28,10 +28,15 @@ export function AddressPanel({ title, onClose, onSubmit, children }: Props) {
         style={[cardStyles.card, cardStyles.sheet, styles.sheet]}
       >
         <SheetHeader title={title} onClose={onClose} />
-        <FormScrollView contentContainerStyle={styles.form}>
+        <FormScrollView style={styles.scroll} contentContainerStyle={styles.form}>
           {children}
-          <Answers cancelText={Strings.cancel} yesText={Strings.submit} onCancelClick={onClose} onYesClick={onSubmit} />
         </FormScrollView>
+        <SheetButtons
+          cancelText={Strings.cancel}
+          confirmText={Strings.submit}
+          onCancel={onClose}
+          onConfirm={onSubmit}
+        />
       </View>
     </KeyboardAvoidingView>
   );
@@ -39,5 +44,6 @@ export function AddressPanel({ title, onClose, onSubmit, children }: Props) {
 
 const styles = createStyles(() => ({
   sheet: { outlineWidth: 0 },
+  scroll: { marginBottom: rem(12) },
   form: { padding: rem(15), gap: rem(12) },
 }));
