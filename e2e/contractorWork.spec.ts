@@ -77,8 +77,10 @@ test('goes out, comes back, and goes out again with one photo kept, one replaced
     ...[1, 2, 3].map((n) => [`PhotoMeternumb${n}`, `FileName_${n}`]),
   ]);
 
-  const task = await reopen(page, texts, sandbox, { requestNumber, comments: 'The photos are dark.' });
+  const data = { CustomerNameArabic: '' };
+  const task = await reopen(page, texts, sandbox, { requestNumber, comments: 'The photos are dark.', data });
   await expect(field(page, texts.alternate_contact_number)).toHaveValue('91234567');
+  await expect(field(page, texts.customer_name_arabic)).toBeHidden();
   await goOn(page, texts, texts.premise_details);
   await expect(value(page, texts.area)).toContainText('Al Khuwair');
   await goOn(page, texts, texts.attachments);
@@ -96,7 +98,7 @@ test('goes out, comes back, and goes out again with one photo kept, one replaced
     ['ServiceRequestNo', requestNumber],
     ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36},[\da-f-]{36}$/)],
     ...serviceParts('CMCACWRK'),
-    processData(edited),
+    processData({ ...edited, ...data }),
     ['PhotoMeternumb1', 'null'],
     ['PhotoMeternumb2', 'FileName_2'],
   ]);

@@ -25,6 +25,8 @@ type Props = {
   stepTitle?: string;
   step?: number;
   of?: number;
+  /** Stands above the step header, which then scrolls with the content. */
+  aboveStep?: ReactNode;
   /** False when the content scrolls by itself, as a list does. */
   scrolls?: boolean;
   /** The content has the whole window, for a map or a coloured band, in place of the centred column. */
@@ -47,6 +49,7 @@ export function ScreenFrame({
   stepTitle,
   step,
   of,
+  aboveStep,
   scrolls = true,
   isWide,
   background,
@@ -57,6 +60,9 @@ export function ScreenFrame({
   const column = !isWide && CommonStyles.column;
   // Inside the tabs, their bar keeps clear of the system's.
   const edges: Edge[] = screen.props.screenProps ? ['left', 'right'] : ['left', 'right', 'bottom'];
+  const progress = step !== undefined && of !== undefined && (
+    <StepProgressHeader title={stepTitle} serialNo={step} outOf={of} />
+  );
   return (
     <SafeAreaView edges={edges} style={[CommonStyles.container, CommonStyles.screen]}>
       <FormArea fault={state.fault} onFaultGone={screen._onFaultGone} onAlertBar={screen._keepDropDownAlert}>
@@ -71,7 +77,7 @@ export function ScreenFrame({
             {...header}
           />
         )}
-        {step !== undefined && of !== undefined && <StepProgressHeader title={stepTitle} serialNo={step} outOf={of} />}
+        {!aboveStep && progress}
         <KeyboardAvoidingView style={CommonStyles.container} behavior="padding">
           {scrolls ? (
             <FormScrollView
@@ -79,6 +85,8 @@ export function ScreenFrame({
               style={{ backgroundColor: background }}
               contentContainerStyle={[CommonStyles.scrollContent, column]}
             >
+              {aboveStep}
+              {!!aboveStep && progress}
               {children}
             </FormScrollView>
           ) : (

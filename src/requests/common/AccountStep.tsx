@@ -69,6 +69,9 @@ export abstract class AccountStep<
   /** Whether the list of accounts opens as soon as it has arrived. */
   readonly offersAccountsAtOnce: boolean = false;
 
+  /** Whether a request that was sent back keeps its Arabic name, even an empty one. */
+  readonly locksArabicNameInEdit: boolean = false;
+
   readonly accounts = new Needed(
     this,
     () => isGuest(this.request) || ownAccountsCall(this.request.userId, (rows) => this._onAccounts(rows)),
@@ -202,7 +205,7 @@ export abstract class AccountStep<
   }
 
   private get asksArabicName() {
-    const isKnown = this.task ? this.hasSaved : !!this.state.selectedAccountObj;
+    const isKnown = this.task ? this.hasSaved && !this.locksArabicNameInEdit : !!this.state.selectedAccountObj;
     return isKnown && !this.isArabicNameSettled(detailValue(this.request, holder.arabicName));
   }
 

@@ -1,6 +1,7 @@
 import { textOf } from '../../app/JsonHelpers';
 import { Strings, type TextKey } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
+import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { isPerson, type WizardRequest } from './wizard';
 
@@ -20,6 +21,7 @@ export function Applicant({ request, order = ['name', 'id', 'gsm', 'email'] }: P
   };
   return order.map((line) => {
     const [label, value] = lines[line];
-    return <LabeledTextInput key={line} placeholder={Strings[label]} value={textOf(value)} editable={false} />;
+    const Input = line === 'localGsm' ? GsmNumberInput : LabeledTextInput;
+    return <Input key={line} placeholder={Strings[label]} value={textOf(value)} editable={false} />;
   });
 }

@@ -23,7 +23,7 @@ type Props = {
 /** Tells which activities need a unit that separates their waste. */
 export function RequiredActivitiesDialog({ isVisible, htmlContent, onClickCancel, onOkClickAccept }: Props) {
   const heading = Strings.require_activities.trim();
-  const html = textOf(rowName(htmlContent?.[0])).replace(/<(\/?)p>/g, '<$1span>');
+  const html = textOf(rowName(htmlContent?.[0]));
   return (
     <ModalCard isVisible={isVisible} label={heading}>
       <View style={styles.column}>

@@ -193,11 +193,15 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
     return null;
   }
 
-  protected renderForm(): ReactNode {
+  private renderSummary() {
     const { wizard, request } = this;
+    return wizard.summary && this.hasSaved && <wizard.summary request={request} />;
+  }
+
+  protected renderForm(): ReactNode {
     return (
       <>
-        {wizard.summary && this.hasSaved && <wizard.summary request={request} />}
+        {!this.wizard.leadsWithSummary && this.renderSummary()}
         {this.renderContent()}
         <View style={styles.buttons}>{this.renderButtons()}</View>
       </>
@@ -212,6 +216,7 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
         state={state}
         title={this.headerTitle()}
         {...this.stepHeader()}
+        aboveStep={wizard.leadsWithSummary && this.renderSummary()}
         dialogs={
           <>
             {this.renderPanel()}

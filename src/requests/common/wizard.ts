@@ -149,6 +149,8 @@ export type Wizard<Entries> = {
 
   /** Stands above every step of a request that was sent back. */
   summary?: ComponentType<{ request: WizardRequest<Entries> }>;
+  /** The summary stands above the progress header too, which then scrolls with the step. */
+  leadsWithSummary?: boolean;
   /** Whether the first step of such a request has the panel with the officers' comments and the customer's own. */
   hasCommentsPanel?: boolean;
   payment?: Payment<Entries>;

@@ -10,7 +10,7 @@ import { AppButton } from '../../ui/components/buttons/AppButton';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { Applicant } from '../common/Applicant';
 import { CustomerCreatedDialog } from '../common/CustomerCreatedDialog';
-import { contactIn } from '../common/fields/contact';
+import { savedContact } from '../common/fields/contact';
 import { ContactFields } from '../common/fields/ContactFields';
 import { noPlace, placeFrom } from '../common/fields/place';
 import { PlaceField } from '../common/fields/PlaceField';
@@ -49,11 +49,7 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
 
   _setAlreadySavedValuesForEditMode(saved: Row) {
     this.setState({
-      contact: contactIn({
-        contactName: textOf(saved.ContactPersonName),
-        contactNumber: textOf(saved.SecondContact),
-        contactEmail: textOf(saved.ContactEmailAddress),
-      }),
+      contact: savedContact(saved),
       postalCode: textOf(saved.PostalCode),
       place: placeFrom(saved.Latitude, saved.Longitude),
     });

@@ -39,6 +39,7 @@ export const laboratory: Wizard<Entries> = {
     },
   ],
   summary: Summary,
+  leadsWithSummary: true,
   new: submissionFor,
   edit: submissionFor,
   requestNoTitle: 'your_request_number_is',

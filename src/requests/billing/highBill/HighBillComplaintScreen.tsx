@@ -22,6 +22,7 @@ const email: Detail = ['email_id', 'emailId', (_, request) => emailOf(request)];
 export class HighBillComplaintScreen extends BillingAccountStep<Entries, typeof start> {
   state = start;
   readonly wizard = highBill;
+  readonly locksArabicNameInEdit = true;
   readonly listsPolicy: CallPolicy = { call: 'formToken' };
 
   areListsWhole(lists: Row) {
@@ -48,10 +49,6 @@ export class HighBillComplaintScreen extends BillingAccountStep<Entries, typeof 
       contactName: textOf(saved.ContactPersonName),
       contactEmail: textOf(saved.ContactEmailAddress),
     });
-  }
-
-  isArabicNameSettled(known: string) {
-    return !!this.task || !!known;
   }
 
   holderBefore() {

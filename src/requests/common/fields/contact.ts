@@ -1,7 +1,9 @@
+import { textOf } from '../../../app/JsonHelpers';
 import { Strings, type TextKey } from '../../../app/Strings';
 import { UserManager } from '../../../app/UserManager';
 import { isContactNameValid, isEmailValid, isGsmNumberValid } from '../../../app/Validators';
 import { fieldsOf, isBlank, type Check } from '../../../ui/checks';
+import type { Row } from '../wizard';
 
 /** Whom the utility may ask about a request. The number has no country code. */
 export type Contact = { contactName: string; contactNumber: string; contactEmail: string };
@@ -14,6 +16,13 @@ export const contactIn = ({ contactName, contactNumber, contactEmail }: Contact)
   contactNumber: UserManager.getMobileNumberWithoutCountryCode(contactNumber),
   contactEmail,
 });
+
+export const savedContact = ({ ContactPersonName, SecondContact, ContactEmailAddress }: Row) =>
+  contactIn({
+    contactName: textOf(ContactPersonName),
+    contactNumber: textOf(SecondContact),
+    contactEmail: textOf(ContactEmailAddress),
+  });
 
 export const contactFields = fieldsOf<Contact & { alternateNumber: string }>('contact');
 

@@ -27,6 +27,7 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
   state = start;
 
   readonly wizard = contractorWork;
+  readonly locksArabicNameInEdit = true;
   readonly needsLists = true;
   readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
 

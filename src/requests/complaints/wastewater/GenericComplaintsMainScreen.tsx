@@ -9,7 +9,7 @@ import { AccountSearchField } from '../../../ui/components/fields/AccountSearchF
 import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { AccountStep, accountStepState } from '../../common/AccountStep';
-import { contactChecks, contactIn, noContact } from '../../common/fields/contact';
+import { contactChecks, noContact, savedContact } from '../../common/fields/contact';
 import { ContactFields } from '../../common/fields/ContactFields';
 import { Section } from '../../common/Section';
 import { isGuest, isPerson, type Row } from '../../common/wizard';
@@ -48,13 +48,7 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
 
   _setAlreadySavedValuesForEditMode(saved: Row) {
     this.chooseAccount(this.accountOf(saved));
-    this.setState({
-      contact: contactIn({
-        contactName: textOf(saved.ContactPersonName),
-        contactNumber: textOf(saved.SecondContact),
-        contactEmail: textOf(saved.ContactEmailAddress),
-      }),
-    });
+    this.setState({ contact: savedContact(saved) });
   }
 
   /** A look-up that fails costs an edit no account. */

@@ -104,6 +104,7 @@ export const wastewaterComplaint: Wizard<Entries> = {
     },
   ],
   summary: ComplaintSummary,
+  leadsWithSummary: true,
   question: (request) => {
     if (isGuest(request)) return undefined;
     return request.task ? 'sure_to_update_complaint' : 'sure_to_submit_complaint';

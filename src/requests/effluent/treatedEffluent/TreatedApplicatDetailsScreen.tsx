@@ -8,7 +8,7 @@ import { isItArabic, isVatNumberValid } from '../../../app/Validators';
 import type { Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { Details, type Detail } from '../../common/Details';
-import { contactChecks, noContact } from '../../common/fields/contact';
+import { contactChecks, noContact, savedContact } from '../../common/fields/contact';
 import { ContactFields } from '../../common/fields/ContactFields';
 import { keepIn } from '../../common/keepIn';
 import { Section } from '../../common/Section';
@@ -59,14 +59,8 @@ export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof sta
     if (!this.request.task) this._apiCallGetCustomer();
   }
 
-  _setAlreadySavedValuesForEditMode({ ContactPersonName, SecondContact, ContactEmailAddress }: Row) {
-    this.setState({
-      contact: {
-        contactName: textOf(ContactPersonName),
-        contactNumber: textOf(SecondContact),
-        contactEmail: textOf(ContactEmailAddress),
-      },
-    });
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    this.setState({ contact: savedContact(saved) });
   }
 
   _apiCallGetCustomer() {

@@ -62,6 +62,7 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
   state = start;
 
   readonly wizard = meterReplacement;
+  readonly locksArabicNameInEdit = true;
   readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
   readonly needsLists = true;
 
@@ -103,10 +104,6 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
       requestedServiceType: Number(saved.ServiceType) || '',
     });
     if (!this.holdsAccountOf(saved)) this.setState({ accountId: '' });
-  }
-
-  isArabicNameSettled(known: string) {
-    return !!this.task || !!known;
   }
 
   checks(): Check[] {

@@ -5,7 +5,7 @@ import { isArabic } from '../../../app/Validators';
 import { isBlank, type Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { Applicant } from '../../common/Applicant';
-import { contactChecks, contactIn, noContact } from '../../common/fields/contact';
+import { contactChecks, noContact, savedContact } from '../../common/fields/contact';
 import { ContactFields } from '../../common/fields/ContactFields';
 import { contractorCheck, ContractorSection } from '../../common/fields/ContractorField';
 import { firstStepState } from '../../common/FirstStep';
@@ -50,11 +50,7 @@ export class NewConnectionSewageMainScreen extends CustomersFirstStep<Entries, t
     this.setState({
       serviceTypeCode: textOf(saved.NCSServiceType),
       reasonOfDiscussion: textOf(saved.NCSReasonforDisconnection),
-      contact: contactIn({
-        contactName: textOf(saved.ContactPersonName),
-        contactNumber: textOf(saved.SecondContact),
-        contactEmail: textOf(saved.ContactEmailAddress),
-      }),
+      contact: savedContact(saved),
     });
   }
 

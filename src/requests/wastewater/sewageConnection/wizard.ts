@@ -62,6 +62,7 @@ export const sewageConnection: Wizard<Entries> = {
     },
   ],
   summary: TaskSummary,
+  leadsWithSummary: true,
   payment: { caseId: '', amount: ({ saved }) => saved.ServiceFees, tag: 'NOC_WASTE_WATER' },
   question: sureToSend,
 
