@@ -105,6 +105,7 @@ export const relocation: Wizard<Entries> = {
     },
   ],
   summary: Summary,
+  leadsWithSummary: true,
   question: ({ task }) => (task ? 'sure_to_update_complaint' : 'sure_to_submit_complaint'),
 
   new: {
