@@ -147,6 +147,7 @@ for (const [day, hasBill] of [
 
 test('steady use on two meters is no over-consumption', async ({ page, texts, signIn }) => {
   await signIn('99445566');
+  await press(page, texts.close);
   await open(page, texts);
   await chooseAccount(page, texts, 'H0530044 (1000530044)');
   await expect(page.getByText('H0530044-2', { exact: true }).last()).toBeVisible();
