@@ -98,12 +98,11 @@ export type Account = {
   record: CustomerInfo;
 };
 
-/** Two years of months, with more in summer. */
+/** Two years of months, the latest first, which rise and fall as with the seasons. They are the same on any day. */
 const twoYears = (usual: number) =>
-  Array.from({ length: 24 }, (_, i) => {
-    const month = new Date().getMonth() - i - 1;
-    return Math.round(usual * (1 - 0.3 * Math.cos((month * Math.PI) / 6)) + ((i * 7) % 5));
-  });
+  Array.from({ length: 24 }, (_, i) =>
+    Math.round(usual * (1 - 0.3 * Math.cos(((10 - i) * Math.PI) / 6)) + ((i * 7) % 5)),
+  );
 
 /** A meter has no more months behind it than it has counted water for. */
 function countedBy(reading: number, months: number[]) {
