@@ -233,3 +233,39 @@ test('a plot abroad is refused, and a plan that is not read is typed', async ({ 
   await select(page, texts.account_number, ACCOUNT);
   await confirmPlace(page, texts);
 });
+
+test('the flow that goes out is that of the numbers that go out', async ({ page, texts, sandbox }) => {
+  const operation = 'CALCULATE_EXPECTED_DISCHARGE_FLOW';
+  const flow = value(page, texts.assumed_total_wastewater_disposed);
+  await startService(page, texts, 'Sewage Connection');
+  await select(page, texts.service_type, 'New Connection');
+  await goOn(page, texts, texts.property_details);
+  await select(page, texts.property_type, 'Residential');
+  await attach(page, texts, texts.upload_krookiDoc, 'plan.pdf', simplePdf('Krooki'));
+  await press(page, texts.upload);
+  await isLocated(page);
+  await tick(page, texts.i_agree).click();
+  await confirmPlace(page, texts);
+  await tick(page, 'Well').click();
+  await attach(page, texts, texts.plot_owner_id_card, 'card.jpg');
+  await attach(page, texts, texts.plot_licenses, 'licence.jpg');
+  await field(page, texts.total_number_of_building).fill('1');
+  await field(page, texts.total_number_of_residents).fill('10');
+  await field(page, texts.total_number_of_flats).fill('4');
+  await field(page, texts.total_number_of_residents).focus();
+  await expect(flow).toContainText('2.3');
+
+  await sandbox.fault({ operation, drop: true });
+  await field(page, texts.total_number_of_residents).fill('100');
+  await press(page, texts.submit);
+  await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();
+  await closeDialog(page, texts);
+
+  await sandbox.fault({ operation, delayMs: 1000 });
+  await send(page, texts, texts.request_complete_msg);
+  const { ProcessData } = Object.fromEntries(await sandbox.received('NC_SINGLE_SUBMISSION'));
+  expect(JSON.parse(ProcessData)).toMatchObject({
+    TotalNumberofResidents: '100',
+    AssumedTotalWastewaterDisposed: '20.3',
+  });
+});

@@ -3,6 +3,7 @@ import { textOf } from '../../../app/JsonHelpers';
 import { Strings } from '../../../app/Strings';
 import { isBlank, type Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import type { CallResult } from '../../../ui/serverCall';
 import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
 import { savedTicks, tickedRows, TickList } from '../../common/fields/TickList';
 import { keepIn, noSlots } from '../../common/keepIn';
@@ -19,6 +20,8 @@ const start = {
   totalResidents: '',
   totalFlats: '',
   expectedDischargeFlow: '',
+  /** The numbers that the flow was calculated for. */
+  flowFor: '',
   waterSources: [] as string[],
   isCompletionDialogVisible: false,
   pendingAppComment: '',
@@ -46,28 +49,49 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
       expectedDischargeFlow: ['expectedDischargeFlow', 'AssumedTotalWastewaterDisposed'],
       pendingAppComment: ['prendingAppComments'],
     },
-    values: ['waterSources', 'pendingAppArrayOfAttachments'],
+    values: ['flowFor', 'waterSources', 'pendingAppArrayOfAttachments'],
     slots: 'arrayOfAttachments',
   });
 
   private readonly discharges = this.request.entries.serviceTypeCode !== DISCONNECTION;
   private readonly sources: Row[] = this.discharges ? (this.request.lists['Water Source'] ?? []).slice(0, 3) : [];
 
-  /** The numbers whose flow is shown or on its way. */
-  private asked = '';
+  private calculation?: { figures: string; result: Promise<CallResult> };
 
-  _setAlreadySavedValuesForEditMode({ WaterSource }: Row) {
-    this.setState({ waterSources: savedTicks(WaterSource) });
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    const figures = [saved.TotalNumberofBuildings, saved.TotalNumberofResidents, saved.TotalNumberofFlats];
+    this.setState({
+      flowFor: figures.map((figure) => textOf(figure)).join(' '),
+      waterSources: savedTicks(saved.WaterSource),
+    });
   }
 
-  _onCheckRsidentsAndFlatsFilled = async () => {
+  private get figures() {
+    return numbers.map(([name]) => this.state[name]).join(' ');
+  }
+
+  private get isFlowStale() {
+    return numbers.every(([name]) => this.state[name]) && this.figures !== this.state.flowFor;
+  }
+
+  _onCheckRsidentsAndFlatsFilled = () => {
+    // A field also loses the focus to the dialog that tells of a failed calculation.
+    if (this.isFlowStale && !this.state.isErrorDialogVisible) this.calculateFlow();
+  };
+
+  /** Joins the calculation of the same numbers that is under way. */
+  private async calculateFlow() {
+    const { figures } = this;
+    if (this.calculation?.figures !== figures) this.calculation = { figures, result: this._apiCallCalculate(figures) };
+    const { calculation } = this;
+    const result = await calculation.result;
+    if (this.calculation === calculation) this.calculation = undefined;
+    return result;
+  }
+
+  private _apiCallCalculate(flowFor: string) {
     const { totalNoOfBuildings, totalResidents, totalFlats } = this.state;
-    const asked = [totalNoOfBuildings, totalResidents, totalFlats].join(' ');
-    if (!totalNoOfBuildings || !totalResidents || !totalFlats) return;
-    // A field also loses the focus to the dialogs of this very call.
-    if (asked === this.asked || this.state.isErrorDialogVisible) return;
-    this.asked = asked;
-    const result = await this.callServer({
+    return this.callServer({
       operation: 'CALCULATE_EXPECTED_DISCHARGE_FLOW',
       form: new Form()
         .text('NumberOfResidents', totalResidents)
@@ -76,10 +100,9 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
       latest: 'flow',
       offline: 'silent',
       failures: 'sessionless',
-      onSuccess: (data) => this.setState({ expectedDischargeFlow: textOf(data?.ExpectedDischargeFlow) }),
+      onSuccess: (data) => this.setState({ flowFor, expectedDischargeFlow: textOf(data?.ExpectedDischargeFlow) }),
     });
-    if (result !== 'ok' && result !== 'replaced') this.asked = '';
-  };
+  }
 
   isReadOnly() {
     return !allows(this.request, 'documents');
@@ -111,7 +134,15 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
   goOn() {
     if (allows(this.request, 'payment')) this.pay();
     else if (allows(this.request, 'workCompletion')) this.setState({ isCompletionDialogVisible: true });
+    else if (this.discharges && this.isFlowStale) this.submitWithNewFlow();
     else this.send();
+  }
+
+  /** On a phone, a tap on the button takes the focus from no field. */
+  private async submitWithNewFlow() {
+    const result = await this.calculateFlow();
+    if (result === 'offline') this._showErrorDialog(true);
+    else if (result === 'ok') this.setState({}, () => this._onSubmit());
   }
 
   submitText() {

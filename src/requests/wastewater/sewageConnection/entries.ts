@@ -59,6 +59,7 @@ export const newConnectionSewageCalculate = AttachmentsTemps.section(() => ({
   totalNumberOfResidents: '',
   totalNumberOfFlats: '',
   expectedDischargeFlow: '',
+  flowFor: unset<string>(),
   waterSources: unset<string[]>(),
   arrayOfAttachments: noSlots(),
   prendingAppComments: '',
