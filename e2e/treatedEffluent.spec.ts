@@ -265,6 +265,17 @@ test('a company has a site reactivated where it lies, and names a contractor', a
       processData({ ...request, TEContractorId: contractorId, TEAccountNo: 900205, ...customer }),
     ]);
   }
+
+  // Typing chooses no site, and takes none away.
+  await reopen(page, texts, sandbox, { requestNumber });
+  await expect(field(page, texts.te_acc_no)).toHaveValue(INACTIVE_SITE);
+  await field(page, texts.te_acc_no).fill(`${INACTIVE_SITE}1`);
+  await goOn(page, texts, texts.applicant_details);
+  await goOn(page, texts, texts.property_details);
+  await send(page, texts, texts.request_re_submited_complete_msg);
+  expect((await received(sandbox, 'UPDATE_PANEL_DATA')).at(-1)).toEqual(
+    processData({ ...request, TEContractorId: null, TEAccountNo: 900205, ...customer }),
+  );
 });
 
 test('nothing of one site stays with another, or with a new supply', async ({ page, texts, sandbox, signIn }) => {
@@ -288,8 +299,13 @@ test('nothing of one site stays with another, or with a new supply', async ({ pa
   await field(page, texts.te_acc_no).fill(INACTIVE_SITE);
   await press(page, texts.continue);
   await expect(page.getByText(texts.err_msg_select_account_number)).toBeVisible();
+  // A site that is refused leaves the earlier choice as it was.
+  await sandbox.fault({ operation: 'VALIDATE_SITE', statusCode: 606 });
   await field(page, texts.te_acc_no).fill('');
   await press(page, ACTIVE_SITE);
+  await closeDialog(page, texts);
+  await expect(field(page, texts.te_acc_no)).toHaveValue(ACTIVE_SITE);
+  await expect(value(page, texts.required_quantity_m3_Day)).toContainText(/[1-9]\d/);
   await goOn(page, texts, texts.applicant_details);
   await goOn(page, texts, texts.property_details);
   await send(page, texts, texts.request_complete_msg);

@@ -110,6 +110,8 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
   }
 
   _apiCallValidateSite(site: ShipToSiteRecord) {
+    // The earlier choice holds unless this one is accepted.
+    this.choose(this.state.selectedAccountObj);
     this.callServer({
       operation: 'VALIDATE_SITE',
       form: new Form()
@@ -129,10 +131,10 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     return !!siteStatusFor[this.state.requestType];
   }
 
-  /** Who has typed over the choice means another one, or none. */
+  /** Who has typed over the choice means another one, or none. But an edit is never without its site. */
   private get chosen() {
     const { selectedAccountObj: choice, accountText } = this.state;
-    return choice && accountLabel(choice) === accountText ? choice : undefined;
+    return choice && (accountLabel(choice) === accountText || (this.task && choice.site)) ? choice : undefined;
   }
 
   /** A site brings its own. */
@@ -153,6 +155,11 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
       [!this.task && this.isAboutSite && !this.chosen, Strings.err_msg_select_account_number, fields.accountText],
       [!hasType, Strings.err_msg_select_request_sub_type, fields.requestType],
     ];
+  }
+
+  goOn() {
+    this.choose(this.chosen);
+    super.goOn();
   }
 
   entries() {
