@@ -1,6 +1,6 @@
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { applicantLookupForm, laboratoryCustomerForm } from '../../app/erp/customerForms';
-import { customerOf, newCustomerNumber } from '../../app/erp/verdicts';
+import { customerOf } from '../../app/erp/verdicts';
 import { textOf } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
 import type { ErpCustomer } from '../../app/replies/erp';
@@ -10,6 +10,7 @@ import { AppButton } from '../../ui/components/buttons/AppButton';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { Applicant } from '../common/Applicant';
 import { CustomerCreatedDialog } from '../common/CustomerCreatedDialog';
+import { createCustomer, createdCustomerNumber, findCreatedCustomer } from '../common/erpCustomer';
 import { savedContact } from '../common/fields/contact';
 import { ContactFields } from '../common/fields/ContactFields';
 import { noPlace, placeFrom } from '../common/fields/place';
@@ -36,8 +37,6 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
   readonly wizard = laboratory;
   /** The next step has nothing to choose from without them, and a quotation would lack its VAT. */
   readonly needsLists = true;
-  /** The answer to a creation got lost. */
-  private mayBeCreated = false;
 
   listsCall() {
     return { ...super.listsCall(), operation: 'GET_MASTER_DATA' } as const;
@@ -66,7 +65,7 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
     );
   }
 
-  _apiCallCheckRegisteredUser(onFound: (customer: ErpCustomer) => void, onNone?: () => void) {
+  _apiCallCheckRegisteredUser(onFound: (customer: ErpCustomer) => void) {
     this.callServer({
       operation: 'GET_CUSTOMER',
       form: applicantLookupForm(this.request.profile),
@@ -74,32 +73,23 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
       failures: 'plain',
       onSuccess: (record) => {
         const customer = customerOf(record);
-        if (!customer) return onNone?.();
+        if (!customer) return;
         AttachmentsTemps.isERPRegisteredUser = true;
         onFound(customer);
       },
     });
   }
 
-  private welcome = ({ RegistrationId }: Pick<ErpCustomer, 'RegistrationId'>) =>
-    this.setState({ registeredUserID: textOf(RegistrationId), dialog: 'customer created' });
+  private welcome = (registeredUserID: string) => this.setState({ registeredUserID, dialog: 'customer created' });
 
-  _apiCallCreateUser = async () => {
+  _apiCallCreateUser = () => {
     const { place, contact, postalCode, customerVatNumber: vatNumber } = this.state;
     const { contactNumber } = contact;
-    const result = await this.callServer({
-      operation: 'CREATE_USER',
+    createCustomer(this, {
       form: laboratoryCustomerForm(this.request.profile, { place, contactNumber, postalCode, vatNumber }),
-      offline: 'silent',
-      onSuccess: (created) => {
-        if (created?.ACCOUNTNUMBER == null) return this._apiCallCheckRegisteredUser(this.welcome);
-        const number = newCustomerNumber(created);
-        if (!number) return this._showErrorDialog(false, created.MESSAGE);
-        AttachmentsTemps.isERPRegisteredUser = true;
-        this.welcome({ RegistrationId: number });
-      },
+      onCreated: this.welcome,
+      onNoNumber: () => this._apiCallCheckRegisteredUser(({ RegistrationId }) => this.welcome(textOf(RegistrationId))),
     });
-    if (result === 'unanswered') this.mayBeCreated = true;
   };
 
   checks() {
@@ -115,10 +105,12 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
   }
 
   goOn() {
-    const ask = () => this.setState({ dialog: 'no customer' });
-    if (this.task || this.state.registeredUserID) this.openNext();
-    else if (this.mayBeCreated) this._apiCallCheckRegisteredUser(this.welcome, ask);
-    else ask();
+    if (this.task || this.state.registeredUserID || createdCustomerNumber(this)) return this.openNext();
+    findCreatedCustomer(this, {
+      form: applicantLookupForm(this.request.profile),
+      onFound: this.welcome,
+      onNobody: () => this.setState({ dialog: 'no customer' }),
+    });
   }
 
   renderContent() {

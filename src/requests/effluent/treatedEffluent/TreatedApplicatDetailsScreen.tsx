@@ -8,6 +8,7 @@ import { isItArabic, isVatNumberValid } from '../../../app/Validators';
 import type { Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { Details, type Detail } from '../../common/Details';
+import { createdCustomerNumber } from '../../common/erpCustomer';
 import { contactChecks, noContact, savedContact } from '../../common/fields/contact';
 import { ContactFields } from '../../common/fields/ContactFields';
 import { keepIn } from '../../common/keepIn';
@@ -127,8 +128,7 @@ export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof sta
 
   entries() {
     const { contact, contactNameAr, postalCode } = this.state;
-    // The ERP may be slow to find a customer who was just created, and who must not be created again.
-    const registeredUserID = treatedAttachment.createdCustomer || this.state.registeredUserID;
+    const registeredUserID = createdCustomerNumber(this) || this.state.registeredUserID;
     const customerVatNumber = isPerson(this.request) ? undefined : this.state.customerVatNumber;
     return this.enter({ contact, contactNameAr, registeredUserID, postalCode, customerVatNumber });
   }

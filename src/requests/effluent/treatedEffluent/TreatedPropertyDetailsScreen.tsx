@@ -1,12 +1,11 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { applicantLookupForm, effluentCustomerForm } from '../../../app/erp/customerForms';
-import { customerOf, newCustomerNumber } from '../../../app/erp/verdicts';
 import { MyNavigation } from '../../../app/MyNavigation';
 import { Strings } from '../../../app/Strings';
 import type { Check } from '../../../ui/checks';
 import { ConfirmDialog } from '../../../ui/components/dialogs/ConfirmDialog';
 import { CustomerCreatedDialog } from '../../common/CustomerCreatedDialog';
 import { checkForDuplicate } from '../../common/duplicates';
+import { createCustomer, createdCustomerNumber, findCreatedCustomer } from '../../common/erpCustomer';
 import { insideOmanCheck, type Place } from '../../common/fields/place';
 import { PlaceField } from '../../common/fields/PlaceField';
 import { siteChecks, withPickedPlace, type Site } from '../../common/fields/site';
@@ -77,35 +76,20 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
   }
 
   goOn() {
-    if (!this.lacksCustomer) super.goOn();
-    else if (treatedAttachment.mayBeCreated) this._apiCallGetCustomer();
-    else this.setState({ dialog: 'no customer' });
-  }
-
-  private _apiCallGetCustomer() {
-    this.callServer({
-      operation: 'GET_CUSTOMER',
+    if (!this.lacksCustomer) return super.goOn();
+    findCreatedCustomer(this, {
       form: applicantLookupForm(this.request.profile),
-      failures: 'plain',
-      onSuccess: (record) => {
-        const number = customerOf(record)?.RegistrationId;
-        if (number) this.welcome(number);
-        else this.setState({ dialog: 'no customer' });
-      },
+      onFound: this.welcome,
+      onNobody: () => this.setState({ dialog: 'no customer' }),
     });
   }
 
-  private welcome(customerNumber: string) {
-    AttachmentsTemps.isERPRegisteredUser = true;
-    treatedAttachment.createdCustomer = customerNumber;
-    this.setState({ dialog: 'customer created' });
-  }
+  private welcome = () => this.setState({ dialog: 'customer created' });
 
-  _apiCallCreateUser = async () => {
+  _apiCallCreateUser = () => {
     const { profile, entries } = this.request;
     const { plot, propertyType, usage, specify } = this.state.property;
-    const result = await this.callServer({
-      operation: 'CREATE_USER',
+    createCustomer(this, {
       form: effluentCustomerForm(profile, {
         place: plot.place,
         contactNumber: entries.contact?.contactNumber,
@@ -116,14 +100,8 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
         usage,
         specify,
       }),
-      offline: 'silent',
-      onSuccess: (created) => {
-        const number = newCustomerNumber(created);
-        if (number) this.welcome(number);
-        else this._showErrorDialog(false, created?.MESSAGE);
-      },
+      onCreated: this.welcome,
     });
-    if (result === 'unanswered') treatedAttachment.mayBeCreated = true;
   };
 
   renderContent() {
@@ -179,7 +157,7 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
         />
         <CustomerCreatedDialog
           isVisible={dialog === 'customer created'}
-          registrationId={treatedAttachment.createdCustomer}
+          registrationId={createdCustomerNumber(this)}
           onOkClick={() => {
             this.closeDialog();
             MyNavigation.goToTreatedRequestDetailsScreen(this.caller);

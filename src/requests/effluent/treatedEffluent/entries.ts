@@ -52,10 +52,6 @@ export const treatedAttachment = AttachmentsTemps.section(() => ({
   contactNameAr: '',
   postalCode: '',
   customerVatNumber: '',
-  /** The number of the customer who was created in this run. */
-  createdCustomer: '',
-  /** The answer to a creation got lost. */
-  mayBeCreated: false,
   property: unset<Property>(),
   sitePlan: noSlots(),
   arrayAttachments: noSlots(),

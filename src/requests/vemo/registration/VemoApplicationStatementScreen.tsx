@@ -1,6 +1,4 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { vemoCustomerForm } from '../../../app/erp/customerForms';
-import { isNewToVemo, newCustomerNumber } from '../../../app/erp/verdicts';
 import { MyNavigation } from '../../../app/MyNavigation';
 import { Strings } from '../../../app/Strings';
 import { dialogsGone } from '../../../platform/DialogWindow';
@@ -10,9 +8,10 @@ import { Text } from '../../../ui/components/Text';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { CustomerCreatedDialog } from '../../common/CustomerCreatedDialog';
 import { documentParts } from '../../common/documents';
+import { createCustomer, findCreatedCustomer } from '../../common/erpCustomer';
 import { Section } from '../../common/Section';
 import { stepState, WizardStep } from '../../common/WizardStep';
-import { registration, VemoOrderAttachment, type Entries } from './wizard';
+import { registration, type Entries } from './wizard';
 
 const start = { ...stepState, tNcAccepted: false, ACCOUNTNUMBER: '' };
 
@@ -25,53 +24,31 @@ export class VemoApplicationStatementScreen extends WizardStep<Entries, typeof s
     return [[!this.state.tNcAccepted, Strings.err_accept_statement, this.fields.tNcAccepted]];
   }
 
-  /** Who was created, or may have been, is looked for instead. */
   _apiCallSubmitNewDetails() {
-    return VemoOrderAttachment.creation ? this._apiCallGetCustomer() : this._apiCallCreateUser();
+    return findCreatedCustomer(this, {
+      call: 'tokenOnly',
+      onFound: (_, record) => {
+        MyNavigation.gobacktoMaHome(this.caller, 3);
+        MyNavigation.goToVemoOrderFullfillmentRequestDetailsScreen(this.caller, record);
+      },
+      onNobody: () => this._apiCallCreateUser(),
+    });
   }
 
-  private async _apiCallCreateUser() {
+  private _apiCallCreateUser() {
     const { profile, entries } = this.request;
     const { applicant, address, papers } = entries;
     if (!applicant || !address || !papers) return;
-    const result = await this.callServer({
-      operation: 'CREATE_USER',
+    createCustomer(this, {
       form: vemoCustomerForm(profile, { ...applicant, ...address, ...papers }).and(documentParts(papers.slots)),
-      offline: 'silent',
-      onSuccess: (created) => {
-        const ACCOUNTNUMBER = newCustomerNumber(created);
-        if (!ACCOUNTNUMBER) return this._showErrorDialog(false, created?.MESSAGE);
-        VemoOrderAttachment.creation = 'done';
-        this.setState({ ACCOUNTNUMBER });
-      },
+      onCreated: (ACCOUNTNUMBER) => this.setState({ ACCOUNTNUMBER }),
     });
-    if (result === 'unanswered') VemoOrderAttachment.creation = 'unanswered';
   }
 
+  /** The order begins with the record, which is now looked for. */
   private _onRegistered() {
-    AttachmentsTemps.isERPRegisteredUser = true;
     this.setState({ ACCOUNTNUMBER: '' });
-    dialogsGone().then(() => this._apiCallGetCustomer());
-  }
-
-  private _apiCallGetCustomer() {
-    const isCreated = VemoOrderAttachment.creation === 'done';
-    const failure = () => (isCreated ? Strings.vemo_record_missing : Strings.err_msg_some_error_occurred);
-    return this.callServer({
-      operation: 'GET_CUSTOMER',
-      call: 'tokenOnly',
-      refused: failure,
-      failed: failure,
-      repeat: 'after reply',
-      onSuccess: (record) => {
-        if (!isNewToVemo(record)) {
-          AttachmentsTemps.isERPRegisteredUser = true;
-          MyNavigation.gobacktoMaHome(this.caller, 3);
-          MyNavigation.goToVemoOrderFullfillmentRequestDetailsScreen(this.caller, record);
-        } else if (isCreated) this._showErrorDialog(false, failure());
-        else this._apiCallCreateUser();
-      },
-    });
+    dialogsGone().then(() => this._apiCallSubmitNewDetails());
   }
 
   renderContent() {

@@ -12,8 +12,6 @@ export type Entries = FirstEntries & { applicant: VemoCustomer; address: Address
 export const VemoOrderAttachment = AttachmentsTemps.section(() => ({
   address: unset<Address>(),
   papers: unset<Papers>(),
-  /** What became of the customer whom this run has sent to the ERP. */
-  creation: unset<'done' | 'unanswered'>(),
 }));
 
 export const registration: Wizard<Entries> = {

@@ -1,0 +1,75 @@
+import { AttachmentsTemps } from '../../app/AttachmentsTemps';
+import { customerOf, namesNoCustomer, newCustomerNumber } from '../../app/erp/verdicts';
+import type { Form } from '../../app/Form';
+import { textOf } from '../../app/JsonHelpers';
+import type { ErpCustomerRecord } from '../../app/replies/erp';
+import { Strings } from '../../app/Strings';
+import type { AnyScreen } from '../../ui/Screen';
+import type { ServerCall } from '../../ui/serverCall';
+import type { WizardRequest } from './wizard';
+
+type Step = Pick<AnyScreen, 'callServer' | '_showErrorDialog'> & { request: Pick<WizardRequest, 'userId'> };
+
+/**
+ * The users who were sent to the ERP, with their number there; it is empty when the answer got lost.
+ * This outlasts the run of a wizard, so that neither beginning again nor another service creates them twice.
+ */
+const sent = new Map<WizardRequest['userId'], string>();
+
+/** The ERP may be slow to find a customer whom it has just created. */
+export const createdCustomerNumber = ({ request }: Step) => sent.get(request.userId) ?? '';
+
+function remember({ request }: Step, customerNumber: string) {
+  sent.set(request.userId, customerNumber);
+  AttachmentsTemps.isERPRegisteredUser = true;
+}
+
+type Creation = {
+  form: Form;
+  onCreated: (customerNumber: string) => void;
+  /** For a reply that has no number at all, in place of its message. */
+  onNoNumber?: () => void;
+};
+
+export async function createCustomer(step: Step, { form, onCreated, onNoNumber }: Creation) {
+  const result = await step.callServer({
+    operation: 'CREATE_USER',
+    form,
+    offline: 'silent',
+    onSuccess: (created) => {
+      if (onNoNumber && created?.ACCOUNTNUMBER == null) return onNoNumber();
+      const customerNumber = newCustomerNumber(created);
+      if (!customerNumber) return step._showErrorDialog(false, created?.MESSAGE);
+      remember(step, customerNumber);
+      onCreated(customerNumber);
+    },
+  });
+  if (result === 'unanswered') sent.set(step.request.userId, '');
+}
+
+type Search = Pick<ServerCall, 'form' | 'call'> & {
+  onFound: (customerNumber: string, record: ErpCustomerRecord) => void;
+  /** It is safe to create them. */
+  onNobody: () => void;
+};
+
+/** Comes before every creation: who was created, or may have been, is looked for instead. */
+export async function findCreatedCustomer(step: Step, { onFound, onNobody, ...lookUp }: Search) {
+  if (!sent.has(step.request.userId)) return onNobody();
+  const isCreated = !!createdCustomerNumber(step);
+  const failure = () => (isCreated ? Strings.vemo_record_missing : Strings.err_msg_some_error_occurred);
+  await step.callServer({
+    operation: 'GET_CUSTOMER',
+    ...lookUp,
+    refused: failure,
+    failed: failure,
+    repeat: 'after reply',
+    onSuccess: (record) => {
+      if (!isCreated && namesNoCustomer(record)) return onNobody();
+      const customerNumber = textOf(customerOf(record)?.RegistrationId);
+      if (!customerNumber) return step._showErrorDialog(false, failure());
+      remember(step, customerNumber);
+      onFound(customerNumber, record);
+    },
+  });
+}
