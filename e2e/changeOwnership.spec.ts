@@ -54,6 +54,7 @@ inEachLanguage((language) => {
     await goOn(page, texts, texts.new_customer_details);
     await expect(field(page, texts.customer_name)).toHaveValue('Hamood Saleh Zahir Al Abri');
     await expect(field(page, texts.customer_name_arabic)).toHaveValue(/^حمود .+ العبري$/);
+    await isRefused(texts.customer_name, '   ', texts.err_msg_enter_customer_name);
     await isRefused(texts.customer_name, 'حمود', texts.err_msg_name_invalid);
     await field(page, texts.customer_name).fill('Hamood Al Abri');
     await isRefused(texts.customer_name_arabic, 'Hamood', texts.err_msg_enter_name_arabic);

@@ -19,6 +19,9 @@ test('goes out and comes back twice, and tells of a proof only when it was remov
   await signIn('company@example.com');
   await startService(page, texts, 'Disconnection Complaint');
   await chooseAccount(page, texts, 'C0020145 (1000820145)');
+  await field(page, texts.customer_name_arabic).fill('12 <b>abc');
+  await press(page, texts.continue);
+  await expect(page.getByText(texts.err_msg_enter_name_arabic)).toBeVisible();
   await field(page, texts.customer_name_arabic).fill('الوادي الأخضر');
   await goOn(page, texts, texts.premise_details);
   await expect(value(page, texts.premise_type)).toContainText('Shop');

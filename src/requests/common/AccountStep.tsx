@@ -43,18 +43,12 @@ export const accountStepState = {
 
 export type AccountStepState = typeof accountStepState;
 
-/** The alternate number has its country code, or is empty. */
-export type AccountEntries = FirstEntries & { customerNameArabic: string; alternateContactNumber: string };
-
-/** The holder's Arabic name where a saved request doesn't have it already: from the account, or as it was typed. */
-export const newArabicName = ({
-  entries,
-  customer,
-  saved,
-}: Pick<WizardRequest<AccountEntries>, 'entries' | 'customer' | 'saved'>) =>
-  entries.customerNameArabic === textOf(saved.CustomerNameArabic)
-    ? customer.personNameArabic
-    : entries.customerNameArabic;
+export type AccountEntries = FirstEntries & {
+  /** Only when the customer has typed another than the one that is known. */
+  typedArabicName?: string;
+  /** It has its country code, or is empty. */
+  alternateContactNumber: string;
+};
 
 /** The first step of a request about one of the customer's water accounts. */
 export abstract class AccountStep<
@@ -184,8 +178,7 @@ export abstract class AccountStep<
     return [[!this.task && !isChosen, Strings.err_enter_account_id_valid, this.fields.accountId]];
   }
 
-  /** For the wizards that hold a typed name to its letters. */
-  arabicNameChecks(): Check[] {
+  protected kitChecks(): Check[] {
     const { customerNameArabic: name } = this.state;
     const isWrong = this.asksArabicName && !!name && !isArabic(name);
     return [[isWrong, Strings.err_msg_enter_name_arabic, this.fields.customerNameArabic]];
@@ -197,9 +190,10 @@ export abstract class AccountStep<
 
   protected kitEntries(): Row {
     const { alternateContactNumber, customerNameArabic } = this.state;
+    const isTyped = this.asksArabicName && customerNameArabic !== detailValue(this.request, holder.arabicName);
     return {
       ...super.kitEntries(),
-      customerNameArabic,
+      typedArabicName: isTyped ? customerNameArabic : undefined,
       alternateContactNumber: alternateContactNumber && COUNTRY_CODE + alternateContactNumber,
     };
   }

@@ -33,6 +33,11 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
     return [];
   }
 
+  /** Those of the kit's own inputs. They follow whatever a wizard makes of `checks`. */
+  protected kitChecks(): Check[] {
+    return [];
+  }
+
   /** What this step adds to the request: `return this.enter({ caseId })`. */
   entries(): Entered<Entries> {
     return this.enter({});
@@ -64,7 +69,7 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
 
   /** The main button. A second button hands in what it does after the checks. */
   _onSubmit(goOn = () => this.goOn()) {
-    this.ensureNeeds().then((isThere) => isThere && this.passes(this.checks()) && goOn());
+    this.ensureNeeds().then((isThere) => isThere && this.passes([...this.checks(), ...this.kitChecks()]) && goOn());
   }
 
   /** What follows when the checks have passed. */

@@ -6,7 +6,7 @@ import { pick, type Row, type Submission, type WizardRequest } from './wizard';
 /** Who holds the chosen account and where it is, in the order in which several new requests say so. */
 export const holderAndPlace = (customer: WizardRequest['customer'], entries: Partial<AccountEntries>): Row => ({
   CustomerName: customer.personName,
-  CustomerNameArabic: entries.customerNameArabic || customer.personNameArabic,
+  CustomerNameArabic: entries.typedArabicName ?? customer.personNameArabic,
   GSMNumber: customer.gsmNumber,
   EmailID: customer.emailId,
   CRNumber: customer.crNumber,
@@ -31,7 +31,7 @@ export const meterCaseEdit: Omit<
     Remarks: entries.remarks,
     ...pick(saved, 'AccountNumber', 'LegacyID', 'AccountId', 'PersonId', 'PremiseId', 'Servicepoint'),
     ...pick(saved, 'CreatedDateTime', 'ReviewStatus', 'CustomerName'),
-    CustomerNameArabic: entries.customerNameArabic || saved.CustomerNameArabic,
+    CustomerNameArabic: entries.typedArabicName ?? saved.CustomerNameArabic,
     ...pick(saved, 'GSMNumber', 'EmailID', 'NationalID', 'CRNumber', 'Governorate', 'Villayath', 'PlotNumber'),
     ...pick(saved, 'MeterNumber', 'AreaCode'),
     Initiatorcomments: entries.userComments,

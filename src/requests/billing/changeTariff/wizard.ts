@@ -1,7 +1,8 @@
 import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import formatDate, { SERVER_DATE_FORMAT } from '../../../app/DateFormatter';
 import { MyNavigation } from '../../../app/MyNavigation';
-import type { AccountEntries } from '../../common/AccountStep';
+import { holder, type AccountEntries } from '../../common/AccountStep';
+import { detailValue } from '../../common/Details';
 import type { RemarksEntries } from '../../common/DocumentsStep';
 import type { Reading } from '../../common/fields/reading';
 import { noSlots, unset } from '../../common/keepIn';
@@ -57,7 +58,7 @@ function processData(request: WizardRequest<Entries>): Row {
     [tariffKey(request)]: entries.newTariff,
     PlotType: '',
     PremiseType: customer.premiseType,
-    CustomerNameArabic: entries.customerNameArabic,
+    CustomerNameArabic: entries.typedArabicName ?? detailValue(request, holder.arabicName),
     Servicepoint: customer.servicePointId,
     ServiceCode: SERVICE_CODE,
     PreviousMeterReading: customer.latestMeterRead,

@@ -64,7 +64,7 @@ export class HighBillComplaintScreen extends BillingAccountStep<Entries, typeof 
     const contact = { ...this.state, contactNumber: this.state.alternateContactNumber };
     return [
       ...this.accountChecks(),
-      ...this.arabicNameChecks(),
+      ...this.kitChecks(),
       ...contactChecks(contact, 'contactNumber'),
       ...contactChecks(contact, 'contactEmail'),
     ];

@@ -1,7 +1,8 @@
 import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { MyNavigation } from '../../../app/MyNavigation';
 import type { BillHistoryRow } from '../../../ui/bills/bill';
-import type { AccountEntries } from '../../common/AccountStep';
+import { holder, type AccountEntries } from '../../common/AccountStep';
+import { detailValue } from '../../common/Details';
 import { coordinatesOf, noPlace, type Place } from '../../common/fields/place';
 import { noSlots, unset } from '../../common/keepIn';
 import { PROCESS_PARTS, SERVICE_PARTS } from '../../common/submission';
@@ -63,7 +64,7 @@ function processData(request: WizardRequest<Entries>): Row {
     LegacyID: customer.legacyId,
     AlternateContactNumber: entries.alternateContactNumber,
     CustomerName: task ? saved.CustomerName : customer.personName,
-    CustomerNameArabic: entries.customerNameArabic,
+    CustomerNameArabic: entries.typedArabicName ?? detailValue(request, holder.arabicName),
     GSMNumber: task ? saved.GSMNumber : customer.gsmNumber,
     EmailID: emailOf(request),
     CRNumber: task ? saved.CRNumber : customer.crNumber,

@@ -61,7 +61,6 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
     return [
       ...this.accountChecks(),
       ...this.numberChecks(),
-      ...this.arabicNameChecks(),
       this.categoryCheck(),
       [!this.state.subType, Strings.err_msg_select_complaint_sub_type, this.fields.subType],
     ];

@@ -36,7 +36,7 @@ const form: Pick<Submission<Entries>, 'parts' | 'processData'> = {
       ComplaintSubType: entries.subType,
       CaseId: entries.caseId,
       AccountNumber: customer.accountId,
-      CustomerNameArabic: entries.customerNameArabic || known('personNameArabic', 'CustomerNameArabic'),
+      CustomerNameArabic: entries.typedArabicName ?? known('personNameArabic', 'CustomerNameArabic'),
       ComplaintSubType2: '',
       ComplaintSubType1: '',
       AreaCode: known('areaCode', 'AreaCode'),

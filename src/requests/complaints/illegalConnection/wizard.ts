@@ -75,7 +75,7 @@ export const illegalConnection: Wizard<Entries> = {
       Initiatorcomments: entries.userComments,
       ...pick(saved, 'AccountNumber', 'LegacyID', 'AccountId', 'PersonId', 'PremiseId', 'Servicepoint'),
       ...pick(saved, 'CreatedDateTime', 'ReviewStatus', 'CustomerName'),
-      CustomerNameArabic: entries.customerNameArabic || saved.CustomerNameArabic,
+      CustomerNameArabic: entries.typedArabicName ?? saved.CustomerNameArabic,
       ...pick(saved, 'GSMNumber', 'EmailID', 'NationalID', 'CRNumber', 'Governorate', 'Villayath', 'PlotNumber'),
       ...pick(saved, 'MeterNumber', 'WayNumber', 'AreaCode'),
       BuildingNumber: '',

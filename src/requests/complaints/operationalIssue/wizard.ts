@@ -40,7 +40,7 @@ export const operationalIssue: Wizard<Entries> = {
       AccountNumber: entries.accountLabel,
       LegacyID: customer.accountId,
       CustomerName: customer.personName,
-      CustomerNameArabic: entries.customerNameArabic || customer.personNameArabic,
+      CustomerNameArabic: entries.typedArabicName ?? customer.personNameArabic,
       GSMNumber: customer.gsmNumber,
       EmailID: customer.emailId,
       Remarks: entries.remarks,

@@ -51,7 +51,7 @@ export class NewAdditionalWaterConnectionScreen extends OwnAccountStep<Entries> 
     return [
       [isBlank(this.state.accountId), Strings.err_enter_account_id, this.fields.accountId],
       ...this.accountChecks(),
-      ...this.arabicNameChecks(),
+      ...this.kitChecks(),
       ...this.numberChecks(),
     ];
   }

@@ -65,7 +65,7 @@ export const additionalConnection: Wizard<Entries> = {
       AccountNumber: customer.accountId,
       LegacyID: customer.legacyId,
       CustomerName: customer.personName,
-      CustomerNameArabic: entries.customerNameArabic || customer.personNameArabic,
+      CustomerNameArabic: entries.typedArabicName ?? customer.personNameArabic,
       GSMNumber: customer.gsmNumber,
       EmailID: customer.emailId,
       SecondContact: entries.alternateContactNumber,
@@ -94,7 +94,7 @@ export const additionalConnection: Wizard<Entries> = {
     successMsg: 'request_re_submited_complete_msg',
     processData: ({ saved, entries }) => ({
       ...pick(saved, 'AccountNumber', 'LegacyID', 'CustomerName'),
-      CustomerNameArabic: entries.customerNameArabic || saved.CustomerNameArabic,
+      CustomerNameArabic: entries.typedArabicName ?? saved.CustomerNameArabic,
       ...pick(saved, 'GSMNumber', 'EmailID'),
       SecondContact: entries.alternateContactNumber,
       ...pick(saved, 'Governorate', 'Villayath'),

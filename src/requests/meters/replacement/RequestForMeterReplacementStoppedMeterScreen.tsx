@@ -120,7 +120,6 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
       [customerType === '', Strings.err_msg_select_custmer_type, this.fields.customerType],
       [reason === '', Strings.err_msg_select_reason, this.fields.reason],
       [lacksServiceType, Strings.err_select_service_type, this.fields.requestedServiceType],
-      ...this.arabicNameChecks(),
     ];
   }
 

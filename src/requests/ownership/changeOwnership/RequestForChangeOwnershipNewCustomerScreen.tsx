@@ -2,7 +2,7 @@ import { FieldCipher } from '../../../app/FieldCipher';
 import { textOf } from '../../../app/JsonHelpers';
 import { Strings } from '../../../app/Strings';
 import { isArabic, isNameValid } from '../../../app/Validators';
-import type { Check } from '../../../ui/checks';
+import { isBlank, type Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { Details } from '../../common/Details';
 import { keepIn } from '../../common/keepIn';
@@ -44,7 +44,7 @@ export class RequestForChangeOwnershipNewCustomerScreen extends WizardStep<Entri
     const { newName, newArabicName, customerClass } = this.state;
     const { fields } = this;
     return [
-      [!newName, Strings.err_msg_enter_customer_name, fields.newName],
+      [isBlank(newName), Strings.err_msg_enter_customer_name, fields.newName],
       [!isNameValid(newName), Strings.err_msg_name_invalid, fields.newName],
       [!newArabicName, Strings.err_msg_enter_customer_name_arabic, fields.newArabicName],
       [!isArabic(newArabicName), Strings.err_msg_enter_name_arabic, fields.newArabicName],

@@ -1,6 +1,6 @@
 import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { MyNavigation } from '../../../app/MyNavigation';
-import { newArabicName, type AccountEntries } from '../../common/AccountStep';
+import type { AccountEntries } from '../../common/AccountStep';
 import type { RemarksEntries } from '../../common/DocumentsStep';
 import { SERVICE_PARTS } from '../../common/submission';
 import type { Wizard } from '../../common/wizard';
@@ -31,7 +31,7 @@ export const paymentPlan: Wizard<Entries> = {
       NationalID: customer.civilId,
       GSMNumber: customer.gsmNumber,
       EmailID: customer.emailId,
-      CustomerNameArabic: newArabicName({ customer, saved, entries }),
+      CustomerNameArabic: entries.typedArabicName ?? customer.personNameArabic,
       GovernorateID: customer.governorate,
       VillayathID: customer.willayat,
       PlotNumber: '',

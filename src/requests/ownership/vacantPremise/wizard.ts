@@ -83,7 +83,7 @@ export const vacantPremise: Wizard<Entries> = {
       ...pick(saved, 'AccountNumber', 'LegacyID', 'AccountId'),
       Lengthofvacency: entries.selectedLengthOfVacancies,
       ...pick(saved, 'PersonId', 'PremiseId', 'Servicepoint', 'CreatedDateTime', 'ReviewStatus', 'CustomerName'),
-      CustomerNameArabic: entries.customerNameArabic || saved.CustomerNameArabic,
+      CustomerNameArabic: entries.typedArabicName ?? saved.CustomerNameArabic,
       ...pick(saved, 'GSMNumber', 'EmailID', 'NationalID', 'CRNumber', 'Governorate', 'Villayath', 'PlotNumber'),
       ...pick(saved, 'MeterNumber', 'WayNumber', 'AreaCode'),
       Initiatorcomments: entries.userComments,

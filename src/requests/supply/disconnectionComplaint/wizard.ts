@@ -1,6 +1,6 @@
 import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { MyNavigation } from '../../../app/MyNavigation';
-import { newArabicName, type AccountEntries } from '../../common/AccountStep';
+import type { AccountEntries } from '../../common/AccountStep';
 import type { RemarksEntries } from '../../common/DocumentsStep';
 import { noSlots } from '../../common/keepIn';
 import { UNDATED_SERVICE_PARTS } from '../../common/submission';
@@ -47,7 +47,7 @@ const form: Pick<Submission<Entries>, 'parts' | 'processData'> = {
     SubAreaID: customer.areaCode,
     WayNumber: customer.wayNumber,
     PlotArea: saved.PlotArea ?? '',
-    CustomerNameArabic: newArabicName({ customer, saved, entries }),
+    CustomerNameArabic: entries.typedArabicName ?? customer.personNameArabic,
     Servicepoint: customer.servicePointId,
     ServiceCode: 'CMCOMDC',
     CaseId: entries.caseID,

@@ -84,7 +84,7 @@ export const permanentDisconnection: Wizard<Entries> = {
         'Servicepoint',
       ),
       ...pick(saved, 'CreatedDateTime', 'ReviewStatus', 'CustomerName'),
-      CustomerNameArabic: entries.customerNameArabic || saved.CustomerNameArabic,
+      CustomerNameArabic: entries.typedArabicName ?? saved.CustomerNameArabic,
       ...pick(saved, 'GSMNumber', 'EmailID', 'NationalID', 'CRNumber', 'Governorate', 'Villayath', 'PlotNumber'),
       ...pick(saved, 'MeterNumber', 'AreaCode', 'WayNumber'),
       area: saved.area ?? '',

@@ -1,6 +1,6 @@
 import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { MyNavigation } from '../../../app/MyNavigation';
-import { newArabicName, type AccountEntries } from '../../common/AccountStep';
+import type { AccountEntries } from '../../common/AccountStep';
 import type { RemarksEntries } from '../../common/DocumentsStep';
 import { noSlots } from '../../common/keepIn';
 import { PROCESS_PARTS, UNDATED_SERVICE_PARTS } from '../../common/submission';
@@ -20,7 +20,7 @@ const form: Pick<Submission<Entries>, 'parts' | 'processData'> = {
     Submittedby: userId,
     ServiceCode: 'CMCOMRC',
     CustomerName: customer.personName,
-    CustomerNameArabic: newArabicName({ customer, saved, entries }),
+    CustomerNameArabic: entries.typedArabicName ?? customer.personNameArabic,
     GSMNumber: customer.gsmNumber,
     EmailID: customer.emailId,
     NationalID: customer.civilId,
