@@ -36,10 +36,8 @@ async function consent(page: Page, texts: Texts) {
   await page.getByRole('checkbox', { name: texts.i_have_read_and_agree_the_statement_vemo }).click();
 }
 
-/** Up to the consent, which is given. */
-async function register(page: Page, texts: Texts, slots = [texts.identity_card_number]) {
-  await startService(page, texts, SERVICE);
-  await press(page, texts.new_customer);
+/** From the first step up to the consent, which is given. */
+async function fillInRegistration(page: Page, texts: Texts, slots = [texts.identity_card_number]) {
   await field(page, texts.delivery_contact_number).fill('91234567');
   await goOn(page, texts, texts.vemo_billing_addres_header);
   await field(page, texts.vemo_billing_addres.trim()).fill(' Box 9 ');
@@ -51,6 +49,12 @@ async function register(page: Page, texts: Texts, slots = [texts.identity_card_n
     await pickExpiry(page, texts, slot, NEXT_YEAR + i);
   }
   await consent(page, texts);
+}
+
+async function register(page: Page, texts: Texts, slots?: string[]) {
+  await startService(page, texts, SERVICE);
+  await press(page, texts.new_customer);
+  await fillInRegistration(page, texts, slots);
 }
 
 /** From the first step, through those that have kept their entries. */
@@ -251,6 +255,98 @@ test('nobody is created twice: not after a refusal, a lost answer or a failed lo
   expect(await sandbox.journal('CREATE_USER')).toHaveLength(2);
 });
 
+test('who begins again after a lost answer is looked for, and not created again', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  test.slow();
+  await signIn();
+  await register(page, texts);
+  await sandbox.fault({ operation: 'CREATE_USER', loseReply: true });
+  await submit(page, texts);
+  await closeDialog(page, texts);
+  for (const title of [
+    texts.vemo_statement_title,
+    texts.upload_documents,
+    texts.vemo_billing_addres_header,
+    texts.applicant_details,
+  ]) {
+    await expect(page.getByRole('heading', { name: title }).first()).toBeVisible();
+    await press(page, texts.back);
+    await expect(page.getByRole('heading', { name: title })).toHaveCount(0);
+  }
+  await press(page, texts.accept_and_proceed);
+  await press(page, texts.new_customer);
+  await field(page, texts.requestin_person).fill('Salim');
+  await field(page, texts.email_id).fill('salim@example.com');
+  await fillInRegistration(page, texts);
+  await submit(page, texts);
+  await isAt(page, 'VemoOrderFullfillmentRequestDetailsScreen');
+  expect(await sandbox.journal('CREATE_USER')).toHaveLength(1);
+});
+
+test('an order shows the amounts that it sends, and takes only a number of bags', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signIn(COMPANY);
+  await isAt(page, 'DashboardDrawerScreen');
+  const withoutTaxCode = { Status: '1', OwnFamilyData: { CustomerName: 'Wadi' } };
+  await sandbox.fault({ operation: 'GET_CUSTOMER', data: withoutTaxCode, times: 3 });
+  await sandbox.fault({ operation: 'GET_PRICE_OF_BAG', data: { ItemPrice: 1.125 } });
+  await startService(page, texts, SERVICE);
+  await page.getByRole('radio', { name: 'Cheque' }).click();
+  await expect(value(page, texts.price_per_bag)).toContainText('1.125');
+  for (const quantity of ['200.5', '9'.repeat(30)]) {
+    await field(page, texts.quantity_of_bags).fill(quantity);
+    await expect(value(page, texts.total_price_OMR)).toContainText('--');
+    await press(page, texts.continue);
+    await expect(page.getByRole('alert').last()).toContainText(texts.err_valid_quantity_of_bags);
+  }
+  await field(page, texts.quantity_of_bags).fill('201');
+  await expect(value(page, texts.total_price_OMR)).toContainText('226.125');
+  for (const unknown of [texts.VAT_Perc, texts.total_price_withVAT])
+    await expect(value(page, unknown)).toContainText('--');
+  await toShipping(page, texts);
+  await submit(page, texts);
+  await confirm(page, texts, texts.request_complete_msg);
+  const order = JSON.parse((await valuesOf(sandbox, 'NC_SINGLE_SUBMISSION')).ProcessData);
+  expect(order).toMatchObject({ PricePerBag: 1.125, TotalAmount: 226.125, TotalWithVAT: '' });
+});
+
+test('an order goes to where its site was moved, though the list did not come back', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signIn(COMPANY);
+  await startService(page, texts, SERVICE);
+  await page.getByRole('radio', { name: 'Cheque' }).click();
+  await field(page, texts.quantity_of_bags).fill('200');
+  await toShipping(page, texts);
+  await pressIn(page, 'Main Store', texts.edit);
+  await choosePlace(page, texts, souq(texts));
+  const update = async (message: string) => {
+    await press(page, texts.update);
+    await press(page, texts.yes);
+    await expect(dialog(page)).toContainText(message);
+    await closeDialog(page, texts);
+  };
+  await sandbox.fault({ operation: 'UPDATE_SHIP_TO_SITE', data: null });
+  await update(texts.err_msg_some_error_occurred);
+  await sandbox.fault({ operation: 'GET_SHIP_TO_SITE', drop: true });
+  await update(texts.shipping_address_updated);
+  await expect(page.getByRole('button', { name: texts.try_again })).toBeVisible();
+  await submit(page, texts);
+  await confirm(page, texts, texts.request_complete_msg);
+  expect((await valuesOf(sandbox, 'NC_SINGLE_SUBMISSION')).ProcessData).toContain(souq(texts));
+});
+
 test('an order is changed, its new price accepted, paid, proven, and another price rejected', async ({
   page,
   texts,
@@ -447,6 +543,7 @@ test('a company changes its contact data, its addresses and its documents', asyn
   await press(page, texts.shipping_Address);
   await press(page, texts.try_again);
   await expect(page.getByRole('radio')).toHaveCount(2);
+  await sandbox.fault({ operation: 'GET_SHIP_TO_SITE', drop: true });
   await pressIn(page, SEEB, texts.setasdefault);
   await press(page, texts.yes);
   await expect(page.getByRole('radio').first()).toHaveAccessibleName(SEEB);
@@ -455,6 +552,7 @@ test('a company changes its contact data, its addresses and its documents', asyn
   await save(texts.shipping_address_updated);
   expect(await valuesOf(sandbox, 'UPDATE_SHIP_TO_SITE')).toMatchObject({
     WayNumber: '99',
+    DefaultAddress: 'true',
     Latitude: '23.6672',
     ServiceCode: 'VEMO',
   });

@@ -15,6 +15,10 @@ export const addressFields = fieldsOf<Address>('address');
 
 export const isDefault = (site: Site) => site.DefaultAddress === 'true';
 
+/** The list as it is once the server has made this site the default. */
+export const withDefault = (sites: ShipToSiteRecord[] | undefined, { Location }: Site) =>
+  sites?.map((site) => ({ ...site, DefaultAddress: `${site.Location === Location}` }));
+
 const degrees = (text: unknown, otherwise: number) => parseFloat(textOf(text)) || otherwise;
 
 export const placeOf = ({ Latitude, Longitude, MapLocation, Country }: Site = {}): Place =>

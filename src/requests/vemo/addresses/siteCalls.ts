@@ -25,7 +25,12 @@ const saving =
       form,
       about: form.valuesOf('SiteId'),
       ...onlyRefusals,
-      onSuccess: (verdict) => (isSiteRefused(verdict) ? screen._showError(Strings.vemo_address_refused) : onSaved()),
+      onSuccess: (verdict) => {
+        // Only its verdict says whether a site was changed.
+        if (!verdict && operation === 'UPDATE_SHIP_TO_SITE') screen._showErrorDialog(false);
+        else if (isSiteRefused(verdict)) screen._showError(Strings.vemo_address_refused);
+        else onSaved();
+      },
     });
 
 export const createSite = saving('CREATE_SHIP_TO_SITE');

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 
-import { roundToThirdDecimal, roundTothirdDecimalWithoutRoundOff } from '../../../app/CommonUtils';
-import { textOf } from '../../../app/JsonHelpers';
+import { isAmount, roundTothirdDecimalWithoutRoundOff } from '../../../app/CommonUtils';
 import type { Numeric } from '../../../app/replies/Replies';
 import { Strings, type TextKey } from '../../../app/Strings';
 import { Text } from '../../../ui/components/Text';
@@ -12,20 +11,24 @@ import type { Figures } from './figures';
 
 type Props = Figures & { vatPercent?: Numeric };
 
-const percent = (vat?: Numeric) => (textOf(vat) ? String(Number(Number(vat).toFixed(3))) : 'Null');
+const UNKNOWN = '--';
+
+/** To the baisa: an order isn't cut as a payment is. */
+const rials = (amount: Numeric) => (isAmount(amount) ? roundTothirdDecimalWithoutRoundOff(amount) : UNKNOWN);
+const percent = (vat?: Numeric) => (isAmount(vat) ? String(Number(Number(vat).toFixed(3))) : UNKNOWN);
 
 /** What the order comes to. */
 export function Prices({ netprice, totalPriceOMR, price, vatPercent, showsBag }: Props & { showsBag: boolean }) {
   const rows: [TextKey, string][] = [
-    ['price_per_bag', roundToThirdDecimal(netprice)],
-    ['total_price_OMR', roundToThirdDecimal(totalPriceOMR)],
+    ['price_per_bag', rials(netprice)],
+    ['total_price_OMR', rials(totalPriceOMR)],
     ['VAT_Perc', percent(vatPercent)],
-    ['total_price_withVAT', roundTothirdDecimalWithoutRoundOff(price)],
+    ['total_price_withVAT', rials(price)],
   ];
   return rows.slice(showsBag ? 0 : 1).map(([label, amount]) => (
     <View key={label} role="group" aria-label={Strings[label]} style={styles.row}>
       <Text style={[CommonStyles.normalText, CommonStyles.container]}>{Strings[label]}</Text>
-      <Text style={CommonStyles.semiBoldText}>{amount || '--'}</Text>
+      <Text style={CommonStyles.semiBoldText}>{amount}</Text>
     </View>
   ));
 }
@@ -34,12 +37,12 @@ export function Prices({ netprice, totalPriceOMR, price, vatPercent, showsBag }:
 export function NewPrice({ netprice, totalPriceOMR, price, vatPercent }: Props) {
   const lines: Line[] = [
     [
-      ['new_price_omr', roundToThirdDecimal(netprice)],
-      ['total_price_OMR', roundToThirdDecimal(totalPriceOMR)],
+      ['new_price_omr', rials(netprice)],
+      ['total_price_OMR', rials(totalPriceOMR)],
     ],
     [
       ['VAT_Perc', percent(vatPercent)],
-      ['total_price_withVAT', roundTothirdDecimalWithoutRoundOff(price)],
+      ['total_price_withVAT', rials(price)],
     ],
   ];
   return <SummaryBox lines={lines} />;

@@ -18,7 +18,7 @@ import { Section } from '../../common/Section';
 import { hasStatus, isPerson, type Row } from '../../common/wizard';
 import { isIncomplete } from '../documents/papers';
 import { isSettled, NEW_PRICE, PROOF_WANTED, type Entries } from './entries';
-import { EDIT_VAT_PERCENT, figuresOf, isPrice, MINIMUM_BAGS } from './figures';
+import { EDIT_VAT_PERCENT, figuresOf, isNumberOfBags, isPrice, MINIMUM_BAGS } from './figures';
 import { NewPrice, Prices } from './Prices';
 import { order, VemoProofOfPaymentAttachment } from './wizard';
 
@@ -105,8 +105,12 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
     return figuresOf({ quantity, itemPrice, vatPercent: this.vatPercent, saved: this.request.saved });
   }
 
-  private get isTooFew() {
-    return !isSettled(this.request) && Number(this.state.quantity) < MINIMUM_BAGS;
+  /** What is wrong with the quantity, or nothing. */
+  private get quantityFault() {
+    const { quantity } = this.state;
+    if (isSettled(this.request)) return '';
+    if (quantity && !isNumberOfBags(quantity)) return Strings.err_valid_quantity_of_bags;
+    return Number(quantity) < MINIMUM_BAGS ? Strings.min_200_bags_are_required : '';
   }
 
   private get mayChooseMethod() {
@@ -116,7 +120,7 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
   checks(): Check[] {
     return [
       [this.mayChooseMethod && this.state.paymentCode === '', Strings.err_msg_enter_mandatory, this.fields.paymentCode],
-      [this.isTooFew, Strings.min_200_bags_are_required, this.fields.quantity],
+      [!!this.quantityFault, this.quantityFault, this.fields.quantity],
     ];
   }
 
@@ -126,7 +130,7 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
   }
 
   renderContent() {
-    const { request, figures, vatPercent } = this;
+    const { request, figures, vatPercent, quantityFault } = this;
     const { quantity, paymentCode, wasPriceAsked } = this.state;
     const methods: Row[] = request.lists['Payment Method'] ?? [];
     const offered = methods.filter(({ DisplayName }) => !isPerson(request) || DisplayName === 'Online Payment');
@@ -138,11 +142,12 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
             {...this.input('quantity')}
             placeholder={Strings.quantity_of_bags}
             isMandatory
-            keyboardType="number-pad"
+            // A pad of digits would drop the point of a pasted 200.5, and order 2005.
+            keyboardType="decimal-pad"
             maxLength={60}
             editable={!isSettled(request)}
           />
-          {!!quantity && this.isTooFew && <Note text={Strings.min_200_bags_are_required} color={colorErrorRed} />}
+          {!!quantity && !!quantityFault && <Note text={quantityFault} color={colorErrorRed} />}
           <Prices {...figures} vatPercent={vatPercent} showsBag={!request.task} />
           {wasPriceAsked && !figures.netprice && <Note text={Strings.vemo_price_missing} color={colorErrorRed} />}
           <Note text={Strings.team_approval} />

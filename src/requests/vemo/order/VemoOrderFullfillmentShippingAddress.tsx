@@ -13,7 +13,7 @@ import { unset } from '../../common/keepIn';
 import { Section } from '../../common/Section';
 import { hasStatus } from '../../common/wizard';
 import { stepState, WizardStep } from '../../common/WizardStep';
-import { addressOf, isDefault } from '../addresses/address';
+import { addressOf, isDefault, withDefault } from '../addresses/address';
 import { AddressFields } from '../addresses/AddressFields';
 import { sitesCall, updateSite } from '../addresses/siteCalls';
 import { fullAddress, SiteList } from '../addresses/SiteList';
@@ -59,9 +59,7 @@ export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, ty
   /** Makes a site the default, which leaves the order's own site as it is. */
   _EditAddressApi(site: ShipToSiteRecord) {
     updateSite(this, defaultSiteForm(site), () =>
-      this.setState(({ addressList }) => ({
-        addressList: addressList?.map((one) => ({ ...one, DefaultAddress: `${one.Location === site.Location}` })),
-      })),
+      this.setState(({ addressList }) => ({ addressList: withDefault(addressList, site) })),
     );
   }
 

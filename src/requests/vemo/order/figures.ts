@@ -1,3 +1,4 @@
+import { isAmount } from '../../../app/CommonUtils';
 import { textOf } from '../../../app/JsonHelpers';
 import type { Numeric } from '../../../app/replies/Replies';
 import type { Row } from '../../common/wizard';
@@ -12,6 +13,9 @@ export type Figures = { netprice: Numeric; totalPriceOMR: Numeric; price: Numeri
 
 export const isPrice = (amount: unknown) => Number(amount) > 0;
 
+/** Whole, and no longer than the server can count. */
+export const isNumberOfBags = (quantity: string) => /^\d{1,9}$/.test(quantity);
+
 type Order = { quantity: string; itemPrice: Numeric; vatPercent?: Numeric; saved: Row };
 
 /** A saved order keeps its price of a bag, and its totals as long as it keeps its quantity. */
@@ -21,7 +25,8 @@ export function figuresOf({ quantity, itemPrice, vatPercent, saved }: Order): Fi
     const price = isPrice(saved.TotalWithVAT) ? String(saved.TotalWithVAT) : saved.TotalAmount;
     return { netprice, totalPriceOMR: saved.TotalAmount, price };
   }
-  if (!netprice || !quantity) return { netprice, totalPriceOMR: '', price: '' };
+  if (!netprice || !isNumberOfBags(quantity)) return { netprice, totalPriceOMR: '', price: '' };
   const total = Number(quantity) * Number(netprice);
-  return { netprice, totalPriceOMR: total, price: total + ((Number(vatPercent) || 0) / 100) * total };
+  const price = isAmount(vatPercent) ? total + (Number(vatPercent) / 100) * total : '';
+  return { netprice, totalPriceOMR: total, price };
 }

@@ -23,6 +23,7 @@ import { ScreenFrame } from '../../../ui/ScreenFrame';
 import { onlyRefusals } from '../../../ui/serverCall';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import { withDefault } from '../addresses/address';
 import { sitesCall, updateSite } from '../addresses/siteCalls';
 import { papersOf, type Papers } from '../documents/papers';
 import { BillToAddress, ShipToAddresses } from './Addresses';
@@ -113,7 +114,11 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
 
   _CallShippingAdressGetApi = () => this.shipping.load();
 
-  _EditAddressApi = (site: ShipToSiteRecord) => updateSite(this, defaultSiteForm(site), this._CallShippingAdressGetApi);
+  _EditAddressApi = (site: ShipToSiteRecord) =>
+    updateSite(this, defaultSiteForm(site), () => {
+      this.setState(({ sites }) => ({ sites: withDefault(sites, site) }));
+      this._CallShippingAdressGetApi();
+    });
 
   _onSubmit1 = () => {
     if (!this.passes(contactDataChecks(this.state.contact))) return;
