@@ -254,6 +254,7 @@ test('the flow that goes out is that of the numbers that go out', async ({ page,
   await field(page, texts.total_number_of_flats).fill('4');
   await field(page, texts.total_number_of_residents).focus();
   await expect(flow).toContainText('2.3');
+  await expect(page.getByRole('dialog')).toBeHidden();
 
   await sandbox.fault({ operation, drop: true });
   await field(page, texts.total_number_of_residents).fill('100');

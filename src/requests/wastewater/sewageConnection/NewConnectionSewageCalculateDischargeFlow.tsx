@@ -100,7 +100,11 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
       latest: 'flow',
       offline: 'silent',
       failures: 'sessionless',
-      onSuccess: (data) => this.setState({ flowFor, expectedDischargeFlow: textOf(data?.ExpectedDischargeFlow) }),
+      onSuccess: (data) => {
+        const expectedDischargeFlow = textOf(data?.ExpectedDischargeFlow);
+        if (expectedDischargeFlow) this.setState({ flowFor, expectedDischargeFlow });
+        else this._showErrorDialog(false);
+      },
     });
   }
 
@@ -142,7 +146,7 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
   private async submitWithNewFlow() {
     const result = await this.calculateFlow();
     if (result === 'offline') this._showErrorDialog(true);
-    else if (result === 'ok') this.setState({}, () => this._onSubmit());
+    else if (result === 'ok') this.setState({}, () => this.isFlowStale || this._onSubmit());
   }
 
   submitText() {
