@@ -341,7 +341,10 @@ test('an order goes to where its site was moved, though the list did not come ba
   await update(texts.err_msg_some_error_occurred);
   await sandbox.fault({ operation: 'GET_SHIP_TO_SITE', drop: true });
   await update(texts.shipping_address_updated);
-  await expect(page.getByRole('button', { name: texts.try_again })).toBeVisible();
+  const listings = async () => (await sandbox.journal('GET_SHIP_TO_SITE')).length;
+  await expect.poll(listings).toBe(2);
+  await press(page, texts.submit);
+  await expect.poll(listings).toBe(3);
   await submit(page, texts);
   await confirm(page, texts, texts.request_complete_msg);
   expect((await valuesOf(sandbox, 'NC_SINGLE_SUBMISSION')).ProcessData).toContain(souq(texts));

@@ -11,9 +11,13 @@ export type MapLocationState = {
   curAddress: string;
   /** Two letters, or empty until it is known. */
   countryCode: string;
+  /** The pin is nobody's place: it only stands where the map begins. */
+  isUnset?: boolean;
   /** From the picker: the zoom level. To the picker: how many times smaller than `region` the first view is. */
   zoomValue?: number;
 };
+
+export const OMAN = 'OM';
 
 /** Where a map begins before anybody has chosen a place, and how much of it shows. */
 export const latLng: LatLng = { latitude: 23.614328, longitude: 58.545284 };
@@ -29,6 +33,10 @@ export const placeAt = (
   curAddress,
   countryCode,
 });
+
+/** What may be sent of a place. */
+export const pointOf = ({ curLatLng, isUnset }: Pick<MapLocationState, 'curLatLng' | 'isUnset'>) =>
+  isUnset ? undefined : curLatLng;
 
 /** Neither empty nor the words that stand in for an address which nobody could find. */
 export const isAddress = (text: string) =>

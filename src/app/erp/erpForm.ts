@@ -1,5 +1,5 @@
 import { Form } from '../Form';
-import type { MapLocationState } from '../mapLocation';
+import { pointOf, type MapLocationState } from '../mapLocation';
 
 const encodings = {
   plain: (key: string, text: string) => new Form().text(key, text),
@@ -20,11 +20,11 @@ export const erpForm = (usual: Encoding, rows: FormRow[]): Form =>
     new Form(),
   );
 
-export type ErpPlace = Pick<MapLocationState, 'curAddress' | 'curLatLng'>;
+export type ErpPlace = Pick<MapLocationState, 'curAddress' | 'curLatLng' | 'isUnset'>;
 
-export const pointRows = ({ curLatLng }: ErpPlace): FormRow[] => [
-  ['Latitude', curLatLng.latitude],
-  ['Longitude', curLatLng.longitude],
+export const pointRows = (place: ErpPlace): FormRow[] => [
+  ['Latitude', pointOf(place)?.latitude],
+  ['Longitude', pointOf(place)?.longitude],
 ];
 
 /** The ERP's own codes of the services that its sites belong to. */

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { askForOtp } from '../../app/askForOtp';
@@ -13,6 +13,7 @@ import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { ensureAll, type AnyNeeded } from '../../ui/Needed';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
+import type { PlaceFieldHandle } from './fields/PlaceField';
 import { KeepingStep, type StepState } from './KeepingStep';
 import { SendingDialogs, type SendingStage } from './SendingDialogs';
 import { buildSubmission, otpContact, requestNumberOf, submissionOf } from './submission';
@@ -28,6 +29,9 @@ type Entered<Entries> = { entered: Partial<Entries> };
  * A wizard sets its constants as fields and overrides methods. The getters are there to be read.
  */
 export abstract class WizardStep<Entries, State extends StepState = StepState> extends KeepingStep<Entries, State> {
+  /** Its `PlaceField`, if it draws one. */
+  readonly placeField = createRef<PlaceFieldHandle>();
+
   /** In order: the first that fails is told. */
   checks(): Check[] {
     return [];
@@ -69,7 +73,13 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
 
   /** The main button. A second button hands in what it does after the checks. */
   _onSubmit(goOn = () => this.goOn()) {
-    this.ensureNeeds().then((isThere) => isThere && this.passes([...this.checks(), ...this.kitChecks()]) && goOn());
+    this.mayGoOn().then((isAllowed) => isAllowed && goOn());
+  }
+
+  private async mayGoOn() {
+    if (!(await this.ensureNeeds())) return false;
+    await this.placeField.current?.complete().then(() => this.drawn());
+    return this.passes([...this.checks(), ...this.kitChecks()]);
   }
 
   /** What follows when the checks have passed. */

@@ -13,7 +13,7 @@ import { CustomerCreatedDialog } from '../common/CustomerCreatedDialog';
 import { createCustomer, createdCustomerNumber, findCreatedCustomer } from '../common/erpCustomer';
 import { savedContact } from '../common/fields/contact';
 import { ContactFields } from '../common/fields/ContactFields';
-import { noPlace, placeFrom } from '../common/fields/place';
+import { coordinatesOf, savedPlace } from '../common/fields/place';
 import { PlaceField } from '../common/fields/PlaceField';
 import { FirstStep, firstStepState } from '../common/FirstStep';
 import { NoCustomerDialogs } from '../common/NoCustomerDialogs';
@@ -50,7 +50,7 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
     this.setState({
       contact: savedContact(saved),
       postalCode: textOf(saved.PostalCode),
-      place: placeFrom(saved.Latitude, saved.Longitude),
+      place: savedPlace(saved),
     });
   }
 
@@ -98,9 +98,7 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
 
   entries() {
     const { contact, postalCode, place } = this.state;
-    const { longitude, latitude } = place.region;
-    const { Longitude, Latitude } =
-      place === noPlace ? this.request.saved : { Longitude: longitude, Latitude: latitude };
+    const { Longitude, Latitude } = coordinatesOf(place, this.request.saved);
     return this.enter({ contact, postalCode, point: { Longitude, Latitude } });
   }
 

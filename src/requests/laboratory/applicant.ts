@@ -2,7 +2,7 @@ import { Strings } from '../../app/Strings';
 import { isNameValid, isVatNumberValid } from '../../app/Validators';
 import { fieldsOf, type Check } from '../../ui/checks';
 import { contactChecks, noContact } from '../common/fields/contact';
-import { addressCheck, insideOmanCheck, noPlace } from '../common/fields/place';
+import { noPlace, placeChecks } from '../common/fields/place';
 import { isPerson, type WizardRequest } from '../common/wizard';
 
 export const noApplicant = {
@@ -36,7 +36,6 @@ export function applicantChecks(request: WizardRequest, applicant: Applicant): C
     [!postalCode, Strings.err_Postal_Code, fields.postalCode],
     [postalCode.length < 3, Strings.err_Correct_Postal_Code, fields.postalCode],
     [isVatWrong, Strings.err_Correct_Customer_VAT_Number, fields.customerVatNumber],
-    addressCheck(place, 'err_msg_enter_mandatory'),
-    insideOmanCheck(place),
+    ...placeChecks(place, 'err_msg_enter_mandatory'),
   ];
 }

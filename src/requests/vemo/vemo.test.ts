@@ -1,11 +1,9 @@
-import { latLng } from '../../app/mapLocation';
 import type { ErpCustomerRecord } from '../../app/replies/erp';
 import { Strings, type TextKey } from '../../app/Strings';
 import { firstFault } from '../../ui/checks';
 import {
   addressOf,
   billToChecks,
-  placeOf,
   registrationChecks,
   shipToChecks,
   siteEditorChecks,
@@ -54,10 +52,6 @@ describe('addresses', () => {
     ['registrationChecks', { Country: '' }, undefined],
   ])('%s of %j', (form, change, fault) => {
     expect(firstFault(forms[form](addressOf({ ...site, ...change })))?.message).toBe(told(fault));
-  });
-
-  test('a co-ordinate that a site lacks is that of the usual view', () => {
-    expect(placeOf({ Latitude: '23.5', Longitude: '' }).curLatLng).toEqual({ ...latLng, latitude: 23.5 });
   });
 });
 

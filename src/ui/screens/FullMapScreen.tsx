@@ -3,7 +3,7 @@ import { Keyboard, Pressable, View } from 'react-native';
 import { isNetConnected } from '../../app/ApiClient';
 import { ErrorMessages } from '../../app/ErrorMessages';
 import { LocationHelper, type PlaceDetails, type PlacePrediction } from '../../app/LocationHelper';
-import { isAddress, placeAt, type LatLng, type MapLocationState, type Region } from '../../app/mapLocation';
+import { isAddress, OMAN, placeAt, type LatLng, type MapLocationState, type Region } from '../../app/mapLocation';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import type { GlyphName } from '../art/glyphs';
@@ -202,10 +202,11 @@ export class FullMapScreen extends Screen<ParamsOf<'FullMapScreen'>, State> {
       const { lat, lng } = place.geometry.location;
       const point = { latitude: lat, longitude: lng };
       const address = addressOf(place as PlaceDetails);
+      // The search finds only places in Oman.
       LocationHelper.getCountryFromLatLng(
         lat,
         lng,
-        (code) => isNewest() && this._goToPlace(placeAt(point, address, code)),
+        (code) => isNewest() && this._goToPlace(placeAt(point, address, code || OMAN)),
       );
     });
   };

@@ -1,7 +1,7 @@
 import { Strings } from '../../../app/Strings';
 import type { Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { chosenPlaceChecks, noPlace, placeFrom } from '../../common/fields/place';
+import { noPlace, placeChecks, savedPlace } from '../../common/fields/place';
 import { PlaceField } from '../../common/fields/PlaceField';
 import { keepIn } from '../../common/keepIn';
 import { Section } from '../../common/Section';
@@ -21,12 +21,12 @@ export class HighBillPropertyDetails extends WizardStep<Entries, typeof start> {
     values: ['place'],
   });
 
-  _setAlreadySavedValuesForEditMode({ Latitude, Longitude, Location }: Row) {
-    this.setState({ place: placeFrom(Latitude, Longitude, Location) });
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    this.setState({ place: savedPlace(saved) });
   }
 
   checks(): Check[] {
-    return this.request.task ? [] : chosenPlaceChecks(this.state.place, 'err_msg_enter_mandatory');
+    return this.request.task ? [] : placeChecks(this.state.place, 'err_msg_enter_mandatory');
   }
 
   entries() {

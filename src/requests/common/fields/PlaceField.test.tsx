@@ -5,7 +5,7 @@ import { LocationHelper } from '../../../app/LocationHelper';
 import { placeAt } from '../../../app/mapLocation';
 import { MyNavigation } from '../../../app/MyNavigation';
 import { locateDevice } from '../../../ui/locateDevice';
-import { noPlace, placeFrom, type Place } from './place';
+import { noPlace, savedPlace, type Place } from './place';
 import { PlaceField } from './PlaceField';
 
 jest.mock('../../../ui/map/AppMap', () => ({ AppMap: () => null }));
@@ -13,10 +13,13 @@ jest.mock('../../../ui/locateDevice');
 
 const device = placeAt({ latitude: 23.59, longitude: 58.54 }, 'Ruwi', 'OM');
 const chosen = placeAt({ latitude: 23.66, longitude: 58.18 }, 'Seeb', 'OM');
+const saved = savedPlace({ Latitude: '23.59', Longitude: '58.54' });
 
 const host = {
   caller: { navigation: { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn() } },
   _showPermissionPrompt: jest.fn(),
+  _showLoading: jest.fn(),
+  _hideLoading: jest.fn(),
 };
 const onChange = jest.fn();
 let answerDevice: (found: Awaited<ReturnType<typeof locateDevice>>) => void;
@@ -57,7 +60,7 @@ test('an empty field begins where the device is', async () => {
 
 test.each([
   ['kept', chosen, false],
-  ['saved', placeFrom('23.66', '58.18'), false],
+  ['saved', saved, false],
   ['locked', noPlace, true],
 ])('a %s place does not ask for the device', (_, place, locked) => {
   open(place, { locked });
@@ -78,7 +81,7 @@ test.each([
 
 test.each([
   ['position', noPlace, () => answerDevice(device)],
-  ['address', placeFrom('23.59', '58.54'), () => answerAddress('Ruwi', 'OM')],
+  ['address', saved, () => answerAddress('Ruwi', 'OM')],
 ])('a late %s leaves the chosen place alone', async (_, first, answer) => {
   open(first);
   chooseOnMap();
@@ -86,8 +89,8 @@ test.each([
   expect(onChange.mock.calls).toEqual([[chosen]]);
 });
 
-test('a saved place learns its country and keeps its address', () => {
-  open(placeFrom('23.59', '58.54', 'Ruwi'));
-  act(() => answerAddress('Way 2730', 'OM'));
-  expect(onChange.mock.calls).toEqual([[device]]);
+test('a saved place learns its address', async () => {
+  open(saved);
+  await act(async () => answerAddress('Ruwi', 'OM'));
+  expect(onChange.mock.calls).toEqual([[{ ...device, origin: 'saved' }]]);
 });

@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react';
 import { View } from 'react-native';
 
 import { LocationHelper } from '../../../app/LocationHelper';
-import { isAddress, placeAt } from '../../../app/mapLocation';
+import { isAddress } from '../../../app/mapLocation';
 import { MyNavigation } from '../../../app/MyNavigation';
 import { Strings } from '../../../app/Strings';
 import { FieldLabel } from '../../../ui/components/fields/FieldLabel';
@@ -13,13 +13,17 @@ import type { Screen } from '../../../ui/Screen';
 import { colorTextGreyDark } from '../../../ui/theme/Colors';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';
-import { placeField, type Place } from './place';
+import { placeField, withFound, type Place } from './place';
+import { completePlace, lookUp, type Waiting } from './placeLookUp';
 
 /** The screen has come to rest before the device asks for its permission. */
 const BEFORE_LOCATING = 1500;
 
+export type PlaceFieldHandle = { complete: () => Promise<void> };
+
 type Props = {
-  screen: Pick<Screen, 'caller' | '_showPermissionPrompt'>;
+  /** Through its `placeField`, a screen has the place completed before it judges it. */
+  screen: Waiting & Pick<Screen, 'caller' | '_showPermissionPrompt'> & { placeField?: Ref<PlaceFieldHandle> };
   label: string;
   /** Stands in for the address while there is none. */
   hint?: string;
@@ -43,30 +47,31 @@ type Props = {
 /** A place on a small map, with its address. A press leads to the full map. */
 export function PlaceField(props: Props) {
   const { screen, label, hint, value, onChange, onPick = onChange, locked } = props;
-  const { curLatLng, curAddress, needsLookUp } = value;
+  const { curLatLng, curAddress, origin } = value;
   const hasOpenedMap = useRef(false);
 
   useEffect(() => LocationHelper.initGeocoder(), []);
 
-  const takeAddress = useEffectEvent((found: string, countryCode: string) =>
-    onChange(placeAt(curLatLng, isAddress(curAddress) ? curAddress : found, countryCode)),
-  );
-  useEffect(() => {
-    if (!needsLookUp) return;
-    let isWanted = true;
-    LocationHelper.getAddressFromLatLng(
-      curLatLng.latitude,
-      curLatLng.longitude,
-      (address, countryCode) => isWanted && takeAddress(address, countryCode),
-      () => {},
-    );
-    return () => void (isWanted = false);
-  }, [needsLookUp, curLatLng]);
+  useImperativeHandle(screen.placeField, () => ({
+    async complete() {
+      const completed = await completePlace(screen, value);
+      if (completed !== value) onChange(completed);
+    },
+  }));
 
-  const seeksDevice = props.startsAtDevice && !locked && !needsLookUp && !isAddress(curAddress);
+  const toLookUp = origin && !isAddress(curAddress) ? value : undefined;
+  const takeAddress = useEffectEvent(onChange);
+  useEffect(() => {
+    if (!toLookUp) return;
+    let isWanted = true;
+    lookUp(toLookUp).then((place) => isWanted && place !== toLookUp && takeAddress(place));
+    return () => void (isWanted = false);
+  }, [toLookUp]);
+
+  const seeksDevice = props.startsAtDevice && !locked && !origin && !isAddress(curAddress);
   const locate = useEffectEvent(() => locateDevice(curLatLng));
   const takeDevice = useEffectEvent((found: Awaited<ReturnType<typeof locateDevice>>) => {
-    if (typeof found === 'object') onChange(found);
+    if (typeof found === 'object') onChange(withFound(value, found));
     // Who has gone to the full map is choosing by hand.
     else if (found === 'denied' && !hasOpenedMap.current)
       screen._showPermissionPrompt(Strings.err_msg_location_permission);
@@ -85,7 +90,10 @@ export function PlaceField(props: Props) {
   const openMap = () => {
     if (props.mayOpen?.() === false) return;
     hasOpenedMap.current = true;
-    MyNavigation.goToFullMapScreen(screen.caller, props.keepsZoom ? value : { ...value, zoomValue: undefined }, onPick);
+    const zoomValue = props.keepsZoom ? value.zoomValue : undefined;
+    // The address of a site without a point is not that of the pin.
+    const start = { ...value, zoomValue, curAddress: value.isUnset ? '' : curAddress };
+    MyNavigation.goToFullMapScreen(screen.caller, start, (found) => onPick(withFound(value, found)));
   };
 
   const words = curAddress || (!locked && hint);

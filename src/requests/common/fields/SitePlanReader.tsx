@@ -10,7 +10,7 @@ import { AppButton } from '../../../ui/components/buttons/AppButton';
 import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
 import { FieldGroup } from '../../../ui/components/fields/FieldGroup';
 import { documentParts } from '../documents';
-import { noPlace, placeFrom } from './place';
+import { placeFrom } from './place';
 import { siteFields, siteFrom, withoutPlan, type Site } from './site';
 
 /** What `DocumentSlots` takes, with the one slot of the plan. */
@@ -46,8 +46,8 @@ export function SitePlanReader({ value, onChange, isEdit, call, ...documents }: 
           onChange({ ...value, krookiEditable: true });
           return screen._showErrorDialog(false, UserManager.isLangRTL() ? errorMsgAR : errorMsgEN);
         }
-        const place = placeFrom(latitude, longitude);
-        if (place === noPlace) return screen._showErrorDialog(false, Strings.err_msg_some_error_occurred);
+        const place = placeFrom({ Latitude: latitude, Longitude: longitude }, 'given');
+        if (place.isUnset) return screen._showErrorDialog(false, Strings.err_msg_some_error_occurred);
         isChanged.current = false;
         onChange(
           siteFrom(place, {

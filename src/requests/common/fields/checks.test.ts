@@ -3,15 +3,15 @@ import { Strings, type TextKey } from '../../../app/Strings';
 import { isNameValid, isValidFloatNumber } from '../../../app/Validators';
 import { firstFault, type Check } from '../../../ui/checks';
 import { contactChecks, noContact, type Contact } from './contact';
-import { noPlace, placeFrom } from './place';
+import { savedPlace } from './place';
 import { abovePreviousCheck, figureChecks, notBelowPreviousCheck, readingDayCheck } from './reading';
-import { noSite, savedSite, siteChecks, withoutPlan, withPickedPlace, type Site } from './site';
+import { noSite, siteChecks, siteFrom, withoutPlan, withPickedPlace, type Site } from './site';
 
 const expectFault = (checks: Check[], key?: TextKey) => expect(firstFault(checks)?.message).toBe(key && Strings[key]);
 
 const ruwi = { latitude: 23.59, longitude: 58.54 };
 const read: Site = { ...noSite, place: placeAt(ruwi, 'Ruwi', 'OM'), xCoordinate: '23.59', yCoordinate: '58.54' };
-const saved = savedSite(placeFrom('23.59', '58.54'), read);
+const saved = siteFrom(savedPlace({ Latitude: '23.59', Longitude: '58.54' }), read);
 const typed = withPickedPlace({ ...noSite, krookiEditable: true }, read.place);
 
 test.each<[string, Site, TextKey?]>([
@@ -24,10 +24,6 @@ test.each<[string, Site, TextKey?]>([
   ['typed without its number', typed, 'err_msg_fileds_madnatory'],
   ['typed, with the co-ordinates of the chosen place', { ...typed, krookiNumber: '1' }, undefined],
 ])('a site that is %s', (_, site, key) => expectFault(siteChecks(site), key));
-
-test.each([null, '', 'null', '0'])('a latitude of %j is no place', (latitude) =>
-  expect(placeFrom(latitude, '58.5')).toBe(noPlace),
-);
 
 test.each<[keyof Contact, string, Parameters<typeof contactChecks>[2], TextKey?]>([
   ['contactNumber', '', {}, undefined],

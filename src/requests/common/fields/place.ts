@@ -1,46 +1,77 @@
 import { textOf } from '../../../app/JsonHelpers';
-import { isAddress, latLng, placeAt, type MapLocationState } from '../../../app/mapLocation';
+import { isAddress, latLng, OMAN, placeAt, pointOf, type MapLocationState } from '../../../app/mapLocation';
 import { Strings, type TextKey } from '../../../app/Strings';
 import { fieldsOf, type Check } from '../../../ui/checks';
 import type { Row } from '../wizard';
 
 export type Place = MapLocationState & {
-  /** Only the point is certain: the field that shows it looks up the rest. */
-  needsLookUp?: boolean;
+  /**
+   * Of a point that the customer has not chosen. One that was 'saved' with a request has passed once, and isn't judged
+   * again. One that the server has 'given' can't be moved, so only a country that is known speaks against it.
+   */
+  origin?: 'saved' | 'given';
 };
-
-const OMAN = 'OM';
 
 export const placeField = fieldsOf<{ place: Place }>().place;
 
-export const noPlace: Place = placeAt(latLng, '', '');
+export const noPlace: Place = { ...placeAt(latLng, '', ''), isUnset: true };
+
+type Named = { Latitude?: unknown; Longitude?: unknown; Location?: unknown };
 
 /** The place that the server names by its co-ordinates, or `noPlace` when they are none. */
-export function placeFrom(latitude: unknown, longitude: unknown, address?: unknown): Place {
-  const point = { latitude: Number(latitude), longitude: Number(longitude) };
+export function placeFrom({ Latitude, Longitude, Location }: Named, origin?: Place['origin']): Place {
+  const point = { latitude: Number(Latitude), longitude: Number(Longitude) };
   if (!point.latitude || !point.longitude) return noPlace;
-  return { ...placeAt(point, textOf(address), ''), needsLookUp: true };
+  return { ...placeAt(point, textOf(Location), ''), origin };
 }
 
-export const addressCheck = ({ curAddress }: Place, missing: TextKey = 'err_msg_location'): Check => [
-  !isAddress(curAddress),
+export const savedPlace = (saved: Row) => placeFrom(saved, 'saved');
+
+type ErpSite = Named & { MapLocation?: unknown; Country?: unknown };
+
+/** A site of the ERP may have an address and a country without a point. */
+export const placeOfSite = (site: ErpSite = {}, origin?: Place['origin']): Place => ({
+  ...placeFrom(site, origin),
+  curAddress: textOf(site.MapLocation),
+  countryCode: textOf(site.Country),
+});
+
+/** As a request names its point. Saved co-ordinates that are none go out again as they came. */
+export function coordinatesOf(place: Place = noPlace, saved: Row = {}) {
+  const point = pointOf(place);
+  return { Latitude: point?.latitude ?? saved.Latitude, Longitude: point?.longitude ?? saved.Longitude };
+}
+
+/** What the device or the full map has found. Of the same point, what is known holds unless they know better. */
+export function withFound(place: Place, found: MapLocationState): Place {
+  const { latitude, longitude } = found.curLatLng;
+  const isSame = latitude === place.curLatLng.latitude && longitude === place.curLatLng.longitude;
+  const hasAddress = isAddress(found.curAddress);
+  if (!isSame || (place.isUnset && hasAddress)) return found;
+  return {
+    ...place,
+    ...found,
+    curAddress: hasAddress || !place.curAddress ? found.curAddress : place.curAddress,
+    countryCode: found.countryCode || place.countryCode,
+  };
+}
+
+export const addressCheck = ({ curAddress, origin }: Place, missing: TextKey = 'err_msg_location'): Check => [
+  !origin && !isAddress(curAddress),
   Strings[missing],
   placeField,
 ];
 
 export const insideOmanCheck = (
-  { countryCode }: Place,
+  { countryCode, origin }: Place,
   abroad: TextKey = 'err_msg_please_select_a_region_inside_oman_vehichle',
-): Check => [countryCode !== OMAN, Strings[abroad], placeField];
+): Check => [
+  origin ? origin === 'given' && ![OMAN, ''].includes(countryCode) : countryCode !== OMAN,
+  Strings[abroad],
+  placeField,
+];
 
-/** A saved place that is still being looked up was accepted before: only a chosen one is judged. */
-export const chosenPlaceChecks = (place: Place, missing?: TextKey): Check[] =>
-  place.needsLookUp ? [] : [addressCheck(place, missing), insideOmanCheck(place)];
-
-/** As a request names its point. Saved co-ordinates that are none go out again as they came. */
-export function coordinatesOf(place: Place, saved: Row) {
-  const { latitude, longitude } = place.curLatLng;
-  return place === noPlace
-    ? { Latitude: saved.Latitude, Longitude: saved.Longitude }
-    : { Latitude: latitude, Longitude: longitude };
-}
+export const placeChecks = (place: Place, missing?: TextKey, abroad?: TextKey): Check[] => [
+  addressCheck(place, missing),
+  insideOmanCheck(place, abroad),
+];

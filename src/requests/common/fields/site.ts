@@ -1,7 +1,7 @@
 import { textOf } from '../../../app/JsonHelpers';
 import { Strings } from '../../../app/Strings';
 import { fieldsOf, type Check } from '../../../ui/checks';
-import { addressCheck, insideOmanCheck, noPlace, type Place } from './place';
+import { noPlace, placeChecks, type Place } from './place';
 
 const noPlot = { plotNumber: '', plotArea: '', krookiNumber: '', xCoordinate: '', yCoordinate: '' };
 
@@ -12,8 +12,6 @@ export type Site = Record<PlotField, string> & {
   place: Place;
   /** The server could not read the plan: the customer types the plot and chooses the place. */
   krookiEditable: boolean;
-  /** As a request that was sent back has it. It isn't judged again. */
-  isSaved?: boolean;
 };
 
 export const siteFields = fieldsOf<Record<PlotField | 'upload', unknown>>('site');
@@ -31,12 +29,13 @@ export const siteFrom = (place: Place, plot: Record<PlotField, unknown>): Site =
   krookiEditable: false,
 });
 
-export const savedSite: typeof siteFrom = (place, plot) => ({ ...siteFrom(place, plot), isSaved: place !== noPlace });
+/** As a request that was sent back has it. It isn't judged again. */
+export const isAsSaved = ({ place, krookiEditable }: Site) => place.origin === 'saved' && !krookiEditable;
 
 /** What the plan said goes with it. Only the pin stays. */
 export const withoutPlan = ({ place }: Site): Site => ({
   ...noSite,
-  place: { ...place, curAddress: '', needsLookUp: false },
+  place: { ...place, curAddress: '', countryCode: '', origin: undefined, isUnset: true },
 });
 
 /** A place that is chosen for an unread plan gives it its co-ordinates. */
@@ -63,11 +62,10 @@ export const typedPlotChecks = (site: Site) =>
 
 /** The plan was read or typed, and the plot lies in Oman. */
 export const siteChecks = (site: Site): Check[] =>
-  site.isSaved
+  isAsSaved(site)
     ? []
     : [
         unreadPlanCheck(site),
-        addressCheck(site.place, 'err_msg_select_current_location'),
-        insideOmanCheck(site.place, 'err_msg_please_select_a_region_inside_oman'),
+        ...placeChecks(site.place, 'err_msg_select_current_location', 'err_msg_please_select_a_region_inside_oman'),
         ...typedPlotChecks(site),
       ];

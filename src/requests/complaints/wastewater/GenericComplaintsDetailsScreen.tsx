@@ -5,13 +5,14 @@ import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput
 import { Needed } from '../../../ui/Needed';
 import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
 import { checkForDuplicate } from '../../common/duplicates';
+import { coordinatesOf } from '../../common/fields/place';
 import { keepIn, unset } from '../../common/keepIn';
 import { ListField } from '../../common/ListField';
 import { listsCall } from '../../common/listRows';
 import { Section } from '../../common/Section';
 import { isGuest, type Row } from '../../common/wizard';
 import { needsComments, noIssue, savedIssue, subTypesOf, typesIn, withSubType, withType, type Issue } from './issue';
-import { GenericComplaints, pointOf, wastewaterComplaint, type Entries } from './wizard';
+import { GenericComplaints, wastewaterComplaint, type Entries } from './wizard';
 
 const issueFields = fieldsOf<Issue>('issue');
 
@@ -85,7 +86,7 @@ export class GenericComplaintsDetailsScreen extends DocumentsStep<Entries, typeo
 
   private unlessDuplicate(goOn: () => void) {
     const { type, subType } = this.issue;
-    const about = { IssueType: type?.Code, IssueSubType: subType?.Code, ...pointOf(this.request.entries.place) };
+    const about = { IssueType: type?.Code, IssueSubType: subType?.Code, ...coordinatesOf(this.request.entries.place) };
     return checkForDuplicate(this, this.wizard.serviceCode, about, (duplicateMsg) =>
       duplicateMsg ? this._showErrorDialog(false, duplicateMsg) : goOn(),
     );

@@ -1,6 +1,6 @@
 import { Strings } from '../../../app/Strings';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { addressCheck, insideOmanCheck, noPlace, placeFrom } from '../../common/fields/place';
+import { noPlace, placeChecks, savedPlace } from '../../common/fields/place';
 import { PlaceField } from '../../common/fields/PlaceField';
 import { keepIn } from '../../common/keepIn';
 import { Section } from '../../common/Section';
@@ -21,14 +21,12 @@ export class GenericComplaintsPropertyDetailsScreen extends WizardStep<Entries, 
     values: ['place'],
   });
 
-  _setAlreadySavedValuesForEditMode({ Latitude, Longitude, Location }: Row) {
-    this.setState({ place: placeFrom(Latitude, Longitude, Location) });
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    this.setState({ place: savedPlace(saved) });
   }
 
   checks() {
-    const { place } = this.state;
-    // The saved place has passed once, and doesn't wait for its country to be looked up.
-    return place.needsLookUp ? [addressCheck(place)] : [addressCheck(place), insideOmanCheck(place)];
+    return placeChecks(this.state.place);
   }
 
   entries() {

@@ -3,7 +3,7 @@ import { MyNavigation } from '../../../app/MyNavigation';
 import { UserManager } from '../../../app/UserManager';
 import type { AccountEntries } from '../../common/AccountStep';
 import { noContact, type Contact } from '../../common/fields/contact';
-import { noPlace, type Place } from '../../common/fields/place';
+import { coordinatesOf, type Place } from '../../common/fields/place';
 import { noSlots, unset } from '../../common/keepIn';
 import { isGuest, type Part, type Row, type Submission, type Wizard, type WizardRequest } from '../../common/wizard';
 import { noReporter, type Reporter } from '../reporter';
@@ -32,8 +32,6 @@ export const GenericComplaints = AttachmentsTemps.section(() => ({
   arrayOfAttachments: noSlots(),
 }));
 
-export const pointOf = ({ region }: Place = noPlace) => ({ Latitude: region.latitude, Longitude: region.longitude });
-
 const codeAndName = (row?: Row) => `${row?.Code}###${row?.DisplayName}`;
 
 function processData({ task, userId, entries }: WizardRequest<Entries>) {
@@ -54,7 +52,7 @@ function processData({ task, userId, entries }: WizardRequest<Entries>) {
     BuildingNumber: entries.houseNumber,
     WayNumber: entries.wayNumber,
     LanguageCode: UserManager.SELECTED_APP_LANG,
-    ...pointOf(entries.place),
+    ...coordinatesOf(entries.place),
     Comments2: issue.comments,
     ComplaintDescription: entries.complaintDescription,
     ...(userId ? { UserID: userId } : { UserId: '' }),

@@ -9,6 +9,7 @@ import { dialogState, Screen } from '../../../ui/Screen';
 import { ScreenFrame } from '../../../ui/ScreenFrame';
 import { colorMainBlue, colorTextGreyDark } from '../../../ui/theme/Colors';
 import { PlaceField } from '../../common/fields/PlaceField';
+import { completePlace } from '../../common/fields/placeLookUp';
 import { Section } from '../../common/Section';
 import { FieldPair } from '../FieldPair';
 import { MAX_PHOTOS } from '../photos';
@@ -30,8 +31,10 @@ export class ReportWaterLeakageScreen extends Screen<object, typeof start> {
     return !this.state.isContinueDisabled;
   };
 
-  _onSubmit = () => {
-    if (this.hasLocated() && this.passes(leakChecks(this.state))) this._apiCallReportLeakage();
+  _onSubmit = async () => {
+    if (!this.hasLocated()) return;
+    const place = await completePlace(this, this.state.place);
+    this.setState({ place }, () => this.passes(leakChecks(this.state)) && this._apiCallReportLeakage());
   };
 
   private async _apiCallReportLeakage() {

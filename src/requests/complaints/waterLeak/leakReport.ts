@@ -4,7 +4,7 @@ import { Strings } from '../../../app/Strings';
 import { UserManager, type UserModel } from '../../../app/UserManager';
 import { fieldsOf, type Check } from '../../../ui/checks';
 import type { ReportPhoto } from '../../../ui/components/documents/PhotoStrip';
-import { addressCheck, insideOmanCheck, noPlace } from '../../common/fields/place';
+import { noPlace, placeChecks } from '../../common/fields/place';
 import { photoParts } from '../photos';
 import type { Reporter } from '../reporter';
 
@@ -25,8 +25,7 @@ const fields = fieldsOf<LeakReport>();
 const isNegative = (text: string) => parseFloat(text) < 0;
 
 export const leakChecks = ({ place, wayNumber, buildingNumber }: LeakReport): Check[] => [
-  addressCheck(place, 'err_msg_enter_leakage_location'),
-  insideOmanCheck(place, 'err_msg_please_select_a_region_inside_oman'),
+  ...placeChecks(place, 'err_msg_enter_leakage_location', 'err_msg_please_select_a_region_inside_oman'),
   [isNegative(wayNumber), Strings.err_msg_invalid_way_no, fields.wayNumber],
   [isNegative(buildingNumber), Strings.err_msg_invalid_building_no, fields.buildingNumber],
 ];

@@ -4,10 +4,10 @@ import { MODES } from '../../../app/tables/modes';
 import { prepaidRegionCall } from '../../../ui/accountCalls';
 import type { Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { placeFrom } from '../../common/fields/place';
+import { savedPlace } from '../../common/fields/place';
 import { PlaceField } from '../../common/fields/PlaceField';
 import { PlotInput } from '../../common/fields/PlotInput';
-import { noSite, savedSite, siteChecks, withPickedPlace, type Site } from '../../common/fields/site';
+import { noSite, siteChecks, siteFrom, withPickedPlace, type Site } from '../../common/fields/site';
 import { SitePlanReader } from '../../common/fields/SitePlanReader';
 import { keepIn } from '../../common/keepIn';
 import { Section } from '../../common/Section';
@@ -45,7 +45,7 @@ export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof s
       xCoordinate: Latitude,
       yCoordinate: Longitude,
     };
-    this.setState({ site: savedSite(placeFrom(Latitude, Longitude), plot) });
+    this.setState({ site: siteFrom(savedPlace({ Latitude, Longitude }), plot) });
   }
 
   _onSiteChange = (site: Site) => this.setState({ site });

@@ -1,7 +1,7 @@
 import { Strings } from '../../../app/Strings';
 import type { Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { chosenPlaceChecks, noPlace, placeFrom } from '../../common/fields/place';
+import { noPlace, placeChecks, savedPlace } from '../../common/fields/place';
 import { PlaceField } from '../../common/fields/PlaceField';
 import { PropertyTypeField } from '../../common/fields/PropertyTypeField';
 import { keepIn } from '../../common/keepIn';
@@ -37,11 +37,11 @@ export class AssetRelocationPropertyDetails extends WizardStep<Entries, typeof s
     values: ['propertyType', 'buildingType', 'place'],
   });
 
-  _setAlreadySavedValuesForEditMode({ PropertyTypeAR, BuildingType, Latitude, Longitude, Location }: Row) {
+  _setAlreadySavedValuesForEditMode(saved: Row) {
     this.setState({
-      propertyType: PropertyTypeAR ?? '',
-      buildingType: BuildingType ?? '',
-      place: placeFrom(Latitude, Longitude, Location),
+      propertyType: saved.PropertyTypeAR ?? '',
+      buildingType: saved.BuildingType ?? '',
+      place: savedPlace(saved),
     });
   }
 
@@ -54,7 +54,7 @@ export class AssetRelocationPropertyDetails extends WizardStep<Entries, typeof s
         Strings.err_msg_enter_mandatory,
         fields[name],
       ]),
-      ...chosenPlaceChecks(state.place, 'err_msg_enter_mandatory'),
+      ...placeChecks(state.place, 'err_msg_enter_mandatory'),
     ];
   }
 

@@ -1,7 +1,7 @@
 import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
 import { MyNavigation } from '../../../app/MyNavigation';
 import type { Contact } from '../../common/fields/contact';
-import { coordinatesOf, noPlace, type Place } from '../../common/fields/place';
+import { coordinatesOf, type Place } from '../../common/fields/place';
 import type { FirstEntries } from '../../common/FirstStep';
 import { noSlots, unset } from '../../common/keepIn';
 import type { Code } from '../../common/listRows';
@@ -53,7 +53,7 @@ const whoAndWhat = ({ entries, profile }: Request) => ({
 });
 
 function where({ entries, saved }: Request) {
-  const { Latitude, Longitude } = coordinatesOf(entries.place ?? noPlace, saved);
+  const { Latitude, Longitude } = coordinatesOf(entries.place, saved);
   const { houseNumber: BuildingNumber, wayNumber: WayNumber } = entries;
   return { BuildingNumber, WayNumber, Longitude, Latitude, XCoordinate: '', yCoordinate: '' };
 }

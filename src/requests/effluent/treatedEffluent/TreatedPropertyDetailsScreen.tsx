@@ -6,7 +6,7 @@ import { ConfirmDialog } from '../../../ui/components/dialogs/ConfirmDialog';
 import { CustomerCreatedDialog } from '../../common/CustomerCreatedDialog';
 import { checkForDuplicate } from '../../common/duplicates';
 import { createCustomer, createdCustomerNumber, findCreatedCustomer } from '../../common/erpCustomer';
-import { insideOmanCheck, type Place } from '../../common/fields/place';
+import type { Place } from '../../common/fields/place';
 import { PlaceField } from '../../common/fields/PlaceField';
 import { siteChecks, withPickedPlace, type Site } from '../../common/fields/site';
 import { SitePlanReader } from '../../common/fields/SitePlanReader';
@@ -50,7 +50,7 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
 
   /** A second request for the same place is only remarked on. */
   _onReturnDataFromFullMap = (place: Place) => {
-    const take = () => this.changePlot((plot) => withPickedPlace({ ...plot, isSaved: false }, place));
+    const take = () => this.changePlot((plot) => withPickedPlace(plot, place));
     if (this.request.task) return take();
     const { latitude: Latitude, longitude: Longitude } = place.curLatLng;
     checkForDuplicate(this, this.wizard.serviceCode, { Latitude, Longitude }, (duplicateMsg) => {
@@ -66,8 +66,7 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
   checks(): Check[] {
     const { request, state } = this;
     const { plot } = state.property;
-    if (isAboutSite(request)) return request.task ? [] : [insideOmanCheck(plot.place)];
-    if (this.lacksCustomer) return [];
+    if (isAboutSite(request) || this.lacksCustomer) return [];
     return [...this.documentChecks(), ...siteChecks(plot), ...usageChecks(request, state.property)];
   }
 

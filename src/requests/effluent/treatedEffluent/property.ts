@@ -1,7 +1,7 @@
 import { textOf } from '../../../app/JsonHelpers';
 import type { ShipToSiteRecord } from '../../../app/replies/erp';
-import { placeFrom } from '../../common/fields/place';
-import { noSite, savedSite, type Site } from '../../common/fields/site';
+import { placeOfSite, savedPlace } from '../../common/fields/place';
+import { noSite, siteFrom, type Site } from '../../common/fields/site';
 import type { Row } from '../../common/wizard';
 
 /** Where the treated effluent goes, and what for. */
@@ -27,7 +27,7 @@ const savedProperty = (saved: Row): Omit<Property, 'siteId'> => ({
   propertyType: textOf(saved.TEPropertyType),
   usage: textOf(saved.TEUsage),
   specify: textOf(saved.Specify),
-  plot: savedSite(placeFrom(saved.Latitude, saved.Longitude, saved.Location), {
+  plot: siteFrom(savedPlace(saved), {
     plotNumber: saved.PlotNumber,
     plotArea: saved.PlotArea,
     krookiNumber: saved.KrookyNumber,
@@ -44,14 +44,12 @@ const savedProperty = (saved: Row): Omit<Property, 'siteId'> => ({
 export function firstProperty(saved: Row, site?: ShipToSiteRecord): Property {
   const siteId = site?.Location ?? '';
   if (!site || siteId === saved.TEAccountNo) return { ...savedProperty(saved), siteId };
-  const place = placeFrom(site.Latitude, site.Longitude);
   return {
     ...savedProperty({}),
     siteId,
     propertyType: textOf(site.PropertyType),
     usage: textOf(site.Usage),
     specify: textOf(site.Specify),
-    // The site's own country holds until the geocoder has answered.
-    plot: { ...noSite, place: { ...place, curAddress: textOf(site.MapLocation), countryCode: textOf(site.Country) } },
+    plot: { ...noSite, place: placeOfSite(site, 'given') },
   };
 }

@@ -1,7 +1,7 @@
 import { textOf } from '../../../app/JsonHelpers';
 import { UserManager } from '../../../app/UserManager';
 import { documentParts } from '../../common/documents';
-import { noPlace } from '../../common/fields/place';
+import { coordinatesOf } from '../../common/fields/place';
 import { findRow } from '../../common/listRows';
 import type { Part, Submission } from '../../common/wizard';
 import type { Entries, TreatedRequest } from './entries';
@@ -12,8 +12,6 @@ const FormsSelection = '2463';
 function commonValues({ entries, lists, saved }: TreatedRequest, AccountNumberSearch: unknown) {
   const { contact, property } = entries;
   const place = property?.plot.place;
-  // The point at which a map begins is nobody's site.
-  const point = place?.curLatLng === noPlace.curLatLng ? undefined : place?.curLatLng;
   return {
     ContactPersonName: contact?.contactName,
     CustomerNameArabic: entries.contactNameAr,
@@ -24,8 +22,7 @@ function commonValues({ entries, lists, saved }: TreatedRequest, AccountNumberSe
     PlotNumber: property?.plot.plotNumber,
     BuildingNumber: property?.houseNumber,
     WayNumber: property?.wayNumber,
-    Latitude: point?.latitude,
-    Longitude: point?.longitude,
+    ...coordinatesOf(place),
     XCoordinate: property?.plot.xCoordinate,
     YCoordinate: property?.plot.yCoordinate,
     Location: place?.curAddress,

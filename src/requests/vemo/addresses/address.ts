@@ -1,10 +1,9 @@
 import type { ShipToAddress } from '../../../app/erp/siteForms';
 import { textOf } from '../../../app/JsonHelpers';
-import { latLng, placeAt } from '../../../app/mapLocation';
 import type { BillToSiteRecord, ShipToSiteRecord } from '../../../app/replies/erp';
 import { Strings } from '../../../app/Strings';
 import { fieldsOf, type Check } from '../../../ui/checks';
-import { addressCheck, insideOmanCheck, type Place } from '../../common/fields/place';
+import { addressCheck, insideOmanCheck, placeOfSite, type Place } from '../../common/fields/place';
 
 /** All that the address form can hold. There is no `postalCode` until a site or the customer gives one. */
 export type Address = Omit<ShipToAddress, 'place'> & { place: Place; billingAddress: string };
@@ -17,16 +16,7 @@ export const isDefault = (site: Site) => site.DefaultAddress === 'true';
 
 /** The list as it is once the server has made this site the default. */
 export const withDefault = (sites: ShipToSiteRecord[] | undefined, { Location }: Site) =>
-  sites?.map((site) => ({ ...site, DefaultAddress: `${site.Location === Location}` }));
-
-const degrees = (text: unknown, otherwise: number) => parseFloat(textOf(text)) || otherwise;
-
-export const placeOf = ({ Latitude, Longitude, MapLocation, Country }: Site = {}): Place =>
-  placeAt(
-    { latitude: degrees(Latitude, latLng.latitude), longitude: degrees(Longitude, latLng.longitude) },
-    textOf(MapLocation),
-    textOf(Country),
-  );
+  sites?.map((site): ShipToSiteRecord => ({ ...site, DefaultAddress: `${site.Location === Location}` }));
 
 /** The entries that a site begins with. Without a site they are empty. */
 export const addressOf = (site: Site = {}): Address => ({
@@ -36,7 +26,7 @@ export const addressOf = (site: Site = {}): Address => ({
   billingAddress: textOf(site.Address1),
   postalCode: site.PostalCode ?? undefined,
   isDefault: isDefault(site),
-  place: placeOf(site),
+  place: placeOfSite(site),
 });
 
 /** Only a site without a place begins where the device is: no other moves by itself. */

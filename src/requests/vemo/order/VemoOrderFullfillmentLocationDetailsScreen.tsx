@@ -10,6 +10,7 @@ import { SuccessDialog } from '../../../ui/components/dialogs/SuccessDialog';
 import { dialogState, Screen } from '../../../ui/Screen';
 import { ScreenFrame } from '../../../ui/ScreenFrame';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
+import { completePlace } from '../../common/fields/placeLookUp';
 import { Section } from '../../common/Section';
 import { addressOf, lacksPlace, siteEditorChecks, type Address } from '../addresses/address';
 import { AddressFields } from '../addresses/AddressFields';
@@ -40,8 +41,10 @@ export class VemoOrderFullfillmentLocationDetailsScreen extends Screen<
 > {
   state: State & typeof dialogState = { ...dialogState, address: addressOf(this.params.item) };
 
-  _validateAddress = () => {
-    if (this.passes(siteEditorChecks(this.state.address))) this.setState({ stage: 'question' });
+  _validateAddress = async () => {
+    const address = { ...this.state.address, place: await completePlace(this, this.state.address.place) };
+    this.setState({ address });
+    if (this.passes(siteEditorChecks(address))) this.setState({ stage: 'question' });
   };
 
   _save = () => {

@@ -7,8 +7,9 @@ import { Strings } from '../../../app/Strings';
 import { Text } from '../../../ui/components/Text';
 import type { AnyScreen } from '../../../ui/Screen';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
+import { placeOfSite, type Place } from '../../common/fields/place';
 import { PlaceField } from '../../common/fields/PlaceField';
-import { isDefault, lacksPlace, placeOf, type Site } from '../addresses/address';
+import { isDefault, lacksPlace, type Site } from '../addresses/address';
 import { fullAddress, SiteList, siteStyles } from '../addresses/SiteList';
 import { SmallButton } from '../addresses/SmallButton';
 
@@ -17,8 +18,8 @@ const FIRST_SITES = 2;
 
 /** Shows where a site is, or the device in place of one that is nowhere. Nothing that it shows is sent. */
 function SiteMap({ screen, site, opensMap = false }: { screen: AnyScreen; site?: Site; opensMap?: boolean }) {
-  const [moved, setMoved] = useState<{ from?: Site; to: ReturnType<typeof placeOf> }>();
-  const place = moved && moved.from === site ? moved.to : placeOf(site);
+  const [moved, setMoved] = useState<{ from?: Site; to: Place }>();
+  const place = moved && moved.from === site ? moved.to : placeOfSite(site);
   return (
     <PlaceField
       screen={screen}

@@ -5,6 +5,7 @@ import type { BillToSiteRecord } from '../../../app/replies/erp';
 import type { UserOtherData } from '../../../app/replies/users';
 import { Strings } from '../../../app/Strings';
 import type { AnyScreen } from '../../../ui/Screen';
+import { completePlace } from '../../common/fields/placeLookUp';
 import { addressOf, billToChecks, lacksPlace } from '../addresses/address';
 import { AddressFields } from '../addresses/AddressFields';
 import { updateSite } from '../addresses/siteCalls';
@@ -19,9 +20,11 @@ type Props = {
 };
 
 export function BillToAddressDialog({ screen, user, site, onClose, onSaved }: Props) {
-  const [address, setAddress] = useState(() => addressOf(site));
+  const [entered, setEntered] = useState(() => addressOf(site));
 
-  const onSubmit = () => {
+  const onSubmit = async () => {
+    const address = { ...entered, place: await completePlace(screen, entered.place) };
+    setEntered(address);
     if (!screen.passes(billToChecks(address))) return;
     updateSite(screen, billToUpdateForm(user, site, address), () => onSaved(Strings.vemo_billing_updated));
   };
@@ -31,8 +34,8 @@ export function BillToAddressDialog({ screen, user, site, onClose, onSaved }: Pr
       <AddressFields
         screen={screen}
         rows={['billingLine', 'poBox']}
-        value={address}
-        onChange={setAddress}
+        value={entered}
+        onChange={setEntered}
         startsAtDevice={lacksPlace(site)}
       />
     </AddressPanel>

@@ -11,6 +11,7 @@ import { Needed } from '../../../ui/Needed';
 import type { AnyScreen } from '../../../ui/Screen';
 import { listsCall } from '../../common/listRows';
 import type { Row } from '../../common/wizard';
+import { completePlace } from '../../common/fields/placeLookUp';
 import { addressOf, lacksPlace, shipToChecks } from '../addresses/address';
 import { AddressFields } from '../addresses/AddressFields';
 import { createSite, updateSite } from '../addresses/siteCalls';
@@ -27,7 +28,7 @@ type Props = {
 
 /** Adds a delivery site to the profile, or changes one. */
 export function ShipToAddressDialog({ screen, user, site, onClose, onSaved }: Props) {
-  const [address, setAddress] = useState(() => addressOf(site));
+  const [entered, setEntered] = useState(() => addressOf(site));
   const [service, setService] = useState(site?.ServiceCode === ERP_SERVICES.vemo ? 'VEMO' : textOf(site?.ServiceCode));
   const [services, setServices] = useState<Row[]>([]);
   const [lists] = useState(
@@ -42,7 +43,9 @@ export function ShipToAddressDialog({ screen, user, site, onClose, onSaved }: Pr
     lists.load();
   }, [lists]);
 
-  const onSubmit = () => {
+  const onSubmit = async () => {
+    const address = { ...entered, place: await completePlace(screen, entered.place) };
+    setEntered(address);
     if (!screen.passes(shipToChecks(address))) return;
     if (site)
       updateSite(screen, profileSiteUpdateForm(site, address, service), () =>
@@ -57,8 +60,8 @@ export function ShipToAddressDialog({ screen, user, site, onClose, onSaved }: Pr
       <AddressFields
         screen={screen}
         rows={['house', 'way', 'building', 'default', 'poBox']}
-        value={address}
-        onChange={setAddress}
+        value={entered}
+        onChange={setEntered}
         startsAtDevice={lacksPlace(site)}
       >
         <SelectField

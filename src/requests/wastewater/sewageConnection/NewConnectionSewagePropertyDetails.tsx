@@ -7,11 +7,11 @@ import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { SelectField } from '../../../ui/components/fields/SelectField';
 import { Needed } from '../../../ui/Needed';
-import { placeFrom } from '../../common/fields/place';
+import { savedPlace } from '../../common/fields/place';
 import { PlaceField } from '../../common/fields/PlaceField';
 import { PlotInput } from '../../common/fields/PlotInput';
 import { isNonDomestic, PropertyTypeField } from '../../common/fields/PropertyTypeField';
-import { noSite, savedSite, withPickedPlace, type Site } from '../../common/fields/site';
+import { noSite, siteFrom, withPickedPlace, type Site } from '../../common/fields/site';
 import { SitePlanReader } from '../../common/fields/SitePlanReader';
 import { keepIn } from '../../common/keepIn';
 import { ListField } from '../../common/ListField';
@@ -71,7 +71,7 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
   }
 
   _setAlreadySavedValuesForEditMode(saved: Row) {
-    const site = savedSite(placeFrom(saved.Latitude, saved.Longitude), {
+    const site = siteFrom(savedPlace(saved), {
       plotNumber: saved.PlotNumber,
       plotArea: saved.PlotArea,
       krookiNumber: saved.KrookyNumber,
@@ -275,7 +275,7 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
         isVisible={this.state.verifyLocationDialogShow}
         place={this.state.site.place}
         onClose={() => this.setState({ verifyLocationDialogShow: false })}
-        onConfirmed={() => this._onSubmit(() => this.openNext())}
+        onConfirmed={() => this.passes(this.checks()) && this.openNext()}
       />
     );
   }

@@ -6,9 +6,9 @@ import type { Check } from '../../../ui/checks';
 import { Text } from '../../../ui/components/Text';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../../ui/theme/stylesheet';
-import { addressCheck, insideOmanCheck } from '../../common/fields/place';
+import { placeChecks } from '../../common/fields/place';
 import { PlotInput } from '../../common/fields/PlotInput';
-import { siteFields, typedPlotChecks, unreadPlanCheck, type Site } from '../../common/fields/site';
+import { isAsSaved, siteFields, typedPlotChecks, unreadPlanCheck, type Site } from '../../common/fields/site';
 import type { WizardRequest } from '../../common/wizard';
 import { DISCONNECTION, type Entries } from './entries';
 import { allows } from './statuses';
@@ -26,10 +26,10 @@ const areCoordinatesOpen = (request: Request, site: Site) =>
   hasCoordinates(request) && allows(request, 'coordinates') && (!readsSitePlan(request) || site.krookiEditable);
 
 export function sewageSiteChecks(request: Request, site: Site): Check[] {
-  const place = [addressCheck(site.place), insideOmanCheck(site.place)];
+  const place = placeChecks(site.place);
   if (readsSitePlan(request)) {
-    const isAsSaved = !allows(request, 'sitePlan') || (site.isSaved && !site.krookiEditable);
-    return isAsSaved ? [] : [unreadPlanCheck(site), ...place, ...typedPlotChecks(site)];
+    const isSettled = !allows(request, 'sitePlan') || isAsSaved(site);
+    return isSettled ? [] : [unreadPlanCheck(site), ...place, ...typedPlotChecks(site)];
   }
   const plot: Check = [!site.plotNumber, Strings.err_msg_enter_plot_number, siteFields.plotNumber];
   const isWrong = (text: string) => areCoordinatesOpen(request, site) && !!text && !isLatLngCorrect(text);

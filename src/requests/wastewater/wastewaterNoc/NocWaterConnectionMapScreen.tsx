@@ -1,7 +1,7 @@
 import { Strings } from '../../../app/Strings';
 import type { Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { chosenPlaceChecks, noPlace, placeFrom } from '../../common/fields/place';
+import { noPlace, placeChecks, savedPlace } from '../../common/fields/place';
 import { PlaceField } from '../../common/fields/PlaceField';
 import { keepIn } from '../../common/keepIn';
 import { Section } from '../../common/Section';
@@ -23,12 +23,12 @@ export class NocWaterConnectionMapScreen extends WizardStep<Entries, typeof star
     values: ['place'],
   });
 
-  _setAlreadySavedValuesForEditMode({ Latitude, Longitude, Location }: Row) {
-    this.setState({ place: placeFrom(Latitude, Longitude, Location) });
+  _setAlreadySavedValuesForEditMode(saved: Row) {
+    this.setState({ place: savedPlace(saved) });
   }
 
   checks(): Check[] {
-    return allows(this.request, 'place') ? chosenPlaceChecks(this.state.place) : [];
+    return allows(this.request, 'place') ? placeChecks(this.state.place) : [];
   }
 
   goOn() {
@@ -66,7 +66,7 @@ export class NocWaterConnectionMapScreen extends WizardStep<Entries, typeof star
         isVisible={this.state.verifyLocationDialogShow}
         place={this.state.place}
         onClose={() => this.setState({ verifyLocationDialogShow: false })}
-        onConfirmed={() => this._onSubmit(() => this.openNext())}
+        onConfirmed={() => this.passes(this.checks()) && this.openNext()}
       />
     );
   }
