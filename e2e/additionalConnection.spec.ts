@@ -228,29 +228,33 @@ test('a case that waits for its payment is loaded before it is paid', async ({ p
     });
 });
 
-test('quick taps on several accounts never mix two customers', async ({ page, texts, sandbox }) => {
-  await openScreen(page, 'NewAdditionalWaterConnectionScreen');
-  await field(page, texts.select_account_number).click();
-  await sandbox.fault({ operation: 'CHECK_SERVICE_STATUS', delayMs: 1500 });
-  await page.evaluate(
-    (labels) => {
-      const rows = labels.map((label) =>
-        [...document.querySelectorAll('button')].find((row) => row.innerText === label)!,
-      );
-      for (const row of rows) row.click();
-    },
-    [ACCOUNT, LEGACY],
-  );
-  await expect(field(page, texts.select_account_number)).toHaveValue(LEGACY);
-  await expect(value(page, texts.legacy_account_number)).toContainText('H0099120');
-  await page.waitForTimeout(2000);
-  await expect(field(page, texts.select_account_number)).toHaveValue(LEGACY);
-  expect(await sandbox.journal('GET_CUSTOMER_INFO_SERVICE')).toHaveLength(1);
-  expect(await sandbox.received('GET_CUSTOMER_INFO_SERVICE')).toEqual([
-    ['accountNumber', 'H0099120'],
-    ['islegacy', '1'],
-  ]);
-});
+test(
+  'quick taps on several accounts never mix two customers',
+  { tag: '@browser' },
+  async ({ page, texts, sandbox }) => {
+    await openScreen(page, 'NewAdditionalWaterConnectionScreen');
+    await field(page, texts.select_account_number).click();
+    await sandbox.fault({ operation: 'CHECK_SERVICE_STATUS', delayMs: 1500 });
+    await page.evaluate(
+      (labels) => {
+        const rows = labels.map((label) =>
+          [...document.querySelectorAll('button')].find((row) => row.innerText === label)!,
+        );
+        for (const row of rows) row.click();
+      },
+      [ACCOUNT, LEGACY],
+    );
+    await expect(field(page, texts.select_account_number)).toHaveValue(LEGACY);
+    await expect(value(page, texts.legacy_account_number)).toContainText('H0099120');
+    await page.waitForTimeout(2000);
+    await expect(field(page, texts.select_account_number)).toHaveValue(LEGACY);
+    expect(await sandbox.journal('GET_CUSTOMER_INFO_SERVICE')).toHaveLength(1);
+    expect(await sandbox.received('GET_CUSTOMER_INFO_SERVICE')).toEqual([
+      ['accountNumber', 'H0099120'],
+      ['islegacy', '1'],
+    ]);
+  },
+);
 
 test('an account is taken only when all its checks pass', async ({ page, texts, sandbox }) => {
   await openScreen(page, 'NewAdditionalWaterConnectionScreen');

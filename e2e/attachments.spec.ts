@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, inEachLanguage, test, type Texts } from './support/test';
+import { expect, inBrowser, inEachLanguage, test, type Texts } from './support/test';
 
 const pdf = (pages: number) => {
   const kids = Array.from(
@@ -54,10 +54,10 @@ inEachLanguage(() => {
 
     await attach(page, texts, document('scan.pdf', pdf(2)));
     await file('attachment_1.pdf scan.pdf').click();
-    await expect(page.getByRole('img', { name: '1 / 3' })).toHaveCSS('direction', 'ltr');
+    if (inBrowser) await expect(page.getByRole('img', { name: '1 / 3' })).toHaveCSS('direction', 'ltr');
     await back.click();
     await file('attachment_2.pdf scan.pdf').click();
-    await expect(page.getByRole('img', { name: '1 / 2' })).toBeVisible();
+    if (inBrowser) await expect(page.getByRole('img', { name: '1 / 2' })).toBeVisible();
     await back.click();
 
     await file(`${texts.delete} attachment_1.pdf`).click();
@@ -67,7 +67,7 @@ inEachLanguage(() => {
 
   test('a photo that the server keeps is shown like a fresh one', async ({ page, texts }) => {
     await page.getByRole('button', { name: 'permit.png', exact: true }).click();
-    await expect(page.getByLabel('Viewer').locator('img')).toHaveJSProperty('complete', true);
+    if (inBrowser) await expect(page.getByLabel('Viewer').locator('img')).toHaveJSProperty('complete', true);
     await expect(page.getByLabel('Viewer').getByRole('progressbar')).toBeHidden();
     await expect(page.getByRole('img', { name: texts.picture }).first()).toBeVisible();
   });
@@ -82,7 +82,7 @@ inEachLanguage(() => {
   });
 });
 
-test.describe('on a poor connection', () => {
+test.describe('on a poor connection', { tag: '@browser' }, () => {
   const reader = /\/pdf-\w+\.js$/;
 
   test.beforeEach(async ({ page }) => {

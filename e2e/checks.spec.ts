@@ -2,13 +2,13 @@ import { expect, type Locator, type Page } from '@playwright/test';
 
 import { field, isAt, press } from './support/page';
 import { openScreen } from './support/screens';
-import { inEachLanguage, test } from './support/test';
+import { inBrowser, inEachLanguage, test } from './support/test';
 import { ACCOUNT, attach, chooseAccount, goOn } from './support/wizard';
 
 async function expectFault(page: Page, input: Locator, message: string) {
   await expect(page.getByRole('alert')).toContainText(message);
   await expect(input).toBeFocused();
-  await expect(input).toBeInViewport({ ratio: 0.99 });
+  if (inBrowser) await expect(input).toBeInViewport({ ratio: 0.99 });
   await expect(input).toHaveAttribute('aria-invalid', 'true');
   await expect(page.locator('[aria-invalid=true]')).toHaveCount(1);
 }
@@ -55,8 +55,9 @@ inEachLanguage(() => {
 
     await field(page, texts.password).fill('Abc12345');
     await field(page, texts.confirm_password).fill('Abc12345');
-    await faultAt(page.getByRole('checkbox', { name: texts.i_accept_terms_use }), texts.err_select_tnc);
-    await page.keyboard.press('Space');
+    const terms = page.getByRole('checkbox', { name: texts.i_accept_terms_use });
+    await faultAt(terms, texts.err_select_tnc);
+    await (inBrowser ? page.keyboard.press('Space') : terms.click());
     await expectNoFault(page);
   });
 });
@@ -95,20 +96,24 @@ test('a wizard leads to its account search and to the first document that is mis
   await expectNoFault(page);
 });
 
-test('a dialog that opens during a tap leaves the tap to its button', async ({ page, texts, sandbox }) => {
-  await sandbox.fault({ operation: 'LOGIN', delayMs: 500 });
-  await page.goto('/');
-  await field(page, texts.gsm_email_id).fill('99123456');
-  await field(page, texts.password).fill('wrong');
-  const login = page.getByRole('button', { name: texts.login, exact: true });
-  // As a field would that asks the server when it loses the focus.
-  const button = await login.elementHandle();
-  await field(page, texts.password).evaluate(
-    (input, sends) => input.addEventListener('blur', () => (sends as HTMLElement).click(), { once: true }),
-    button,
-  );
-  const remember = page.getByRole('checkbox', { name: texts.remember_me, includeHidden: true });
-  await remember.click({ delay: 300 });
-  await expect(page.getByText(texts.err_msg_login_error)).toBeVisible();
-  await expect(remember).toBeChecked();
-});
+test(
+  'a dialog that opens during a tap leaves the tap to its button',
+  { tag: '@browser' },
+  async ({ page, texts, sandbox }) => {
+    await sandbox.fault({ operation: 'LOGIN', delayMs: 500 });
+    await page.goto('/');
+    await field(page, texts.gsm_email_id).fill('99123456');
+    await field(page, texts.password).fill('wrong');
+    const login = page.getByRole('button', { name: texts.login, exact: true });
+    // As a field would that asks the server when it loses the focus.
+    const button = await login.elementHandle();
+    await field(page, texts.password).evaluate(
+      (input, sends) => input.addEventListener('blur', () => (sends as HTMLElement).click(), { once: true }),
+      button,
+    );
+    const remember = page.getByRole('checkbox', { name: texts.remember_me, includeHidden: true });
+    await remember.click({ delay: 300 });
+    await expect(page.getByText(texts.err_msg_login_error)).toBeVisible();
+    await expect(remember).toBeChecked();
+  },
+);

@@ -15,7 +15,7 @@ async function seriousFaults(page: Page) {
 inEachLanguage((language) => {
   test.beforeEach(({ page }) => page.goto('/?gallery'));
 
-  test('every component can be used by people who hear the screen', async ({ page }) => {
+  test('every component can be used by people who hear the screen', { tag: '@browser' }, async ({ page }) => {
     test.slow();
     const choices = page.locator('button[aria-pressed]');
     await expect(choices.filter({ hasText: 'Dialogs' }).first()).toBeVisible();
@@ -26,7 +26,7 @@ inEachLanguage((language) => {
     }
   });
 
-  test('a dialog takes the focus, holds it and gives it back', async ({ page, texts }) => {
+  test('a dialog takes the focus, holds it and gives it back', { tag: '@browser' }, async ({ page, texts }) => {
     await openSection(page, 'Dialogs');
     const dialog = page.getByRole('dialog');
     const answer = (name: string) => dialog.getByRole('button', { name, exact: true });
@@ -70,7 +70,7 @@ inEachLanguage((language) => {
     await expect(alert).toHaveCount(0);
   });
 
-  test('lines begin where the language begins, whatever their letters are', async ({ page }) => {
+  test('lines begin where the language begins, whatever their letters are', { tag: '@browser' }, async ({ page }) => {
     const card = page.getByText('1002003004').locator('..');
     const isAtStart = (text: string) =>
       page.getByText(text).evaluate((element, isArabic) => {

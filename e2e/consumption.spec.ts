@@ -16,14 +16,14 @@ async function chooseAccount(page: Page, texts: Texts, label: string) {
 
 /** The figure under a title. */
 const figure = async (page: Page, title: string) =>
-  parseFloat(await page.getByText(title).locator('xpath=following-sibling::*').first().innerText());
+  parseFloat((await page.getByText(title).locator('..').innerText()).replace(title.trim(), ''));
 
 /** The values of the chart's categories whose names begin so, as a screen reader hears them. */
 async function values(page: Page, name: RegExp) {
   const categories = page.getByRole('img', { name });
   await categories.first().waitFor();
-  const names = await categories.evaluateAll((all) => all.map((one) => one.ariaLabel ?? ''));
-  return names.map((text) => Number(text.split(' ').at(-1)));
+  const names = await Promise.all((await categories.all()).map((one) => one.getAttribute('aria-label')));
+  return names.map((text) => Number(text!.split(' ').at(-1)));
 }
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);

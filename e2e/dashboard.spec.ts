@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { closeDialog, field, isAt, openTab, press } from './support/page';
 import { currentScreen, openScreen } from './support/screens';
-import { expect, inEachLanguage, test, type Texts } from './support/test';
+import { expect, inEachLanguage, test, textsIn, type Texts } from './support/test';
 
 const dueAmount = (page: Page, texts: Texts) => page.getByText(new RegExp(`^[\\d.]+ ${texts.omr}$`));
 const tick = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).click();
@@ -66,7 +66,7 @@ inEachLanguage((language) => {
     await expect(page.getByRole('radio', { name: other })).not.toBeChecked();
     await page.getByRole('radio', { name: other }).click();
     await press(page, texts.yes);
-    await expect(page.locator('html')).toHaveAttribute('lang', language === 'en' ? 'ar' : 'en');
+    await expect(page.getByRole('tab', { name: textsIn[language === 'en' ? 'ar' : 'en'].settings })).toBeVisible();
     await expect(page.getByRole('tab')).toHaveCount(4);
   });
 });
@@ -99,6 +99,7 @@ test('keeps the choice of accounts when the customer comes back, without those t
 
 test('asks once at each visit, also when it opens anew', async ({ page, sandbox, signIn, texts }) => {
   await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
   await openScreen(page, 'AnnouncementsScreen');
   await press(page, texts.home);
   await expect(dueAmount(page, texts)).toBeVisible();

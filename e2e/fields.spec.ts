@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, inEachLanguage, test } from './support/test';
+import { expect, inBrowser, inEachLanguage, test } from './support/test';
 
 const open = async (page: Page, section: string) => {
   await page.goto('/?gallery');
@@ -21,6 +21,7 @@ inEachLanguage((language) => {
     await field(texts.gsm_number).pressSequentially('+99a1٢3-4569');
     await expect(field(texts.gsm_number)).toHaveValue('99123456');
 
+    if (!inBrowser) return;
     const prefix = await page.getByText('+968').first().boundingBox();
     expect(prefix!.x).toBeLessThan((await field(texts.gsm_number).boundingBox())!.x);
   });
@@ -33,13 +34,13 @@ inEachLanguage((language) => {
     await expect(password).toHaveAttribute('type', 'password');
     await eye.click();
     await expect(password).toHaveAttribute('type', 'text');
-    await expect(password).toHaveAttribute('autocomplete', 'off');
+    if (inBrowser) await expect(password).toHaveAttribute('autocomplete', 'off');
     await eye.click();
     await expect(password).toHaveAttribute('type', 'password');
     await expect(password).toHaveValue('Abc12345');
   });
 
-  test('an account is found and chosen by touch or by keyboard', async ({ page, texts }) => {
+  test('an account is found and chosen by touch or by keyboard', { tag: '@browser' }, async ({ page, texts }) => {
     await open(page, 'Inputs');
     const field = page.getByRole('textbox', { name: texts.select_account_number });
     const matches = page.getByRole('button', { name: /^M\d+ \(\d+\)$/ });
@@ -60,7 +61,7 @@ inEachLanguage((language) => {
     await expect(matches).toHaveCount(0);
   });
 
-  test('a row is picked from a thousand with the keyboard alone', async ({ page, texts }) => {
+  test('a row is picked from a thousand with the keyboard alone', { tag: '@browser' }, async ({ page, texts }) => {
     await open(page, 'Choices');
     const box = page.getByRole('combobox', { name: texts.way_number });
     const dialog = page.getByRole('dialog', { name: texts.way_number });
@@ -79,19 +80,23 @@ inEachLanguage((language) => {
     await expect(box).toBeFocused();
   });
 
-  test('headings in a list can’t be chosen, and a tap beside it changes nothing', async ({ page, texts }) => {
-    await open(page, 'Choices');
-    const box = page.getByRole('combobox', { name: texts.type_of_complaint });
-    const dialog = page.getByRole('dialog');
-    await box.click();
-    await dialog.getByText(isArabic ? 'الإمداد' : 'Supply', { exact: true }).click();
-    await expect(dialog).toBeVisible();
-    await page.mouse.click(10, 10);
-    await expect(dialog).toBeHidden();
-    await expect(box).toHaveText(texts.type_of_complaint);
-  });
+  test(
+    'headings in a list can’t be chosen, and a tap beside it changes nothing',
+    { tag: '@browser' },
+    async ({ page, texts }) => {
+      await open(page, 'Choices');
+      const box = page.getByRole('combobox', { name: texts.type_of_complaint });
+      const dialog = page.getByRole('dialog');
+      await box.click();
+      await dialog.getByText(isArabic ? 'الإمداد' : 'Supply', { exact: true }).click();
+      await expect(dialog).toBeVisible();
+      await page.mouse.click(10, 10);
+      await expect(dialog).toBeHidden();
+      await expect(box).toHaveText(texts.type_of_complaint);
+    },
+  );
 
-  test('choices answer to touch and to the space bar', async ({ page, texts }) => {
+  test('choices answer to touch and to the space bar', { tag: '@browser' }, async ({ page, texts }) => {
     await open(page, 'Choices');
     const tenant = page.getByRole('radio', { name: texts.tenant });
     await tenant.click();
@@ -106,16 +111,19 @@ inEachLanguage((language) => {
 
 test('HTML from the server shows its text and links, and runs nothing', async ({ page }) => {
   const dialogs: string[] = [];
-  page.on('dialog', (dialog) => {
-    dialogs.push(dialog.message());
-    dialog.dismiss();
-  });
+  if (inBrowser)
+    page.on('dialog', (dialog) => {
+      dialogs.push(dialog.message());
+      dialog.dismiss();
+    });
   await open(page, 'HTML');
   await expect(page.getByRole('heading', { name: 'Required documents' })).toBeVisible();
   const link = page.getByRole('link', { name: 'the full list' });
+  await expect(link).toBeVisible();
+  await expect(page.getByRole('cell', { name: '45.000' })).toBeVisible();
+  await expect(page.getByText('never')).toHaveCount(0);
+  if (!inBrowser) return;
   await expect(link).toHaveAttribute('href', 'https://example.com/documents');
   await expect(link).toHaveAttribute('rel', /noopener/);
-  await expect(page.getByRole('cell', { name: '45.000' })).toBeVisible();
-  await expect(page.locator('#root')).not.toContainText('never');
   expect(dialogs).toEqual([]);
 });

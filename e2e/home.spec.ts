@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { closeDialog, enterAsGuest, isAt, openTab, press } from './support/page';
 import { currentScreen } from './support/screens';
-import { expect, inEachLanguage, test } from './support/test';
+import { expect, inEachLanguage, test, textsIn } from './support/test';
 
 const menu = { en: 'Menu', ar: 'القائمة' };
 
@@ -41,14 +41,13 @@ inEachLanguage((language) => {
       page.getByRole('button', { name: language === 'ar' ? 'سالم حمد ناصر الحبسي' : 'Salim Hamed Nasser Al Habsi' }),
     ).toBeVisible();
     // A double tap is one wish.
-    await page.getByRole('button', { name: texts.change_language }).evaluate((row: HTMLElement) => {
-      row.click();
-      row.click();
-    });
-    await page.waitForEvent('load');
+    await Promise.all([
+      page.waitForEvent('load'),
+      page.getByRole('button', { name: texts.change_language }).dblclick(),
+    ]);
 
     await expect(page.getByRole('tab')).toHaveCount(4);
-    await expect(page.locator('html')).toHaveAttribute('lang', language === 'ar' ? 'en' : 'ar');
+    await expect(page.getByRole('tab', { name: textsIn[language === 'ar' ? 'en' : 'ar'].settings })).toBeVisible();
   });
 });
 

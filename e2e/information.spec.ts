@@ -9,6 +9,7 @@ const sitePage = (page: Page) => page.frameLocator('iframe').frameLocator('ifram
 inEachLanguage((language) => {
   test('finds a frequent question by a word of either language', async ({ page, signIn, texts }) => {
     await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
     await openScreen(page, 'FAQScreen');
     const questions = page.getByRole('button', { expanded: false });
     await expect(questions).toHaveCount(5);
@@ -24,6 +25,7 @@ inEachLanguage((language) => {
 
   test('opens one section of the disclaimer at a time', async ({ page, signIn, texts }) => {
     await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
     await openScreen(page, 'TermsDisclaimerScreen', { comingFromMode: 2 });
     await press(page, texts.tariff);
     await expect(page.getByText('1.320')).toBeVisible();
@@ -35,6 +37,7 @@ inEachLanguage((language) => {
 
 test('sends feedback as it was typed', async ({ page, sandbox, signIn, texts }) => {
   await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
   await openScreen(page, 'FeedbackScreen');
   await expect(field(page, texts.gsm_number)).toHaveValue('99123456');
   await press(page, texts.submit);
@@ -68,38 +71,42 @@ test('sends feedback as it was typed', async ({ page, sandbox, signIn, texts }) 
   await isAt(page, 'DashboardDrawerScreen');
 });
 
-test("the utility's own page runs its script, apart from the app", async ({ page, baseURL, signIn }) => {
-  await signIn();
-  await isAt(page, 'DashboardDrawerScreen');
-  await openScreen(page, 'WebViewScreen', { url: `${baseURL}/en-us/Privacy-Policy` });
-  const footer = sitePage(page).locator('footer');
-  await expect(footer).toHaveText('© Velor Water');
-  expect(await footer.evaluate(() => window.origin)).toBe('null');
-});
+test(
+  "the utility's own page runs its script, apart from the app",
+  { tag: '@browser' },
+  async ({ page, baseURL, signIn }) => {
+    await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
+    await openScreen(page, 'WebViewScreen', { url: `${baseURL}/en-us/Privacy-Policy` });
+    const footer = sitePage(page).locator('footer');
+    await expect(footer).toHaveText('© Velor Water');
+    expect(await footer.evaluate(() => window.origin)).toBe('null');
+  },
+);
 
-test('another site opens in a window of its own after a tap, and never by itself', async ({
-  page,
-  context,
-  baseURL,
-}) => {
-  const visited: string[] = [];
-  await context.route('https://example.org/**', (route) => {
-    visited.push(route.request().url());
-    return route.fulfill({ body: 'Elsewhere' });
-  });
-  const show = async (name: string, body: string) => {
-    await context.route(`**/${name}`, (route) => route.fulfill({ contentType: 'text/html', body }));
-    await openScreen(page, 'WebViewScreen', { url: `${baseURL}/${name}` });
-  };
-  await enterAsGuest(page, textsIn.en);
+test(
+  'another site opens in a window of its own after a tap, and never by itself',
+  { tag: '@browser' },
+  async ({ page, context, baseURL }) => {
+    const visited: string[] = [];
+    await context.route('https://example.org/**', (route) => {
+      visited.push(route.request().url());
+      return route.fulfill({ body: 'Elsewhere' });
+    });
+    const show = async (name: string, body: string) => {
+      await context.route(`**/${name}`, (route) => route.fulfill({ contentType: 'text/html', body }));
+      await openScreen(page, 'WebViewScreen', { url: `${baseURL}/${name}` });
+    };
+    await enterAsGuest(page, textsIn.en);
 
-  await show('leaving', '<noscript><p>Stays</p></noscript><script>location = "https://example.org/unasked"</script>');
-  await expect(sitePage(page).locator('p')).toHaveText('Stays');
-  expect(visited).toEqual([]);
+    await show('leaving', '<noscript><p>Stays</p></noscript><script>location = "https://example.org/unasked"</script>');
+    await expect(sitePage(page).locator('p')).toHaveText('Stays');
+    expect(visited).toEqual([]);
 
-  await show('linking', '<a href="https://example.org/partner">Partner</a>');
-  const opening = context.waitForEvent('page');
-  await sitePage(page).getByRole('link').click();
-  await expect(await opening).toHaveURL(/^https:\/\/example\.org\//);
-  await expect(sitePage(page).getByRole('link')).toBeVisible();
-});
+    await show('linking', '<a href="https://example.org/partner">Partner</a>');
+    const opening = context.waitForEvent('page');
+    await sitePage(page).getByRole('link').click();
+    await expect(await opening).toHaveURL(/^https:\/\/example\.org\//);
+    await expect(sitePage(page).getByRole('link')).toBeVisible();
+  },
+);

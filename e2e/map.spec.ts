@@ -20,7 +20,7 @@ async function openPicker(page: Page, texts: Texts) {
 const chosen = (page: Page, address: string | RegExp) => page.getByRole('button', { name: address }).first();
 
 inEachLanguage((language) => {
-  test('a dragged map hands back the address under its pin', async ({ page, texts }) => {
+  test('a dragged map hands back the address under its pin', { tag: '@browser' }, async ({ page, texts }) => {
     await openPicker(page, texts);
     const first = await field(page, texts).inputValue();
     const box = (await page.getByRole('region', { name: texts.map_location }).boundingBox())!;

@@ -4,7 +4,7 @@ import { act, entry, groupBox, isTold, openMyAccounts } from './support/groups';
 import { field, isAt, press, select } from './support/page';
 import { cardSheet, payOnPage, payWithCard } from './support/payment';
 import { currentScreen, openScreen } from './support/screens';
-import { expect, inEachLanguage, test } from './support/test';
+import { expect, inBrowser, inEachLanguage, test } from './support/test';
 
 const [POSTPAID, PREPAID, PARENTS, STRANGERS] = ['1000451207', '1000451399', '1000460018', '1000300501'];
 const TODAY = '2026-03-15';
@@ -27,7 +27,7 @@ inEachLanguage((language) => {
 
     const question = page.getByRole('dialog', { name: texts.account_holder });
     await expect(question).toContainText(/Kh\*+i.*99\*{4}11.*ho\*{4}@e\*+/);
-    await expect(page.locator('[aria-modal]')).toHaveCount(1);
+    if (inBrowser) await expect(page.locator('[aria-modal]')).toHaveCount(1);
     await press(page, texts.ok);
     await isAt(page, 'VerifyOtpScreen');
     expect(await sandbox.received('SEND_OTP_FOR_DATA_SECURITY')).toEqual([
@@ -94,7 +94,7 @@ inEachLanguage((language) => {
     await isAt(page, 'DashboardDrawerScreen');
   });
 
-  test('a swipe uncovers the panel of its side', async ({ page, texts, signIn }) => {
+  test('a swipe uncovers the panel of its side', { tag: '@browser' }, async ({ page, texts, signIn }) => {
     await signIn();
     await openMyAccounts(page, texts);
     const button = (name: string) => entry(page, POSTPAID).getByRole('button', { name, exact: true });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { closeDialog, field, press } from './support/page';
-import { expect, inEachLanguage, test, type Texts } from './support/test';
+import { expect, inBrowser, inEachLanguage, test, type Texts } from './support/test';
 
 const boxes = (page: Page, texts: Texts) =>
   [1, 2, 3, 4].map((digit) => field(page, `${texts.otp_verification} ${digit}`));
@@ -29,6 +29,7 @@ inEachLanguage(() => {
     await boxes(page, texts)[1].click();
     await page.keyboard.type('2');
     expect(await typed(page, texts)).toEqual(['1', '2', '3', '4']);
+    if (!inBrowser) return;
     const places = await Promise.all(boxes(page, texts).map(async (box) => (await box.boundingBox())!.x));
     expect(places).toEqual([...places].sort((a, b) => a - b));
   });

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { enterOtp } from './support/otp';
 import { closeDialog, field, isAt, press } from './support/page';
 import { openScreen } from './support/screens';
-import { expect, inEachLanguage, test, type Texts } from './support/test';
+import { expect, inBrowser, inEachLanguage, test, type Texts } from './support/test';
 
 async function askForOtp(page: Page, texts: Texts, contact: string) {
   await page.goto('/');
@@ -137,10 +137,10 @@ test('neither a password nor a code is left where others can read it', async ({ 
   const { code } = await enterOtp(page, sandbox, texts);
   await choosePassword(page, texts, 'Newpass12');
   await expect(page.getByText(texts.password_reset_success_msg)).toBeVisible();
-  const kept = await page.evaluate(() =>
-    JSON.stringify([location.href, history.state, { ...localStorage }, { ...sessionStorage }]),
-  );
-  const everything = [...written, kept].join('\n');
+  written.push(await page.evaluate(() => JSON.stringify(localStorage)));
+  if (inBrowser)
+    written.push(await page.evaluate(() => JSON.stringify([location.href, history.state, sessionStorage])));
+  const everything = written.join('\n');
   expect(everything).not.toContain('Newpass12');
   expect(everything).not.toMatch(new RegExp(`\\b${code}\\b`));
 });

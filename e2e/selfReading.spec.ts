@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 
 import { closeDialog, field, isAt, openTab, press } from './support/page';
 import { openScreen } from './support/screens';
-import { expect, inEachLanguage, test, type Texts } from './support/test';
+import { expect, inBrowser, inEachLanguage, test, type Texts } from './support/test';
 import { ACCOUNT, confirm, received, reopen } from './support/wizard';
 
 const buffer = readFileSync('sandbox/seed/meter.jpg');
@@ -52,7 +52,7 @@ inEachLanguage((language) => {
     await press(page, texts.continue);
     await press(page, texts.add_self_meter_read);
     await page.setViewportSize({ width: 320, height: 568 });
-    await expect(page.getByRole('button', { name: texts.ok, exact: true })).toBeInViewport({ ratio: 1 });
+    if (inBrowser) await expect(page.getByRole('button', { name: texts.ok, exact: true })).toBeInViewport({ ratio: 1 });
     await page.getByRole('checkbox', { name: texts.smr_dont_show_again }).click();
     await press(page, texts.ok);
     await expect(page.getByText('25-02-2026')).toBeVisible();

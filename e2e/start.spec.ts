@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { encipher } from '../sandbox/cipher';
 import type { Fault } from '../sandbox/faults';
 import { isAt, press } from './support/page';
-import { expect, inEachLanguage, test, textsIn, type Texts } from './support/test';
+import { expect, inBrowser, inEachLanguage, test, textsIn, type Texts } from './support/test';
 
 // The script of a bare app, as `npm run bench` gives it.
 const BARE_APP_KB = 891;
@@ -22,7 +22,7 @@ test.describe('a first start', () => {
       await page.getByRole('radio', { name }).click();
       await page.getByRole('button', { name: textsIn[language].continue }).click();
       await expect(signInButton(page, textsIn[language])).toBeVisible();
-      await expect(page.locator('html')).toHaveAttribute('dir', language === 'ar' ? 'rtl' : 'ltr');
+      if (inBrowser) await expect(page.locator('html')).toHaveAttribute('dir', language === 'ar' ? 'rtl' : 'ltr');
       await page.reload();
       await expect(signInButton(page, textsIn[language])).toBeVisible();
     });
@@ -42,7 +42,7 @@ inEachLanguage((language) => {
     expect(parts[0]).toHaveProperty('value', encipher('96899123456'));
   });
 
-  test('the first screen loads little, and has one typeface', async ({ page, texts }) => {
+  test('the first screen loads little, and has one typeface', { tag: '@browser' }, async ({ page, texts }) => {
     await page.goto('/');
     await expect(signInButton(page, texts)).toBeVisible();
     const scripts = await page.evaluate(() =>
@@ -73,7 +73,7 @@ inEachLanguage((language) => {
   });
 });
 
-test.describe('a screen whose code has still to come', () => {
+test.describe('a screen whose code has still to come', { tag: '@browser' }, () => {
   const code = '**/RegistrationScreen-*.js';
   const opened = (page: Page, texts: Texts) => page.getByRole('heading', { name: texts.register });
 
@@ -127,14 +127,14 @@ const badReplies: Record<string, Omit<Fault, 'operation'>> = {
 for (const [name, fault] of Object.entries(badReplies)) {
   test(`it opens in spite of ${name} where the common data should be`, async ({ page, sandbox, texts }) => {
     await sandbox.fault({ operation: 'GET_COMMON_DATA', ...fault });
-    await page.addInitScript(speedUpTimeLimits);
+    if (inBrowser) await page.addInitScript(speedUpTimeLimits);
     await page.goto('/');
-    await expect(signInButton(page, texts)).toBeVisible();
+    await expect(signInButton(page, texts)).toBeVisible({ timeout: 70_000 });
     expect(await sandbox.journal('GET_COMMON_DATA')).toHaveLength(1);
   });
 }
 
-test('a browser that keeps nothing for the page still lets guests in', async ({ page, texts }) => {
+test('a browser that keeps nothing for the page still lets guests in', { tag: '@browser' }, async ({ page, texts }) => {
   await page.addInitScript(() => {
     Object.defineProperty(window, 'localStorage', {
       get() {

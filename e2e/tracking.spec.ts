@@ -7,6 +7,7 @@ const BUSY_CUSTOMER = '99445566';
 inEachLanguage((language) => {
   test('finds a request among many', async ({ page, signIn, texts }) => {
     await signIn(BUSY_CUSTOMER);
+    await isAt(page, 'DashboardDrawerScreen');
     await openScreen(page, 'MyRequestScreen', { sendPropsdownload: true });
     await expect(page.getByText('SR-100113')).toBeVisible();
     await expect(page.getByText(/^SR-/)).toHaveCount(10);
@@ -71,6 +72,7 @@ inEachLanguage((language) => {
 
 test('downloads an instant bill and the reply to a complaint', async ({ page, sandbox, signIn }) => {
   await signIn(BUSY_CUSTOMER);
+  await isAt(page, 'DashboardDrawerScreen');
   await openScreen(page, 'MyRequestScreen', { sendPropsdownload: true });
   const downloading = page.waitForEvent('download');
   await press(page, 'Document SR-100109');

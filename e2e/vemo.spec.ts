@@ -5,7 +5,7 @@ import { payFee } from './support/payment';
 import { AL_KHUWAIR, choosePlace, deviceAt } from './support/reports';
 import type { Sandbox } from './support/sandbox';
 import { openScreen } from './support/screens';
-import { expect, inEachLanguage, test, textsIn, type Texts } from './support/test';
+import { expect, inBrowser, inEachLanguage, test, textsIn, type Texts } from './support/test';
 import { attach, confirm, goOn, received, reopen, startService } from './support/wizard';
 
 const COMPANY = 'company@example.com';
@@ -25,7 +25,10 @@ const valuesOf = async (sandbox: Sandbox, ...what: Parameters<Sandbox['received'
 
 /** The 11th of October, which is a date with day and month swapped too. */
 async function pickExpiry(page: Page, texts: Texts, slot: string, year = NEXT_YEAR) {
-  await box(page, slot).getByRole('button', { name: texts.expiry_date }).click();
+  const date = box(page, slot).getByRole('button', { name: texts.expiry_date });
+  // Android has a calendar of its own in place of the lists.
+  if (!inBrowser) return date.fill(`${year}-10-11`);
+  await date.click();
   await page.getByRole('dialog').getByText(String(year), { exact: true }).click();
   for (const text of ['Oct', '11']) await page.getByRole('dialog').getByText(text, { exact: true }).click();
   await expect(page.getByRole('dialog')).toBeHidden();

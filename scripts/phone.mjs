@@ -29,12 +29,15 @@ const address = await sandbox.listen({ port: 0, host: '127.0.0.1' });
 const jest = createRequire(import.meta.url).resolve('jest/bin/jest');
 const options = [...others, workers, '--config=e2e/phone/jest.config.js', '--selectProjects', ...chosen];
 const env = { ...process.env, PHONE_SANDBOX: address, PHONE_FOLDER: folder };
-const [code] = await once(spawn(process.execPath, [jest, ...options], { cwd: root, env, stdio: 'inherit' }), 'close');
+// React makes much that is soon thrown away.
+const node = ['--max-semi-space-size=64', jest, ...options];
+const [code] = await once(spawn(process.execPath, node, { cwd: root, env, stdio: 'inherit' }), 'close');
 await sandbox.close();
 process.exitCode = code ?? 1;
 
 // A whole run draws every screen that a customer can reach.
-for (const os of others.length ? [] : chosen) {
+const isWhole = others.every((argument) => /^--(json|outputFile=|verbose|reporters=|ci)/.test(argument));
+for (const os of isWhole ? chosen : []) {
   const list = join(folder, `routes.${os}`);
   const drawn = existsSync(list) ? readFileSync(list, 'utf8').split('\n') : [];
   const missed = allRoutes.filter((route) => !drawn.includes(route) && !unreachable.includes(route));

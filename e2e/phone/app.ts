@@ -6,6 +6,7 @@ import { display, sleep } from './clock';
 import { layOut } from './layout';
 import { forgetAnimations } from './native/animations';
 import { abortRequests } from './native/network';
+import { loadPictures } from './native/pictures';
 import { closeWindows } from './native/windows';
 import { happenings } from './phone';
 import { checkViews } from './refusals';
@@ -24,6 +25,7 @@ display.on('frame', () => {
   checkViews();
   noteRoute();
   layOut();
+  loadPictures();
 });
 
 /** Only what is stored outlasts it. */

@@ -27,7 +27,7 @@ const MISSING = /ReferenceError|is not a (function|constructor)|No code for/;
 const OF_LIBRARIES =
   /^InteractionManager has been deprecated|^Found screens with the same name|^Non-serializable values/;
 
-export function watchConsole() {
+export function watchConsole(onLine: (line: string) => void) {
   console.error = console.warn = (...parts) => {
     const line = format(...parts);
     if (!OF_LIBRARIES.test(line)) complain(line);
@@ -36,8 +36,9 @@ export function watchConsole() {
   console.log = (...parts) => {
     // A test's own lines are printed.
     if (new Error().stack?.split('\n')[2].includes('.spec.ts')) return print(...parts);
-    const line = format(...parts).slice(0, 600);
-    log.push(line);
+    const line = format(...parts);
+    onLine(line);
+    log.push(line.slice(0, 600));
     if (MISSING.test(line)) complain(line);
   };
 }

@@ -1,7 +1,18 @@
 // There is no layout here. Views that ask get a plausible size, and scroll views are so tall that lists draw every row.
+import { Dimensions } from 'react-native';
+
 import { fire, styleOf, viewsIn, type View } from './views';
 
-export const WINDOW = { width: 390, height: 844, scale: 3, fontScale: 1 };
+export type Size = { width: number; height: number };
+
+const USUAL: Size = { width: 390, height: 844 };
+
+export const WINDOW = { ...USUAL, scale: 3, fontScale: 1 };
+
+export function resizeWindow(size = USUAL) {
+  Object.assign(WINDOW, size);
+  Dimensions.set({ window: { ...WINDOW }, screen: { ...WINDOW } });
+}
 
 const ROW = 60;
 const ENDLESS = 1_000_000;

@@ -58,7 +58,7 @@ export const phone = {
 
 export type Phone = typeof phone;
 
-/** What `page.waitForEvent` waits for: `filechooser`, `download`, `request`, `response`, `load`. */
+/** What `page.waitForEvent` waits for: `filechooser`, `download`, `request`, `response`, `load`, `console`. */
 export const happenings = new EventEmitter().setMaxListeners(0);
 
 export function resetPhone() {

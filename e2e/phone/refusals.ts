@@ -54,12 +54,13 @@ const rules: Record<string, (view: View) => unknown> = {
     isParagraph(view) && !styleOf(view).textAlign && lineOf(view).some((one) => styleOf(one).direction === 'rtl'),
 };
 
-const checked = new WeakSet<Props>();
+const checked = new WeakSet<object>();
 
 export function checkViews() {
   for (const view of viewsIn()) {
-    if (checked.has(view.props)) continue;
-    checked.add(view.props);
+    const drawn = view.text === undefined ? view.props : view.identity;
+    if (checked.has(drawn)) continue;
+    checked.add(drawn);
     for (const rule in rules) {
       const found = rules[rule](view);
       if (found) complain(`${rule}${found === true ? '' : ` (${found})`}, in ${whereIs(view)}`);

@@ -49,25 +49,31 @@ export function styleOf({ props }: Pick<View, 'props'>): TextStyle {
 }
 
 const hidesItself = (type: string, props: Props) =>
-  styleOf({ props }).display === 'none' ||
+  (!!props.style && styleOf({ props }).display === 'none') ||
   (type === 'RNSScreen' && props.activityState === 0) ||
   // A card of the stack.
   (props['aria-hidden'] === true && 'pointerEvents' in props && props.collapsable === false);
 
+/** Of what is out of sight, only a modal can still come up, and a field lose the focus. */
+const matters = ({ tag, type }: Fiber, parent: View) =>
+  parent.isOutOfSight ? type === 'Modal' || type === 'TextInput' : tag === HOST || tag === TEXT;
+
+function addView(fiber: Fiber, parent: View) {
+  const isText = fiber.tag === TEXT;
+  const type = isText ? '#text' : fiber.type;
+  const props = isText ? {} : fiber.memoizedProps;
+  const text = isText ? fiber.memoizedProps : undefined;
+  const isOutOfSight = type === 'Modal' ? !props.isPresented : parent.isOutOfSight || hidesItself(type, props);
+  const { modal } = parent;
+  const view: View = { type, props, text, identity: fiber.stateNode, parent, children: [], modal, isOutOfSight, fiber };
+  if (type === 'Modal') view.modal = view;
+  parent.children.push(view);
+  return view;
+}
+
 function addViews(first: Fiber | null, parent: View) {
   for (let fiber = first; fiber; fiber = fiber.sibling) {
-    if (fiber.tag !== HOST && fiber.tag !== TEXT) {
-      addViews(fiber.child, parent);
-      continue;
-    }
-    const [type, props, text] =
-      fiber.tag === HOST ? [fiber.type, fiber.memoizedProps] : ['#text', {}, fiber.memoizedProps];
-    const isModal = type === 'Modal';
-    const isOutOfSight = isModal ? !props.isPresented : parent.isOutOfSight || hidesItself(type, props);
-    const view: View = { type, props, text, identity: fiber.stateNode, parent, children: [], isOutOfSight, fiber };
-    view.modal = isModal ? view : parent.modal;
-    parent.children.push(view);
-    addViews(fiber.child, view);
+    addViews(fiber.child, matters(fiber, parent) ? addView(fiber, parent) : parent);
   }
 }
 

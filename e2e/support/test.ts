@@ -12,6 +12,9 @@ export type Language = 'en' | 'ar';
 export type Texts = Record<keyof typeof en, string>;
 export const textsIn: Record<Language, Texts> = { en, ar: { ...en, ...ar } };
 
+/** False on the code of Android and iOS, which has no layout, mouse or document. For the odd line that needs them. */
+export const inBrowser = !process.env.PHONE_SANDBOX;
+
 type Fixtures = {
   /** The stored language; null is a first start, which asks for it. */
   language: Language | null;

@@ -1,6 +1,6 @@
 import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { Platform, View } from 'react-native';
+import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { MyNavigation } from '../app/MyNavigation';
@@ -25,7 +25,7 @@ const Gallery =
 const navigation = createNavigationContainerRef<ParamListBase>();
 
 declare global {
-  /** Browser tests open screens and read the stack through it. A release hands out nothing. */
+  /** Flow tests open screens and read the stack through it. A release hands out nothing. */
   var navigationForTests: typeof navigation | undefined;
 }
 if (process.env.EXPO_PUBLIC_TEST_BUILD === '1') globalThis.navigationForTests = navigation;
@@ -37,7 +37,7 @@ onStoredByOtherTab(UserManager.hasUserLoggedIn);
 // What a screen is opened with never shows in an address, nor does any tab have one.
 const linking = { enabled: false, prefixes: [] };
 
-const isGalleryAskedFor = Platform.OS === 'web' && location.search === '?gallery';
+const isGalleryAskedFor = globalThis.location?.search === '?gallery';
 
 // Begun before anything is drawn. A store that can't be read or a font that can't be loaded keeps nobody out.
 const prepared = Promise.allSettled([UserManager.getAppLanguageLocal(), loadFonts()]);

@@ -1,6 +1,6 @@
 // What runs on the phone's UI thread. An animation takes its time and tells of its end; nothing is moved.
 import { createContext, useState, type ReactNode } from 'react';
-import { NativeModules, View } from 'react-native';
+import { Image, NativeModules, View } from 'react-native';
 
 type Config = { frames?: number[]; toValue?: number; iterations?: number };
 type OnEnd = (result: { finished: boolean; value?: number }) => void;
@@ -55,7 +55,7 @@ class SharedValue<Value> {
 
 export const Reanimated = {
   __esModule: true,
-  default: { View },
+  default: { View, Image },
   useSharedValue: (value: unknown) => useState(() => new SharedValue(value))[0],
   useAnimatedStyle: (style: () => object) => style(),
   withTiming: (value: number) => value,

@@ -1,8 +1,8 @@
 import { phone, type Answer } from '../phone';
 
-/** As in a browser, the position is refused unless the test gives the phone one. */
+/** As in a browser, the position is refused for good unless the test gives the phone one. */
 const answerTo = (name: string): Answer =>
-  phone.permissions[name] ?? (name.endsWith('_LOCATION') && !phone.position ? 'denied' : 'granted');
+  phone.permissions[name] ?? (name.endsWith('_LOCATION') && !phone.position ? 'never_ask_again' : 'granted');
 
 function ask(permission: string) {
   const name = permission.replace('android.permission.', '');

@@ -1,19 +1,19 @@
 // The small services of the system.
-import { BackHandler, Dimensions, Platform, UIManager } from 'react-native';
+import { BackHandler, Platform, UIManager } from 'react-native';
 
 import { startApp } from '../app';
 import { sleep } from '../clock';
 import { watchConsole } from '../complaints';
-import { WINDOW } from '../layout';
+import { resizeWindow } from '../layout';
 import { happenings, phone } from '../phone';
 
 export function installSystem() {
-  Dimensions.set({ window: WINDOW, screen: WINDOW });
+  resizeWindow();
   Object.defineProperty(Platform, 'Version', { get: () => phone.version });
   BackHandler.exitApp = () => void (phone.hasLeftApp = true);
   // The stack asks whether the field in focus lies on a screen that it has left.
   Object.assign(UIManager, { viewIsDescendantOf() {} });
-  watchConsole();
+  watchConsole((line) => happenings.emit('console', { text: () => line }));
 }
 
 export const Expo = { registerRootComponent() {}, reloadAppAsync: startApp };

@@ -1,4 +1,4 @@
-import { isChecked, stateOf, textOf } from '../accessibility';
+import { isChecked, labelOf, stateOf, textOf } from '../accessibility';
 import { sleep, until } from '../clock';
 import { isAnimating } from '../native/animations';
 import { dismissKeyboard, enterText, focusedView, focusOn, pressKey } from '../native/keyboard';
@@ -17,6 +17,7 @@ export const valueOf = (view: View): string =>
 
 export function attributeOf(view: View, name: string): string | null {
   if (name === 'type' && view.type === 'TextInput') return view.props.secureTextEntry ? 'password' : 'text';
+  if (name === 'aria-label') return labelOf(view) ?? null;
   if (!name.startsWith('aria-')) throw new BrowserOnly(`the attribute "${name}"`);
   return stateOf(view, name.replace('aria-', ''))?.toString() ?? null;
 }

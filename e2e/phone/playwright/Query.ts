@@ -79,8 +79,9 @@ export class Query {
     );
   }
 
-  /** Only an ARIA attribute, as in `[aria-invalid=true]`. */
+  /** Only the parent, `..`, or an ARIA attribute, as in `[aria-invalid=true]`. */
   locator(selector: string) {
+    if (selector === '..') return this.next('parent', (views) => [...new Set(views.map((view) => view.parent!))]);
     const [, state, value] = /^\[aria-(\w+)=(\w+)\]$/.exec(selector) ?? [];
     if (!state) throw new BrowserOnly(`the selector "${selector}"`);
     return this.inside(selector, (view) => String(stateOf(view, state)) === value);

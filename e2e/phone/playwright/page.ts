@@ -1,6 +1,7 @@
 import { startApp } from '../app';
 import { PATIENCE, sleep, until } from '../clock';
-import { exchange, readable } from '../http';
+import { exchange, readable, SANDBOX } from '../http';
+import { resizeWindow, type Size } from '../layout';
 import { happenings, phone } from '../phone';
 import { tap } from '../touch';
 import { fire, shownModals } from '../views';
@@ -12,7 +13,7 @@ import { routing } from './routing';
 type Script = (argument?: unknown) => unknown;
 type Test = (value: any) => unknown;
 
-const EVENTS = ['filechooser', 'download', 'request', 'response', 'requestfinished', 'load'];
+const EVENTS = ['filechooser', 'download', 'request', 'response', 'requestfinished', 'load', 'console'];
 
 function on(event: string, listener: Test) {
   if (!EVENTS.includes(event)) throw new BrowserOnly(`the event "${event}"`);
@@ -96,7 +97,8 @@ export function newPage() {
   const initScripts: (() => unknown)[] = [];
 
   async function goto(path: string) {
-    if (path !== '/') throw new BrowserOnly(`the address ${path}`);
+    if (path !== '/' && path !== '/?gallery') throw new BrowserOnly(`the address ${path}`);
+    Object.assign(globalThis, { location: path === '/' ? undefined : new URL(path, SANDBOX) });
     initScripts.forEach((script) => script());
     await startApp();
   }
@@ -111,6 +113,7 @@ export function newPage() {
     waitForRequest: waitForTraffic('request'),
     waitForResponse: waitForTraffic('response'),
     waitForTimeout: sleep,
+    setViewportSize: async (size: Size) => resizeWindow(size),
     frameLocator: () => framed(app),
     mouse: orBrowserOnly('mouse', {}),
     keyboard: orBrowserOnly('keyboard', {
@@ -140,8 +143,11 @@ export function newPage() {
 
 const call =
   (method: string) =>
-  async (url: string, { data }: { data?: object } = {}) => {
-    const content = data && { headers: { 'content-type': 'application/json' }, body: JSON.stringify(data) };
+  async (url: string, { data, form }: { data?: object; form?: Record<string, string> } = {}) => {
+    const [type, body] = form
+      ? ['x-www-form-urlencoded', String(new URLSearchParams(form))]
+      : ['json', JSON.stringify(data)];
+    const content = body && { headers: { 'content-type': `application/${type}` }, body };
     return readable(await exchange({ method, url, ...content }));
   };
 

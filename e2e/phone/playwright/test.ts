@@ -3,6 +3,7 @@ import { endApp } from '../app';
 import { startClock } from '../clock';
 import { takeComplaints } from '../complaints';
 import { extraHeaders, SANDBOX } from '../http';
+import { resizeWindow } from '../layout';
 import { wipeDisk } from '../native/files';
 import { phone, resetPhone } from '../phone';
 import { rootView, shownModals } from '../views';
@@ -40,6 +41,7 @@ const onScreen = () =>
 async function play(fixtures: Values, around: Scope[], body: Body) {
   const options = Object.assign({}, ...around.map((scope) => scope.options));
   resetPhone();
+  resizeWindow();
   wipeDisk();
   await routing.unrouteAll();
   phone.position = options.geolocation;
