@@ -21,7 +21,7 @@ const failures = {
 
 async function readPlan(page: Page, texts: Texts, number = '') {
   await attach(page, texts, texts.upload_krookiDoc, 'plan.pdf', simplePdf(`Krooki ${number}`));
-  await press(page, texts.upload);
+  await press(page, texts.read_site_plan);
   await expect(value(page, texts.plot_number)).toContainText(/\d/);
 }
 

@@ -242,7 +242,7 @@ test('the flow that goes out is that of the numbers that go out', async ({ page,
   await goOn(page, texts, texts.property_details);
   await select(page, texts.property_type, 'Residential');
   await attach(page, texts, texts.upload_krookiDoc, 'plan.pdf', simplePdf('Krooki'));
-  await press(page, texts.upload);
+  await press(page, texts.read_site_plan);
   await isLocated(page);
   await tick(page, texts.i_agree).click();
   await confirmPlace(page, texts);
