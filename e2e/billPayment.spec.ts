@@ -113,6 +113,30 @@ test('a guest tops up only what has been calculated', async ({ page, sandbox, te
   await expect(shown(page, texts.total_current_outstanding_amount)).toContainText('0.000');
 });
 
+for (const [operation, fault] of [
+  ['GET_TOPUP', { statusCode: 606 }],
+  ['GET_INSTALMENT_OUTSTANDING_AMT', { drop: true }],
+  ['GET_INSTALMENT_OUTSTANDING_AMT', { data: { isSuccess: false, totalOutstandingAmt: 0 } }],
+] as const) {
+  test(`no top-up is sold until ${operation} has come: ${JSON.stringify(fault)}`, async ({ page, sandbox, texts }) => {
+    await sandbox.fault({ operation, ...fault, times: 2 });
+    await openAsGuest(page, texts, IN_DEBT);
+    await page.getByRole('tab', { name: texts.top_up }).click();
+    await field(page, texts.payment_amount).fill('11');
+    await press(page, texts.make_payment);
+    await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();
+    await closeDialog(page, texts);
+    await press(page, texts.make_payment);
+    await isTold(page, texts.topup_balance_negative);
+    expect(await sandbox.journal('CALCULATE_TOPUP')).toEqual([]);
+
+    await field(page, texts.payment_amount).fill('20');
+    await press(page, texts.make_payment);
+    await expect(shown(page, texts.net_topup)).toContainText('11.600');
+    expect(await sandbox.received('CALCULATE_TOPUP')).toContainEqual(['PostpaidInstallmentAmount', '5']);
+  });
+}
+
 test("an amount that names no account is paid for the look-up's", async ({ page, sandbox, texts }) => {
   const lines = async () => JSON.parse(Object.fromEntries(await sandbox.received('PAY_BILL')).ActData);
   await sandbox.fault({ operation: 'GET_ACCOUNT_OUTSTANDING_AMOUNT', data: { totalBalance: 15.12 }, times: 2 });

@@ -16,12 +16,13 @@ import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { Text } from '../../ui/components/Text';
+import { ensureAll, Needed } from '../../ui/Needed';
 import { AmountBox, BigAmount, shownAmount } from '../../ui/paying/AmountBox';
 import { AmountRow } from '../../ui/paying/AmountRow';
 import { pay, SMALLEST_PAYMENT } from '../../ui/paying/pay';
 import type { CardChoice } from '../../ui/paying/payBillForm';
 import { payerContactOf, payerEmailCheck, payerGsmChecks, type PayerContact } from '../../ui/paying/payerContact';
-import { instalmentOf } from '../../ui/paying/prepaidFigures';
+import { hasCharges, hasCredit, instalmentOf } from '../../ui/paying/prepaidFigures';
 import { SavedCardSheet } from '../../ui/paying/SavedCardSheet';
 import { creditTitle, noTopUp, TopUpScreen, type PrepaidAccount } from '../../ui/paying/TopUpScreen';
 import { dialogState } from '../../ui/Screen';
@@ -73,13 +74,29 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
     modalData: false,
   };
 
+  private readonly credit = new Needed(this, () => ({
+    operation: 'GET_TOPUP',
+    form: new Form().cipher('AccountId', this.legacyAccount),
+    ...aside,
+    isWhole: hasCredit,
+    onSuccess: (credit) => this.setState({ credit }),
+  }));
+
+  private readonly charges = new Needed(this, () => ({
+    operation: 'GET_INSTALMENT_OUTSTANDING_AMT',
+    form: new Form().cipher('accountNum', this.legacyAccount),
+    ...aside,
+    isWhole: hasCharges,
+    onSuccess: (charges) => this.setState({ charges }),
+  }));
+
   async componentDidMount() {
     const { isAMR, BillList } = this.params.accountInfo;
     const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
     this.setState({ hasUserLoggedIn: !!user.userId, ...payerContactOf(user) });
     if (isAMR) this._apiCallGetAMRReading('Monthly', 'none');
     else this.setState({ consumption: consumptionOfBills(BillList) });
-    if (this.isPrepaid) this._apiCallGetTopUp();
+    if (this.isPrepaid && (await this.credit.load())) this.charges.load();
   }
 
   get prepaidAccount(): PrepaidAccount {
@@ -102,6 +119,10 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
     this._showErrorDialog(false, message);
   }
 
+  _onAmountLeft() {
+    if (this.credit.hasCome && this.charges.hasCome) super._onAmountLeft();
+  }
+
   _onAmountRefused() {
     this.setState({ calculation: undefined });
   }
@@ -115,9 +136,9 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
     if (Number(amountToPay) > 0) this.setState({ amountToPay: roundToThirdDecimal(amountToPay) });
   };
 
-  _onMakePaymentPressed = () => {
+  _onMakePaymentPressed = async () => {
     const { isTopUpSelected, hasUserLoggedIn } = this.state;
-    if (isTopUpSelected && !this._topUpToPay()) return;
+    if (isTopUpSelected && !((await ensureAll([this.credit, this.charges])) && this._topUpToPay())) return;
     const amountChecks = isTopUpSelected ? [] : this._amountChecks();
     if (!this.passes([...amountChecks, ...payerGsmChecks(this.state), payerEmailCheck(this.state)])) return;
     if (hasUserLoggedIn) this.setState({ modalData: true });
@@ -158,22 +179,6 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
       card,
     );
   };
-
-  async _apiCallGetTopUp() {
-    const result = await this.callServer({
-      operation: 'GET_TOPUP',
-      form: new Form().cipher('AccountId', this.legacyAccount),
-      ...aside,
-      onSuccess: (credit) => this.setState({ credit }),
-    });
-    if (result !== 'ok') return;
-    this.callServer({
-      operation: 'GET_INSTALMENT_OUTSTANDING_AMT',
-      form: new Form().cipher('accountNum', this.legacyAccount),
-      ...aside,
-      onSuccess: (charges) => this.setState({ charges }),
-    });
-  }
 
   _apiCallGetAMRReading = async (frequency: Frequency, loading: 'dialog' | 'none' = 'dialog') => {
     const now = new Date();

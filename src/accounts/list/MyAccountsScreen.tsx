@@ -80,8 +80,9 @@ export class MyAccountsScreen extends GroupBrowser<State> {
     if (!known?.owed || !known.credit) this._showLoading();
     const { owed, credit, charges } = await this._completeFigures(account, known);
     this._hideLoading();
-    if (!owed || !credit || !charges) this._showError(Strings.err_msg_outstanding_not_available);
-    else this.setState({ dialog: 'top-up', topupItem: { account, figures: { owed, credit, charges } } });
+    const figures = owed && credit && charges && { owed, credit, charges };
+    this.passes([[!figures, Strings.err_msg_outstanding_not_available]]);
+    if (figures) this.setState({ dialog: 'top-up', topupItem: { account, figures } });
   }
 
   _onPayAll = (group: GroupRecord) => {

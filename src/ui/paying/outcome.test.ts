@@ -24,7 +24,10 @@ const cases: [string, Partial<PaymentNote>, unknown, PaymentNote['outcome'], Seq
 
   ['Pending, the page was left', minutesAgo(59), status('Pending'), 'unknown', 'warns'],
   ['the same, never shown', { told: undefined }, status('Pending'), 'unknown', 'is shown'],
-  ["Pending after the bank's time", late, status('Pending'), 'cancelled', 'ends'],
+  ["Pending after the bank's time", late, status('Pending'), 'unknown', 'warns'],
+  ['the same, and passed over', { ...late, isPassedOver: true }, status('Pending'), 'unknown', 'ends'],
+  ["another status in the bank's time", minutesAgo(59), status('Initiated'), 'unknown', 'warns'],
+  ['another status after it', late, status('Initiated'), 'cancelled', 'ends'],
   ['Pending, the page has ended', ended, status('Pending'), 'cancelled', 'is checked quietly'],
   ['SUCCESS in capitals', ended, status('SUCCESS'), 'cancelled', 'is checked quietly'],
   ['Not failed', ended, status('Not failed'), 'cancelled', 'is checked quietly'],

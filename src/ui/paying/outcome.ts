@@ -7,7 +7,7 @@ import type { PaymentDetails } from '../../app/replies/payments';
 const HOUR = 60 * 60 * 1000;
 /** No bank takes longer. */
 const BANK_TIME = HOUR;
-/** For a payment of which the server never tells anything. */
+/** For a payment whose end the server never tells. */
 const LONGEST_WAIT = 90 * 24 * HOUR;
 
 const isOlderThan = (time: number, { activeAt }: PaymentNote) => Date.now() - activeAt >= time;
@@ -18,7 +18,8 @@ const holdsSomething = (details?: PaymentDetails): details is PaymentDetails =>
 function outcomeBy({ PaymentStatus }: PaymentDetails, note: PaymentNote): PaymentOutcome {
   if (PaymentStatus === 'Success' || PaymentStatus === 'success') return 'paid';
   if (/^\s*fail/i.test(String(PaymentStatus))) return 'failed';
-  return note.hasPageEnded || isOlderThan(BANK_TIME, note) ? 'cancelled' : 'unknown';
+  if (note.hasPageEnded) return 'cancelled';
+  return isOlderThan(BANK_TIME, note) && !/pending/i.test(String(PaymentStatus)) ? 'cancelled' : 'unknown';
 }
 
 /** A note in the light of the details that have just come, if any, and whether it has done its work. */
@@ -32,7 +33,7 @@ export function judge(note: PaymentNote, details?: PaymentDetails): { note: Paym
 function isOver(note: PaymentNote, isNews: boolean) {
   if (note.outcome === 'failed') return true;
   // One that is not paid can still become so.
-  if (note.outcome !== 'paid') return isOlderThan(isNews ? BANK_TIME : LONGEST_WAIT, note);
+  if (note.outcome !== 'paid') return isOlderThan(isNews && !isInDoubt(note) ? BANK_TIME : LONGEST_WAIT, note);
   // What was fetched before it was paid may still be on offer for a while, as in another tab.
   return !isToBeTold(note) && isOlderThan(BANK_TIME, note);
 }

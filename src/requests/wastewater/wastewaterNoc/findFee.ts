@@ -30,6 +30,8 @@ export async function findFee(screen: Pick<AnyScreen, 'callServer'>, userGuid: s
     ...Object.fromEntries(Object.entries(found).filter(([, value]) => textOf(value))),
     ProcessId: found.ProcessId,
   };
+  // Its payment could not be reported.
+  if (!task.TaskID) return undefined;
 
   let fee = 0;
   await screen.callServer({
