@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 
 import { PASSWORD } from '../sandbox/seed/users';
 import { field, isAt, openTab, press } from './support/page';
@@ -16,24 +16,26 @@ async function signInAsCompany(page: Page, texts: Texts) {
   await isAt(page, 'DashboardDrawerScreen');
 }
 
-test('a dashboard that was closed by a log-out asks for nothing more', async ({ page, sandbox, signIn, texts }) => {
-  await sandbox.fault({ operation: 'GET_PENDING_TASK', delayMs: 4000 });
-  await signIn();
-  await isAt(page, 'DashboardDrawerScreen');
-  await openDrawer(page, texts);
-  await press(page, texts.log_out);
-  await isAt(page, 'LoginScreen');
-  const [tasks] = await sandbox.journal('GET_PENDING_TASK');
-  const sent = (await sandbox.journal()).length;
-  expect(tasks.statusCode).toBeUndefined();
+test(
+  'a dashboard that was closed by a log-out asks for nothing more',
+  { tag: '@browser' },
+  async ({ page, sandbox, signIn, texts }) => {
+    const firstCall = new Promise<Route>((hold) => page.route('**/GetMyTasks', hold));
+    await signIn();
+    const held = await firstCall;
+    await openDrawer(page, texts);
+    await press(page, texts.log_out);
+    await isAt(page, 'LoginScreen');
+    await Promise.all([page.waitForResponse('**/GetMyTasks'), held.continue()]);
 
-  await expect.poll(async () => (await sandbox.journal('GET_PENDING_TASK'))[0].statusCode).toBe(605);
-  await field(page, texts.gsm_email_id).fill('99123456');
-  await field(page, texts.password).fill('Wrong123');
-  await press(page, texts.login);
-  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_login_error);
-  expect((await sandbox.journal()).slice(sent).flatMap(({ operation }) => operation)).toEqual(['LOGIN']);
-});
+    await field(page, texts.gsm_email_id).fill('99123456');
+    await field(page, texts.password).fill('Wrong123');
+    await press(page, texts.login);
+    await expect(page.getByRole('dialog')).toContainText(texts.err_msg_login_error);
+    const sent = (await sandbox.journal()).flatMap(({ operation }) => operation);
+    expect(sent.slice(sent.indexOf('GET_PENDING_TASK'))).toEqual(['GET_PENDING_TASK', 'LOGIN']);
+  },
+);
 
 test(
   "a tab ends its session when another one takes over, and never acts in that one's name",

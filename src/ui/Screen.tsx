@@ -39,6 +39,8 @@ export type DialogState = typeof dialogState;
 /** The changes whose answers got lost, by their identities. */
 const unanswered = new Set<string>();
 
+let screens = 0;
+
 type TextName<State> = { [Name in keyof State]-?: State[Name] extends string ? Name : never }[keyof State];
 
 type TextBinding = { field: Field; value: string; onTextChange: (text: string) => void };
@@ -63,6 +65,7 @@ export abstract class Screen<
   /** What checks and inputs call the entries of the state. */
   readonly fields = fieldsOf<State>();
 
+  private readonly id = ++screens;
   private readonly session = Session.number;
   private loadingCalls = 0;
   private newest: Record<string, number> = {};
@@ -198,7 +201,7 @@ export abstract class Screen<
   async callServer<Key extends DeclaredOperation>(call: ServerCall<Key>): Promise<CallResult> {
     const { operation, latest, loading = 'dialog' } = call;
     const repeat = repeatOf(call);
-    const identity = identityOf(call, this.props.route.key);
+    const identity = identityOf(call, this.id);
     if (repeat && this.underWay.has(operation)) return 'busy';
     if (repeat) this.underWay.add(operation);
     if (

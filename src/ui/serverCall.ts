@@ -61,9 +61,9 @@ export const repeatOf = ({ operation, repeat }: Pick<ServerCall, 'operation' | '
   repeat ?? (changeBy(operation) && 'after reply');
 
 /** What tells one change from another. A request is still the same when another screen sends it, as after Previous. */
-export function identityOf({ operation, about }: Pick<ServerCall, 'operation' | 'about'>, screenKey: string) {
+export function identityOf({ operation, about }: Pick<ServerCall, 'operation' | 'about'>, screenId: number) {
   const outlivesScreen = changeBy(operation) === 'request' && about !== undefined;
-  return JSON.stringify([Session.number, operation, about, outlivesScreen || screenKey]);
+  return JSON.stringify([Session.number, operation, about, outlivesScreen || screenId]);
 }
 
 /** 'replaced': by a newer call or another session. 'withheld': the customer chose not to send a change again. */
