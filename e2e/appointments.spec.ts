@@ -191,3 +191,47 @@ test('after a lost answer a guest finds the booking, and the entries behind it',
   await expect(field(page, texts.full_name)).toHaveValue('Maha');
   expect(await sandbox.journal('GENERATE_OTP_ENCRYPTION')).toHaveLength(1);
 });
+
+async function bookAsGuest(page: Page, texts: Texts, gsmNumber: string) {
+  await enterAsGuest(page, texts);
+  await openFromTile(page, texts, texts.appointment_booking);
+  await chooseBranch(page, texts);
+  await radio(page, / 09 /).click();
+  await radio(page, '08:30 AM').click();
+  await press(page, texts.book_now);
+  await select(page, texts.type_of_visit, 'Complaint');
+  await field(page, texts.full_name).fill('Maha');
+  await field(page, texts.gsm_number).fill(gsmNumber);
+  await press(page, texts.confirm);
+}
+
+test('a booking that is answered with nothing may have been made', async ({ page, sandbox, texts }) => {
+  await sandbox.fault({ operation: 'CREATE_APPT_GUEST_USER', data: null });
+  await bookAsGuest(page, texts, '77001122');
+  await enterOtp(page, sandbox, texts);
+  await expect(page.getByRole('dialog').last()).toContainText(texts.unanswered_booking);
+});
+
+test("the number in a company's profile moves no appointment without its code", async ({
+  page,
+  sandbox,
+  signIn,
+  texts,
+}) => {
+  await bookAsGuest(page, texts, '99222333');
+  await enterOtp(page, sandbox, texts);
+  await expect(page.getByText('AP-100011')).toBeVisible();
+
+  await signIn('company@example.com');
+  await openTab(page, texts.home);
+  await openFromTile(page, texts, texts.appointment_booking, 'AP-100011');
+  await press(page, texts.reschedule);
+  await radio(page, '11:00 AM').click();
+  await press(page, texts.reschedule);
+  await select(page, texts.type_of_visit, 'Complaint');
+  await press(page, texts.confirm);
+  await isAt(page, 'VerifyOtpScreen');
+  expect(await sandbox.journal('CREATE_APPT_LOGIN_USER')).toEqual([]);
+  await enterOtp(page, sandbox, texts);
+  await expect(page.getByText(texts.your_appointment_has_reschedule)).toBeVisible();
+});

@@ -226,6 +226,13 @@ test('the slots of a day that is no longer chosen are dropped, and the way home 
   await press(page, texts.book_now);
 
   await expect(value(page, texts.booking_visitor_name)).toContainText('Green Valley Trading');
+  await field(page, texts.no_of_visitores).fill('5');
+  for (const data of ['Try later', null]) {
+    await sandbox.fault({ operation: 'GET_WETLAND_BLOCK_SLOT', data });
+    await press(page, texts.update);
+    await closeDialog(page, texts);
+    await expect(value(page, texts.avail_visitors)).toHaveText(`${texts.avail_visitors}25`);
+  }
   await holdPlaces(page, texts, '5', '20');
   expect((await sandbox.received('GET_WETLAND_BLOCK_SLOT'))[0]).toEqual(['AppointmentDate', '09 Mar 2027']);
   await page.getByRole('button', { name: texts.home }).last().dispatchEvent('click');

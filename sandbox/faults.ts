@@ -31,5 +31,5 @@ export function standIn({ drop, httpStatus, body, statusCode, data }: Fault) {
   if (body !== undefined) return body;
   if (httpStatus === undefined && statusCode === undefined && data === undefined) return undefined;
   const isRefusal = httpStatus !== undefined && httpStatus !== 200;
-  return { StatusCode: statusCode ?? (isRefusal ? NOT_OK : OK), Data: data ?? '' };
+  return { StatusCode: statusCode ?? (isRefusal ? NOT_OK : OK), Data: data === undefined ? '' : data };
 }

@@ -11,6 +11,15 @@ export const isJsonEmpty = (value: unknown): boolean =>
   (Object.prototype.toString.call(value) === '[object Object]' &&
     Object.values(value).every((field) => field === undefined));
 
+/** Whether the server sent a record with something in it, and no text or list in its place. */
+export const hasFields = (value: unknown) => typeof value === 'object' && !Array.isArray(value) && !isJsonEmpty(value);
+
+/** For the use of a reply: anything else where a list belongs makes it one that can't be read. */
+export function listIn<Row>(data: Row[] | null | undefined): Row[] {
+  if (!Array.isArray(data)) throw new TypeError('The reply holds no list');
+  return data;
+}
+
 export const isJsonArrayEmpty = (list: readonly unknown[]) => list.length === 0;
 
 /** Flags come as true or as 1. */
@@ -27,6 +36,9 @@ export const isRealText = (value: unknown): value is string =>
 
 /** A value of the server as a field shows it. */
 export const textOf = (value: unknown) => String(giveEmptyIfNullOrEmpty(value));
+
+/** The number under which a request was accepted. Empty when the reply holds none. */
+export const requestNumberOf = (data: unknown) => (['string', 'number'].includes(typeof data) ? textOf(data) : '');
 
 /** Hands over the root element under its name, or nothing when the text can't be read. */
 export async function convertXmlToJson(xml: string, callback: (tree?: Record<string, XmlElement>) => void) {

@@ -1,6 +1,7 @@
 import { ApiClient, isNetConnected, RequestFailure, type ApiResponse } from './ApiClient';
 import { EndPoints } from './EndPoints';
 import { Form } from './Form';
+import { hasFields } from './JsonHelpers';
 import { logError } from './log';
 import type { DeclaredOperation, Replies } from './replies/Replies';
 import { StatusCodes } from './StatusCodes';
@@ -41,7 +42,7 @@ export async function callServer<Key extends DeclaredOperation>(
     const stored = await (/token/i.test(call) ? storedToken() : storedToken().catch(() => ''));
     if (isSessionOver()) return { kind: 'replaced' };
     const reply = await send<Replies[Key]>(call, EndPoints[operation], form, token ?? stored);
-    return change && !hasStatus(reply) ? { kind: 'unanswered', change } : judge(reply);
+    return change && saysNothing(reply, change) ? { kind: 'unanswered', change } : judge(reply);
   } catch (error) {
     logError(`${operation} failed`, error);
     return change && mayHaveArrived(error) ? { kind: 'unanswered', change } : { kind: 'failed' };
@@ -49,6 +50,10 @@ export async function callServer<Key extends DeclaredOperation>(
 }
 
 const hasStatus = (body: unknown) => typeof body === 'object' && body !== null && 'StatusCode' in body;
+
+/** Whether a booking was made or refused stands in the record of a successful reply. */
+const saysNothing = (reply: ApiResponse, change: Change) =>
+  !hasStatus(reply) || (change === 'booking' && judge(reply).kind === 'ok' && !hasFields(reply.Data));
 
 /** Not what broke before it left, nor what was turned away. A gateway's error page says nothing of what lies behind it. */
 function mayHaveArrived(error: unknown) {

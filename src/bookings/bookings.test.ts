@@ -130,12 +130,19 @@ describe('the history', () => {
 });
 
 describe('the checks', () => {
-  const user = (MobileNumber: string) => ({ ...emptyUser, userId: 3, userOtherData: { MobileNumber } });
+  const user = (MobileNumber: string, PersonType = 'IND', IsMobileVerified = 1) => ({
+    ...emptyUser,
+    userId: 3,
+    userOtherData: { MobileNumber, PersonType, IsMobileVerified },
+  });
 
   test.each([
     ['a guest', undefined, row(), false],
     ['another customer', user('96877001122'), row(), false],
     ['the customer of that number', user('96899123456'), row(), true],
+    ['a person who has not proven that number', user('96899123456', 'IND', 0), row(), false],
+    ['a company that names that number', user('96899123456', 'COR'), row(), false],
+    ['a person without a number, as the booking', user(''), row({ MobileNumber: null }), false],
     ['the customer who booked it', user('96877001122'), row({ CreatedByID: 3 }), true],
   ])('%s moves an appointment to another GSM number', (_, who, old, isAllowed) => {
     const entries = { accountId: '', selectedVisit: school, fullName: 'Maha', gsmNumber: '77001122', emailId: '' };
@@ -198,6 +205,7 @@ describe('the hold of places', () => {
       callServer: jest.fn().mockImplementation((call) => calls.push(call)),
       callQuietly,
       _showError: jest.fn(),
+      _showErrorDialog: jest.fn(),
       _showSuccess: () => closeSuccess,
     };
     hold = new VisitorHold(screen, item, () => {});

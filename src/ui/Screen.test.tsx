@@ -16,7 +16,7 @@ class Calling extends Screen {
 
 type Fate = 'broken off' | 'too late' | [httpStatus: number, body: string];
 
-const saying = (StatusCode: number, Data = ''): Fate => [200, JSON.stringify({ StatusCode, Data })];
+const saying = (StatusCode: number, Data: unknown = ''): Fate => [200, JSON.stringify({ StatusCode, Data })];
 
 /** What becomes of the next requests. */
 let fates: Fate[];
@@ -129,6 +129,16 @@ test.each<[ServerCall, isTold: boolean]>([
 ])("a good reply to %j that can't be read is told as an error: %s", async (what, isTold) => {
   await call({ ...what, onSuccess: (data) => JSON.parse(String(data)) }, saying(605));
   expect(screen.state.isErrorDialogVisible).toBe(isTold);
+});
+
+test.each([
+  ['CREATE_APPT_GUEST_USER', 605, null, 'unanswered'],
+  ['MODIFY_APPOINTMENT_REQUEST', 605, 'Try later', 'unanswered'],
+  ['CREATE_APPT_GUEST_USER', 605, { AppointmentNum: '' }, 'ok'],
+  ['CREATE_APPT_GUEST_USER', 606, null, 'refused'],
+  ['SUBMIT_FEEDBACK', 605, null, 'ok'],
+] as const)('%s, answered with %d and %j, is %s', async (operation, status, data, result) => {
+  expect(await call({ operation }, saying(status, data))).toBe(result);
 });
 
 describe('after a lost answer', () => {

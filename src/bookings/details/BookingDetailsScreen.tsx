@@ -14,7 +14,7 @@ import { ScreenFrame } from '../../ui/ScreenFrame';
 import { onlyRefusals } from '../../ui/serverCall';
 import type { LookoutButton } from '../../ui/UnansweredDialog';
 import { ButtonPair } from '../common/ButtonPair';
-import { confirmByOtp, hasData, signedInUser, whenFree } from '../common/calls';
+import { confirmByOtp, signedInUser, whenFree } from '../common/calls';
 import { plainDate } from '../common/dates';
 import { BOOKED, RESCHEDULED, type BookingItem, type BookingReceiptItem } from '../common/items';
 import { wetland, type BookingKind } from '../common/kinds';
@@ -86,7 +86,7 @@ export abstract class BookingDetailsScreen<Item extends BookingItem, State exten
       form: this.createForm(otp),
       failures: createFailures,
       lookout: this.wayToHistory,
-      onSuccess: (reply) => hasData(reply) && this._onCreateAnswered(reply),
+      onSuccess: (reply) => this._onCreateAnswered(reply),
     });
   }
 

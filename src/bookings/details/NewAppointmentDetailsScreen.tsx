@@ -17,7 +17,7 @@ import { branch } from '../common/kinds';
 import { NamedSelect } from '../common/NamedSelect';
 import { flagIs, localGsmOf, nameOf } from '../common/records';
 import { BookingDetailsScreen, visitorNameOf } from './BookingDetailsScreen';
-import { branchCheckForm, branchChecks, branchCreateForm, type BranchEntries } from './branchEntries';
+import { branchCheckForm, branchChecks, branchCreateForm, isStranger, type BranchEntries } from './branchEntries';
 import { Channels } from './Channels';
 import { MapLink } from './MapLink';
 
@@ -67,7 +67,7 @@ export class NewAppointmentDetailsScreen extends BookingDetailsScreen<BranchBook
   }
 
   _onSlotFree() {
-    if (this.user) this._apiCallCheckOtpValidationRequired();
+    if (this.user && !isStranger(this.item.oldScheduleData, this.user)) this._apiCallCheckOtpValidationRequired();
     else this._apiCallSendOtp();
   }
 

@@ -1,18 +1,17 @@
 import { Form } from '../../app/Form';
-import { isRealText } from '../../app/JsonHelpers';
+import { hasFields, isRealText } from '../../app/JsonHelpers';
 import type { WetlandBlockReply } from '../../app/replies/bookings';
 import type { Numeric } from '../../app/replies/Replies';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import type { AnyScreen } from '../../ui/Screen';
 import { onlyRefusals } from '../../ui/serverCall';
-import { hasData } from '../common/calls';
 import { plainDate } from '../common/dates';
 import type { WetlandBookingItem } from '../common/items';
 import { flagIs } from '../common/records';
 import { branchIdOf } from './wetlandEntries';
 
-type Teller = Pick<AnyScreen, 'callServer' | 'callQuietly' | '_showError' | '_showSuccess'>;
+type Teller = Pick<AnyScreen, 'callServer' | 'callQuietly' | '_showError' | '_showErrorDialog' | '_showSuccess'>;
 
 export type HoldFigures = {
   availableVisitors: number;
@@ -92,7 +91,8 @@ export class VisitorHold {
         .text('PreferredLang', UserManager.languageCode)
         .text('NoOfVisitors', count),
       repeat: 'after reply',
-      onSuccess: (reply) => hasData(reply) && this._onBlockAnswered(reply, count),
+      onSuccess: (reply) =>
+        hasFields(reply) ? this._onBlockAnswered(reply, count) : this.screen._showErrorDialog(false),
     });
   }
 

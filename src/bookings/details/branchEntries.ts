@@ -1,6 +1,8 @@
 import { Form } from '../../app/Form';
+import { isSet } from '../../app/JsonHelpers';
 import type { AppointmentHistoryRow, VisitTypeRow } from '../../app/replies/bookings';
 import { Strings } from '../../app/Strings';
+import { INDIVIDUAL } from '../../app/tables/customerTypes';
 import { UserManager, type UserModel } from '../../app/UserManager';
 import { withCountryCode } from '../../app/withCountryCode';
 import { fieldsOf, isBlank, type Check } from '../../ui/checks';
@@ -21,17 +23,24 @@ export type BranchEntries = {
 
 const fields = fieldsOf<BranchEntries>();
 
-const isOwner = (user: UserModel | undefined, booking: AppointmentHistoryRow) =>
-  !!user && (isSameId(user.userId, booking.CreatedByID) || localGsmOf(user.userOtherData) === localGsmOf(booking));
+/** A company can write any number into its profile; a person has to prove it by a code. */
+const provenGsmOf = ({ userOtherData: profile }: UserModel) =>
+  profile.PersonType === INDIVIDUAL && isSet(profile.IsMobileVerified) ? localGsmOf(profile) : '';
+
+function isOwner(user: UserModel, booking: AppointmentHistoryRow) {
+  const gsm = provenGsmOf(user);
+  return isSameId(user.userId, booking.CreatedByID) || (gsm !== '' && gsm === localGsmOf(booking));
+}
+
+/** Anybody can look a booking up by its number. Then only the password sent to its own phone shows whose it is. */
+export const isStranger = (old?: AppointmentHistoryRow, user?: UserModel) => !!old && !(user && isOwner(user, old));
 
 export function branchChecks(entries: BranchEntries, old?: AppointmentHistoryRow, user?: UserModel): Check[] {
-  // Anybody can look a booking up by its number. Only the password sent to its own phone shows whose it is.
-  const isStranger = !!old && !isOwner(user, old) && entries.gsmNumber !== localGsmOf(old);
   return [
     [!entries.selectedVisit, Strings.booking_err_service_type, fields.selectedVisit],
     [isBlank(entries.fullName), Strings.err_msg_enter_full_name, fields.fullName],
     ...gsmChecks(entries.gsmNumber, fields.gsmNumber),
-    [isStranger, Strings.booking_err_other_gsm, fields.gsmNumber],
+    [isStranger(old, user) && entries.gsmNumber !== localGsmOf(old), Strings.booking_err_other_gsm, fields.gsmNumber],
     emailCheck(entries.emailId, fields.emailId),
   ];
 }
