@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { request, type IncomingMessage } from 'node:http';
 
 import { decipher, encipher } from './cipher';
 import { createSandbox } from './server';
@@ -117,6 +118,33 @@ test('only the right password signs in, and only its token is taken', async () =
   expect(await post(session, undefined, bearer(Data.Token))).toMatchObject({ StatusCode: 605 });
   expect(await post(session, undefined, bearer('wrong'))).toMatchObject({ StatusCode: 604 });
   expect(await post(session)).toMatchObject({ StatusCode: 604 });
+});
+
+test.each([
+  ['WWVEMO', 604],
+  ['CMVHCMPL', 605],
+])('without a token the lists of %s are answered with %d', async (code, StatusCode) => {
+  const lists = await post('/api/CommonService/PropertyConnectionDetails', [['ServiceCode', code]]);
+  expect(lists).toMatchObject({ StatusCode });
+});
+
+test.each<[url: string, headers: Record<string, string>, status: number, readBy?: string]>([
+  ['/sandbox/reset', {}, 200, undefined],
+  ['/sandbox/reset', { host: '10.0.2.2:8080' }, 200, undefined],
+  ['/sandbox/reset', { host: '[::1]:8080', origin: 'http://localhost:8081' }, 200, 'http://localhost:8081'],
+  ['/sandbox/reset', { origin: 'https://example.com' }, 403, undefined],
+  ['/sandbox/reset', { origin: 'http://localhost.example.com' }, 403, undefined],
+  ['/sandbox/reset', { origin: 'null' }, 403, undefined],
+  ['/sandbox/reset', { host: 'example.com:8080' }, 403, undefined],
+  ['/Payments/Bank', { origin: 'null' }, 303, undefined],
+  ['/Payments/Bank', { origin: 'https://example.com' }, 403, undefined],
+])('%s with %j is answered with %d, for %s to read', async (url, headers, status, readBy) => {
+  // A fetch can't name another host.
+  const reply = await new Promise<IncomingMessage>((done) =>
+    request(address + url, { method: 'POST', headers }, done).end(),
+  );
+  reply.resume();
+  expect([reply.statusCode, reply.headers['access-control-allow-origin']]).toEqual([status, readBy]);
 });
 
 test('faults meet the next replies of their operation, then are used up', async () => {

@@ -7,6 +7,7 @@ import { addControls } from './controls';
 import { documents } from './documents';
 import { manuals } from './manuals';
 import { operations } from './operations';
+import { admitOwnMachine } from './ownMachine';
 import { bank } from './payments/page';
 import { places } from './places';
 import { site } from './site';
@@ -17,13 +18,7 @@ const LARGEST_UPLOAD = 100 * 1024 * 1024;
 export async function createSandbox({ appFolder }: { appFolder?: string } = {}) {
   const app = fastify({ bodyLimit: LARGEST_UPLOAD, forceCloseConnections: true });
 
-  // A build that another address serves may call it too.
-  app.addHook('onRequest', async (request, reply) => {
-    reply.header('access-control-allow-origin', '*');
-    if (request.method !== 'OPTIONS') return;
-    reply.header('access-control-allow-headers', request.headers['access-control-request-headers'] ?? '*');
-    return reply.code(204).send();
-  });
+  app.addHook('onRequest', admitOwnMachine);
 
   app.removeAllContentTypeParsers();
   app.addContentTypeParser(/^(application|text)\//, { parseAs: 'string' }, (_request, body, done) => done(null, body));
