@@ -224,6 +224,15 @@ test("a smart meter's chart shows the latest choice", async ({ page, sandbox, si
     ['ToDate', '2026-04-12 15:00:00'],
     ['Frequency', 'Hourly'],
   ]);
+
+  for (const reply of [{ data: '{"readings":[]}' }, { statusCode: 606 }]) {
+    await sandbox.fault({ operation: 'GET_AMR_READING', ...reply });
+    await page.getByRole('radio', { name: texts.daily }).click();
+    await expect(page.getByText(texts.no_data_found).last()).toBeVisible();
+    await expect(page.getByRole('radio', { name: texts.daily })).toBeChecked();
+    await page.getByRole('radio', { name: texts.monthly }).click();
+    await expect(bars.first()).toHaveAccessibleName(/^Mar-26/);
+  }
 });
 
 test('a deleted card pays nothing, and without the last one only a new card does', async ({

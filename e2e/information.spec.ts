@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, enterAsGuest, field, isAt, press, select } from './support/page';
+import { closeDialog, enterAsGuest, field, isAt, openTab, press, select } from './support/page';
 import { openScreen } from './support/screens';
 import { expect, inEachLanguage, test, textsIn } from './support/test';
 
@@ -110,3 +110,17 @@ test(
     await expect(sitePage(page).getByRole('link')).toBeVisible();
   },
 );
+
+test("a service's information that is no list is told as an error", async ({ page, sandbox, signIn, texts }) => {
+  await signIn();
+  await openTab(page, texts.home);
+  await press(page, texts.more);
+  for (const data of [null, 'Try later']) {
+    await sandbox.fault({ operation: 'GET_SERVICE_INFORMATIONS', data });
+    await press(page, 'Change Tariff');
+    await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
+    await closeDialog(page, texts);
+    await expect(page.getByRole('heading', { name: texts.service_information })).toBeVisible();
+    await press(page, texts.back);
+  }
+});

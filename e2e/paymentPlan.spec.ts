@@ -127,9 +127,11 @@ test('no plan goes out without its percentage, its amount and the schedule of it
   await goOn(page, texts, texts.pay_plan_details);
   await choosePeriod(page, texts, 6);
   await expect(page.getByRole('row')).toHaveCount(7);
-  await sandbox.fault({ operation: 'GET_PAYMENT_PLAN_DETAILS', body: '<html>' });
-  await choosePeriod(page, texts, 12);
-  await closeDialog(page, texts);
+  for (const reply of [{ body: '<html>' }, { data: 'Try later' }, { data: null }]) {
+    await sandbox.fault({ operation: 'GET_PAYMENT_PLAN_DETAILS', ...reply });
+    await choosePeriod(page, texts, 12);
+    await closeDialog(page, texts);
+  }
   await field(page, texts.remarks).fill('A pipe had burst');
   await press(page, texts.continue);
   await confirm(page, texts, texts.request_complete_msg);

@@ -95,7 +95,7 @@ inEachLanguage(() => {
       ['MunicipalityBuildingCompletionCertificate', 'FileName_5'],
       ['SitePlan', 'FileName_1'],
     ]);
-    expect((await sandbox.journal('CHECK_KROOKI_DOCUMENT'))[0].authorization).toBeUndefined();
+    expect((await sandbox.journal('CHECK_KROOKI_DOCUMENT'))[0].authorization).toBe('Bearer');
     expect(await sandbox.journal('CALCULATE_EXPECTED_DISCHARGE_FLOW')).toHaveLength(1);
 
     const task = await reopen(page, texts, sandbox, { requestNumber, comments: 'The plan is too old.' });

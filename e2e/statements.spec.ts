@@ -149,7 +149,7 @@ test('the statistics chart two years from one reply, and keep the last reading',
   await expect(dues('October')).toHaveCount(1);
   await expect(dues('May')).toHaveCount(0);
   await expect(page.getByText('28-05-2026')).toBeVisible();
-  expect(await sandbox.journal(SUMMARY)).toHaveLength(1);
+  expect(await sandbox.journal(SUMMARY)).toMatchObject([{ authorization: expect.stringMatching(/^Bearer \w/) }]);
 });
 
 test('the payments are narrowed by accounts and days, and the latest choice wins', async ({ page, sandbox, texts }) => {

@@ -66,6 +66,16 @@ test.describe('with a position', () => {
     ]);
   });
 
+  test('a report that is taken without a number promises none', async ({ page, texts, sandbox, signIn }) => {
+    await signIn();
+    await openReport(page, texts);
+    await expect(placed(page, texts)).toBeVisible();
+    await sandbox.fault({ operation: 'REPORT_WATER_LEAKAGE', data: null });
+    await press(page, texts.continue);
+    await expect(page.getByText(texts.your_complaint_successfully_registered)).toBeVisible();
+    await expect(page.getByText(texts.your_complaint_number_is)).toBeHidden();
+  });
+
   inEachLanguage((language) => {
     test("a guest's report goes out after the one-time password, with the latest name only", async ({
       page,

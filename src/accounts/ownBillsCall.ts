@@ -8,6 +8,7 @@ export const ownBillsCall = (
   onBills: (list: BillListRow[] | undefined) => void,
 ): ServerCall<'GET_ACCOUNT_BILL_INFO_V1_LOGGED_IN_USER'> => ({
   operation: 'GET_ACCOUNT_BILL_INFO_V1_LOGGED_IN_USER',
+  call: 'formToken',
   form: billSummaryForm(oldNumber),
   ...onlyRefusals,
   onSuccess: ({ BillList }) => onBills(BillList),

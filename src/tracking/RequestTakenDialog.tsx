@@ -11,5 +11,5 @@ type Props = {
 
 /** Thanks the customer, with the number under which the server took what was sent. */
 export const RequestTakenDialog = (props: Props) => (
-  <SuccessDialog {...props} topTitle={Strings.thank_you.toUpperCase()} showRequestNoBox={!!props.requestNo} />
+  <SuccessDialog {...props} topTitle={Strings.thank_you.toUpperCase()} showRequestNoBox />
 );

@@ -192,7 +192,9 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
       onSuccess: (text) =>
         this.setState({ frequency, consumption: consumptionOfReadings(JSON.parse(text).readings, frequency, now) }),
     });
-    if (result === 'refused' || result === 'expired') this.setState({ consumption: undefined });
+    // The selectors of a chart that was there stay, as the way to another period.
+    if ((result === 'refused' || result === 'expired') && this.state.consumption)
+      this.setState({ frequency, consumption: consumptionOfReadings([], frequency, now) });
   };
 
   _renderHeader() {
@@ -294,7 +296,7 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
           />
         )}
         {this._renderHeader()}
-        {isOwnAccount && !!consumption?.values.length && (
+        {isOwnAccount && consumption && (accountInfo.isAMR || consumption.values.length > 0) && (
           <ConsumptionBarChart
             consumption={consumption}
             frequency={accountInfo.isAMR ? frequency : undefined}

@@ -41,8 +41,14 @@ export const ConsumptionBarChart = memo(function ConsumptionBarChart({ consumpti
           </View>
         )}
       </View>
-      <ChartLegend entries={series} />
-      <BarChart categories={consumption.labels} series={series} height={rem(200)} formatValue={toThreeDecimals} />
+      {consumption.values.length > 0 ? (
+        <>
+          <ChartLegend entries={series} />
+          <BarChart categories={consumption.labels} series={series} height={rem(200)} formatValue={toThreeDecimals} />
+        </>
+      ) : (
+        <Text style={[CommonStyles.normalText, styles.none]}>{Strings.no_data_found}</Text>
+      )}
     </Section>
   );
 });
@@ -70,6 +76,7 @@ const styles = createStyles(({ fontRegular }) => {
       gap: rem(8),
     },
     range: { ...frame, padding: rem(6), fontSize: rem(11), writingDirection: 'ltr' },
+    none: { paddingVertical: rem(40), textAlign: 'center' },
     selectors: { ...frame, flexDirection: 'row' },
     selector: { minHeight: rem(30), justifyContent: 'center', paddingHorizontal: rem(10), borderRadius: rem(3) },
     chosen: { backgroundColor: colorMainBlue },

@@ -90,7 +90,6 @@ export class AccountFormDialog extends Screen<object, State, Props> {
     const { values } = this;
     this.callServer({
       operation: 'GET_CUSTOMER_INFO_SERVICE',
-      call: 'formToken',
       form: new Form().text('accountNumber', values.newAccountNo).text('islegacy', '0'),
       ...onConsentRoad,
       onSuccess: (record) => {

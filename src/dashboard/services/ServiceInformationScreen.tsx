@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { isNewToVemo } from '../../app/erp/verdicts';
 import { Form } from '../../app/Form';
-import { giveEmptyIfNullOrEmpty } from '../../app/JsonHelpers';
+import { giveEmptyIfNullOrEmpty, listIn } from '../../app/JsonHelpers';
 import type { ParamsOf } from '../../app/MyNavigation';
 import type { ErpCustomerRecord } from '../../app/replies/erp';
 import type { ServiceSection } from '../../app/replies/information';
@@ -81,7 +81,7 @@ export class ServiceInformationScreen extends Screen<ParamsOf<'ServiceInformatio
     this.callServer({
       operation: 'GET_SERVICE_INFORMATIONS',
       form: new Form().text('serviceID', this.menuItem.MenuId).text('LanguageCode', UserManager.languageCode),
-      onSuccess: (arrayInformation) => this.setState({ arrayInformation, showCheckBoxAndBtn: true }),
+      onSuccess: (sections) => this.setState({ arrayInformation: listIn(sections), showCheckBoxAndBtn: true }),
     });
   }
 

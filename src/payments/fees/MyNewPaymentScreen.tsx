@@ -1,6 +1,6 @@
 import { roundToThirdDecimal } from '../../app/CommonUtils';
 import { Form } from '../../app/Form';
-import { textOf } from '../../app/JsonHelpers';
+import { requestNumberOf, textOf } from '../../app/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import type { ChildAccount } from '../../app/replies/payments';
 import type { Numeric } from '../../app/replies/Replies';
@@ -195,7 +195,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
       about: { proofFor: this.task.TaskID },
       offline: 'silent',
       repeat: 'after failure',
-      onSuccess: (number) => this.setState({ resultantRequestNo: textOf(number) }),
+      onSuccess: (number) => this.setState({ resultantRequestNo: requestNumberOf(number) }),
     });
   }
 

@@ -3,7 +3,7 @@ import { Image, Keyboard } from 'react-native';
 import type { AttachmentSlot } from '../../app/attachments';
 import { readDate } from '../../app/DateFormatter';
 import { Form } from '../../app/Form';
-import { textOf } from '../../app/JsonHelpers';
+import { requestNumberOf, textOf } from '../../app/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import type { CustomerInfo } from '../../app/replies/accounts';
 import type { LatestBilledRead } from '../../app/replies/readings';
@@ -15,7 +15,6 @@ import { contactFields } from '../../requests/common/fields/contact';
 import { AlternateNumberField } from '../../requests/common/fields/ContactFields';
 import { ReviewSummary } from '../../requests/common/ReviewSummary';
 import { Section } from '../../requests/common/Section';
-import { requestNumberOf } from '../../requests/common/submission';
 import { hasFile, slotFields } from '../../ui/attachments/slots';
 import { isBlank, type Check } from '../../ui/checks';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
@@ -226,7 +225,7 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
           isVisible={sending === 'accepted'}
           topTitle={Strings.thank_you.toUpperCase()}
           successMsg={isEditMode ? Strings.request_re_submited_complete_msg : Strings.your_request_sucess}
-          showRequestNoBox={!!requestCode}
+          showRequestNoBox
           requestNoTitle={Strings.your_request_number_is}
           requestNo={requestCode}
           onOkClick={this._onDone}

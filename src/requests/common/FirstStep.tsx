@@ -8,9 +8,10 @@ import { UserManager } from '../../app/UserManager';
 import { CommentsPanel } from '../../ui/components/comments/CommentsPanel';
 import { CommentToggleButton } from '../../ui/components/comments/CommentToggleButton';
 import { isFilled, Needed, type AnyNeeded, type NeededCall } from '../../ui/Needed';
+import type { FailurePolicy } from '../../ui/serverCall';
 import { listsCall } from './listRows';
 import { keepTyped } from './typedEntries';
-import { emptyRequest, hasStatus, type CallPolicy, type Row, type WizardRequest } from './wizard';
+import { emptyRequest, hasStatus, type Row, type WizardRequest } from './wizard';
 import { stepState, WizardStep } from './WizardStep';
 
 export const firstStepState = {
@@ -38,7 +39,7 @@ export abstract class FirstStep<
   state = firstStepState as State;
 
   /** How the lists are asked for, and what the customer is told when they don't come. */
-  readonly listsPolicy: CallPolicy = { failures: 'plain', failed: 'silent' };
+  readonly listsPolicy: FailurePolicy = { failures: 'plain', failed: 'silent' };
 
   /** Whether nobody goes on without the lists. */
   readonly needsLists: boolean = false;

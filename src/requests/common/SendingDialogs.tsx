@@ -44,7 +44,7 @@ export function SendingDialogs<Entries>({ stage, wizard, request, requestNo, ...
         isVisible={stage === 'accepted'}
         topTitle={Strings.thank_you.toUpperCase()}
         successMsg={Strings[submissionOf(wizard, request).successMsg]}
-        showRequestNoBox={!!requestNo}
+        showRequestNoBox
         requestNoTitle={wizard.requestNoTitle && Strings[wizard.requestNoTitle]}
         requestNo={requestNo}
         onOkClick={events.onDone}

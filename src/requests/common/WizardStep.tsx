@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { askForOtp } from '../../app/askForOtp';
 import type { Form } from '../../app/Form';
+import { requestNumberOf } from '../../app/JsonHelpers';
 import { MyNavigation } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { MODES } from '../../app/tables/modes';
@@ -16,7 +17,7 @@ import { createStyles, rem } from '../../ui/theme/stylesheet';
 import type { PlaceFieldHandle } from './fields/PlaceField';
 import { KeepingStep, type StepState } from './KeepingStep';
 import { SendingDialogs, type SendingStage } from './SendingDialogs';
-import { buildSubmission, otpContact, requestNumberOf, submissionOf } from './submission';
+import { buildSubmission, otpContact, submissionOf } from './submission';
 import { valueFor, type Row, type WizardRequest } from './wizard';
 
 export { stepState, type StepState } from './KeepingStep';

@@ -3,10 +3,14 @@ import { UserManager } from '../../app/UserManager';
 import type { NeededCall } from '../../ui/Needed';
 import type { Row } from './wizard';
 
+/** The services whose lists are asked for with the customer's token. */
+const withToken = ['KUNEWCON', 'KUMULTNC', 'CMBILLDC', 'CMNOCR', 'WWAR', 'WWRTE', 'WWVEMO', 'USERPROFILE'];
+
 /** Asks for the drop-down lists of a service, by their titles. */
 export const listsCall = (serviceCode: string, onLists: (lists: Row) => void): NeededCall<'NC_DROPDOWN'> => ({
   operation: 'NC_DROPDOWN',
   form: new Form().text('ServiceCode', serviceCode),
+  call: withToken.includes(serviceCode) ? 'formToken' : 'form',
   offline: 'silent',
   onSuccess: onLists,
 });

@@ -55,9 +55,6 @@ export function buildSubmission<Entries>(
   }, new Form());
 }
 
-/** The number under which a request was accepted. Empty when the reply holds none. */
-export const requestNumberOf = (data: unknown) => (['string', 'number'].includes(typeof data) ? textOf(data) : '');
-
 /** Where the one-time password goes. */
 export function otpContact<Entries>(wizard: Wizard<Entries>, request: WizardRequest<Entries>) {
   if (isGuest(request)) return { address: wizard.guestNumber?.(request) ?? '', isEmail: false };

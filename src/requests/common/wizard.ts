@@ -10,7 +10,7 @@ import type { StoredDocuments } from '../../app/replies/requests';
 import type { TaskItem } from '../../app/replies/tracking';
 import type { TextKey } from '../../app/Strings';
 import { INDIVIDUAL } from '../../app/tables/customerTypes';
-import type { FailurePolicy, ServerCall } from '../../ui/serverCall';
+import type { FailurePolicy } from '../../ui/serverCall';
 
 // Rows of the server. Each wizard knows the fields that it reads.
 export type Row = Record<string, any>;
@@ -115,12 +115,9 @@ export type Part<Entries> =
   | ((request: WizardRequest<Entries>) => Form)
   | [name: string, value: ByRequest<Entries, string | number | null | undefined>];
 
-/** How a call travels and what its failures lead to, where that differs from the kit's way. */
-export type CallPolicy = FailurePolicy & Pick<ServerCall, 'call'>;
-
 export type Submission<Entries> = {
   operation: DeclaredOperation;
-  policy?: CallPolicy;
+  policy?: FailurePolicy;
   /** In the order that the server expects. */
   parts: Part<Entries>[];
   /** The request itself, in the order of its keys. A key without a value is left out. */

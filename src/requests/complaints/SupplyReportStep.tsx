@@ -4,16 +4,17 @@ import type { AccountRow } from '../../app/replies/accounts';
 import { Strings } from '../../app/Strings';
 import { lacksNewNumber } from '../../ui/accounts';
 import { isBlank, type Check } from '../../ui/checks';
+import type { FailurePolicy } from '../../ui/serverCall';
 import type { AccountEntries, AccountStepState } from '../common/AccountStep';
 import { OwnAccountStep } from '../common/OwnAccountStep';
-import type { CallPolicy, WizardRequest } from '../common/wizard';
+import type { WizardRequest } from '../common/wizard';
 
 /** The first step of the reports about an account's supply, whose lists follow the choice of the account. */
 export abstract class SupplyReportStep<
   Entries extends AccountEntries,
   State extends AccountStepState = AccountStepState,
 > extends OwnAccountStep<Entries, State> {
-  readonly listsPolicy: CallPolicy = { failures: 'plain' };
+  readonly listsPolicy: FailurePolicy = { failures: 'plain' };
   readonly offersAccountsAtOnce = true;
 
   loadLists() {

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 
 import { Form } from '../../app/Form';
+import { requestNumberOf } from '../../app/JsonHelpers';
 import { logError } from '../../app/log';
 import { MyNavigation } from '../../app/MyNavigation';
 import type { GovernorateRow, RequestTypeRow, WilayatRow } from '../../app/replies/onlineRequest';
 import { signedInContact } from '../../app/signedInContact';
 import { Strings } from '../../app/Strings';
 import { dialogsGone } from '../../platform/DialogWindow';
-import { requestNumberOf } from '../../requests/common/submission';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { PhotoStrip } from '../../ui/components/documents/PhotoStrip';
 import { FieldLabel } from '../../ui/components/fields/FieldLabel';

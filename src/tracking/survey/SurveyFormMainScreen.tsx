@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { Form } from '../../app/Form';
-import { textOf } from '../../app/JsonHelpers';
+import { requestNumberOf, textOf } from '../../app/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { settings } from '../../app/settings';
 import { Strings, type TextKey } from '../../app/Strings';
@@ -9,7 +9,6 @@ import { UserManager } from '../../app/UserManager';
 import { dialogsGone } from '../../platform/DialogWindow';
 import { RadioQuestion } from '../../requests/common/RadioQuestion';
 import { Section } from '../../requests/common/Section';
-import { requestNumberOf } from '../../requests/common/submission';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
 import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';

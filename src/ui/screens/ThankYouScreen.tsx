@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { requestNumberOf } from '../../app/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import { Strings } from '../../app/Strings';
 import { Picture } from '../art/Picture';
@@ -24,7 +25,8 @@ export class ThankYouScreen extends Screen<ParamsOf<'ThankYouScreen'>> {
   _goToDashboard = () => MyNavigation.clearStackAndGoToDashboard(this.caller);
 
   render() {
-    const { resultNo = '', isSMRResult } = this.params;
+    const { isSMRResult } = this.params;
+    const resultNo = requestNumberOf(this.params.resultNo);
     return (
       <ScreenFrame
         screen={this}
@@ -40,7 +42,7 @@ export class ThankYouScreen extends Screen<ParamsOf<'ThankYouScreen'>> {
           <Text style={[CommonStyles.normalText, FontSizes.fontSize12, styles.text]}>
             {isSMRResult ? Strings.success_msg_smr_1 : Strings.your_complaint_successfully_registered}
           </Text>
-          {!isSMRResult && (
+          {!isSMRResult && !!resultNo && (
             <View style={styles.box}>
               <Text style={[CommonStyles.normalText, styles.text]}>{Strings.your_complaint_number_is}</Text>
               <Text selectable style={[FontSizes.fontSize15, styles.number]}>

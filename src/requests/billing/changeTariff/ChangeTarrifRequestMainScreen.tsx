@@ -16,7 +16,7 @@ import { findRow, rowName, type Code } from '../../common/listRows';
 import { premise } from '../../common/premise';
 import { RadioQuestion } from '../../common/RadioQuestion';
 import { Section } from '../../common/Section';
-import { isPerson, type CallPolicy, type Row, type WizardRequest } from '../../common/wizard';
+import { isPerson, type Row, type WizardRequest } from '../../common/wizard';
 import { BillingAccountStep } from '../BillingAccountStep';
 import { LinkedAccountsDialog } from './LinkedAccountsDialog';
 import { dayChecks, meterDetails, previousReading, previousReadingDate, savedReading } from './reading';
@@ -44,7 +44,6 @@ const accountDetails: Detail[] = [
 export class ChangeTarrifRequestMainScreen extends BillingAccountStep<Entries, typeof start> {
   state = start;
   readonly wizard = changeTariff;
-  readonly listsPolicy: CallPolicy = { call: 'form', failures: 'plain', failed: 'silent' };
 
   /** What was typed counts only while the tariff asks for it. */
   private get nationalId() {

@@ -5,11 +5,12 @@ import { numberOfAccount } from '../../../ui/accounts';
 import type { Check } from '../../../ui/checks';
 import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import type { FailurePolicy } from '../../../ui/serverCall';
 import { accountStepState, holder } from '../../common/AccountStep';
 import { Details, type Detail } from '../../common/Details';
 import { contactChecks, contactFields } from '../../common/fields/contact';
 import { Section } from '../../common/Section';
-import { isPerson, type CallPolicy, type Row, type WizardRequest } from '../../common/wizard';
+import { isPerson, type Row, type WizardRequest } from '../../common/wizard';
 import { BillingAccountStep } from '../BillingAccountStep';
 import { emailOf, isLeakFollowUp } from './complaint';
 import { FollowUpButtons } from './FollowUpButtons';
@@ -23,7 +24,7 @@ export class HighBillComplaintScreen extends BillingAccountStep<Entries, typeof 
   state = start;
   readonly wizard = highBill;
   readonly locksArabicNameInEdit = true;
-  readonly listsPolicy: CallPolicy = { call: 'formToken' };
+  readonly listsPolicy: FailurePolicy = { failures: 'explained' };
 
   areListsWhole(lists: Row) {
     return !!lists['Tariff Type'];

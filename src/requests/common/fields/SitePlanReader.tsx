@@ -3,7 +3,6 @@ import { useRef, type ComponentProps } from 'react';
 import { isStoredFile } from '../../../app/attachments';
 import { Form } from '../../../app/Form';
 import { Strings } from '../../../app/Strings';
-import type { CallKind } from '../../../app/tables/endpoints';
 import { UserManager } from '../../../app/UserManager';
 import { hasFile, slotFields } from '../../../ui/attachments/slots';
 import { AppButton } from '../../../ui/components/buttons/AppButton';
@@ -19,12 +18,12 @@ type Props = ComponentProps<typeof DocumentSlots> & {
   onChange: (site: Site) => void;
   /** A request that was sent back has only a changed plan read. */
   isEdit: boolean;
-  /** When the reader is asked without the token. */
-  call?: CallKind;
+  /** The reader is asked as by a guest. */
+  withoutToken?: boolean;
 };
 
 /** The site plan, and the button that has the server read it. */
-export function SitePlanReader({ value, onChange, isEdit, call, ...documents }: Props) {
+export function SitePlanReader({ value, onChange, isEdit, withoutToken, ...documents }: Props) {
   const { screen, arrayAttachments } = documents;
   /** Since it was last read; not known until either has happened here. */
   const isChanged = useRef<boolean>(undefined);
@@ -32,7 +31,7 @@ export function SitePlanReader({ value, onChange, isEdit, call, ...documents }: 
   const read = () =>
     screen.callServer({
       operation: 'CHECK_KROOKI_DOCUMENT',
-      call,
+      token: withoutToken ? '' : undefined,
       form: new Form()
         .text('SourceType', 'Mobile')
         .and(documentParts(arrayAttachments.map((slot) => ({ ...slot, id: 'GetRedaviDoc' })))),

@@ -10,12 +10,13 @@ import { isBlank, type Check } from '../../../ui/checks';
 import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { Needed } from '../../../ui/Needed';
+import type { FailurePolicy } from '../../../ui/serverCall';
 import { alternateNumberChecks } from '../../common/fields/contact';
 import { AlternateNumberField } from '../../common/fields/ContactFields';
 import { FirstStep, firstStepState } from '../../common/FirstStep';
 import { RadioQuestion } from '../../common/RadioQuestion';
 import { Section } from '../../common/Section';
-import { isPerson, type CallPolicy, type Row } from '../../common/wizard';
+import { isPerson, type Row } from '../../common/wizard';
 import { NO, YES } from './codes';
 import type { Entries } from './entries';
 import { connectionWizard, singleConnection } from './wizard';
@@ -49,7 +50,7 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
   state = start;
 
   readonly wizard = connectionWizard(this.params);
-  readonly listsPolicy: CallPolicy = { call: 'formToken' };
+  readonly listsPolicy: FailurePolicy = { failures: 'explained' };
   readonly needsLists = true;
 
   private readonly civilRegister = new Needed(this, () => ({

@@ -18,7 +18,7 @@ import { ListField } from '../../common/ListField';
 import { findRow, rowName, type Code } from '../../common/listRows';
 import { RadioQuestion } from '../../common/RadioQuestion';
 import { Section } from '../../common/Section';
-import type { CallPolicy, Row } from '../../common/wizard';
+import type { Row } from '../../common/wizard';
 import { YesNoQuestion } from '../../common/YesNoQuestion';
 import { allows } from './statuses';
 import { relocation, type Entries } from './wizard';
@@ -41,7 +41,6 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
   state = start;
 
   readonly wizard = relocation;
-  readonly listsPolicy: CallPolicy = { call: 'formToken', failures: 'plain', failed: 'silent' };
 
   private readonly accounts = new Needed(this, () => ({
     ...ownAccountsCall(this.request.userId, (arrayAccounts) => this.setState({ arrayAccounts })),

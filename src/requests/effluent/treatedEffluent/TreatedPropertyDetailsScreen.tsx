@@ -120,7 +120,7 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
             value={plot}
             onChange={(read) => this.change({ plot: read })}
             isEdit={!!request.task}
-            call="form"
+            withoutToken
           />
         )}
         <PlaceField

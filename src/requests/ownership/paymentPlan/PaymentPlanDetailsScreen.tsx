@@ -1,5 +1,6 @@
 import { isAmount, isInvalidStatusOutstandingAmount } from '../../../app/CommonUtils';
 import { Form } from '../../../app/Form';
+import { listIn } from '../../../app/JsonHelpers';
 import { Strings } from '../../../app/Strings';
 import type { Check } from '../../../ui/checks';
 import { ensureAll, ensureSeen, Needed } from '../../../ui/Needed';
@@ -72,7 +73,10 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
       form: new Form().text('InstalmentAmount', rest).text('NumberofMonth', period),
       latest: 'schedule',
       ...(period ? { failures: 'sessionless' } : { failures: 'quiet', expired: 'silent' }),
-      onSuccess: (rows) => this.setState({ period, schedule: rows?.length ? { rows, total: rest } : noSchedule }),
+      onSuccess: (data) => {
+        const rows = listIn(data);
+        this.setState({ period, schedule: rows.length ? { rows, total: rest } : noSchedule });
+      },
     });
   }
 

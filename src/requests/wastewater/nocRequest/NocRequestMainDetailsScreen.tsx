@@ -5,6 +5,7 @@ import { isEmailValid, isGsmNumberValid } from '../../../app/Validators';
 import { isBlank, type Check } from '../../../ui/checks';
 import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import type { FailurePolicy } from '../../../ui/serverCall';
 import { alternateNumberChecks } from '../../common/fields/contact';
 import { AlternateNumberField } from '../../common/fields/ContactFields';
 import { savedTicks, tickedRows, TickList } from '../../common/fields/TickList';
@@ -12,7 +13,7 @@ import { FirstStep, firstStepState } from '../../common/FirstStep';
 import { ListField } from '../../common/ListField';
 import { findRow } from '../../common/listRows';
 import { Section } from '../../common/Section';
-import type { CallPolicy, Row } from '../../common/wizard';
+import type { Row } from '../../common/wizard';
 import { nocRequest, nocTitle, type Entries } from './wizard';
 
 /** The request type whose NOC type is typed. */
@@ -46,7 +47,7 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
   state = start;
 
   readonly wizard = nocRequest;
-  readonly listsPolicy: CallPolicy = { call: 'formToken' };
+  readonly listsPolicy: FailurePolicy = { failures: 'explained' };
   readonly needsLists = true;
 
   _setProfileValues({ UserName, MobileNumber, EmailID }: Row) {

@@ -199,7 +199,7 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
     if (!allows(this.request, 'sitePlan'))
       return <DocumentSlots {...this.slots} showCamera={false} showDeleteBtn={false} />;
     const site = { value: this.state.site, onChange: this._onSiteChange };
-    return <SitePlanReader {...this.slots} {...site} isEdit={!!this.request.task} call="form" />;
+    return <SitePlanReader {...this.slots} {...site} isEdit={!!this.request.task} withoutToken />;
   }
 
   private renderSite() {

@@ -1,3 +1,4 @@
+import { requestNumberOf } from '../../../app/JsonHelpers';
 import { MyNavigation } from '../../../app/MyNavigation';
 import { Strings } from '../../../app/Strings';
 import type { Check } from '../../../ui/checks';
@@ -7,7 +8,7 @@ import { colorErrorRed } from '../../../ui/theme/Colors';
 import { Disclaimer } from '../../common/Disclaimer';
 import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
 import { keepIn } from '../../common/keepIn';
-import { requestNumberOf, submissionOf } from '../../common/submission';
+import { submissionOf } from '../../common/submission';
 import { AttachmentUrlField } from '../common/AttachmentUrlField';
 import { findFee } from './findFee';
 import { allows } from './statuses';
@@ -115,7 +116,7 @@ export class NocWasteWaterAttachmentsScreen extends DocumentsStep<Entries, typeo
         isVisible={state.isSuccessDialogVisible}
         topTitle={Strings.thank_you.toUpperCase()}
         successMsg={Strings[submissionOf(this.wizard, request).successMsg]}
-        showRequestNoBox={isRequestForMosq && !!state.requestCode}
+        showRequestNoBox={isRequestForMosq}
         requestNoTitle={Strings.your_request_number_is}
         requestNo={state.requestCode}
         isForDirectPayment={!request.task && !isRequestForMosq}

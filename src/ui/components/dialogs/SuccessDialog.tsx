@@ -14,7 +14,7 @@ type Props = {
   isVisible: boolean;
   topTitle?: string;
   successMsg: string;
-  /** Shows the number under which the server registered a request. */
+  /** Shows the number under which the server registered a request, if it has told one. */
   showRequestNoBox?: boolean;
   requestNoTitle?: string;
   requestNo?: string;
@@ -36,7 +36,7 @@ export function SuccessDialog(props: Props) {
       message={props.successMsg}
       animation={showRequestNoBox ? 'slide' : 'zoom'}
     >
-      {showRequestNoBox && (
+      {showRequestNoBox && !!requestNo && (
         <View style={styles.box}>
           <Text style={[CommonStyles.normalText, FontSizes.fontSize12, styles.boxTitle]}>{requestNoTitle}</Text>
           <Text selectable style={[CommonStyles.semiBoldText, FontSizes.fontSize12, styles.requestNo]}>
