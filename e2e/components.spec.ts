@@ -46,7 +46,7 @@ inEachLanguage((language) => {
     await expect(page.getByRole('button', { name: 'Question', exact: true })).toBeFocused();
 
     await page.getByRole('button', { name: 'Loading, then error' }).press('Enter');
-    await expect(dialog).toHaveAccessibleName(texts.please_wait);
+    await expect(page.getByRole('status')).toHaveText(texts.please_wait);
     await expect(dialog).toHaveAccessibleName(texts.err_msg_some_error_occurred);
     await answer(texts.ok).press('Enter');
     await expect(page.getByRole('button', { name: 'Loading, then error' })).toBeFocused();

@@ -4,11 +4,17 @@ let before: HTMLElement | null = null;
 export function rememberFocus() {
   const focused = document.activeElement as HTMLElement | null;
   const isInDialog = focused?.closest('[aria-modal]') || focused?.querySelector('[aria-modal]');
-  if (!isInDialog) before = focused;
+  if (isInDialog) return;
+  before = focused;
+  // Else the toolkit gives it back too, some time after the dialog has gone and wherever the focus is by then.
+  focused?.blur();
 }
 
 /** Called as a dialog begins to go, so that a second Enter doesn't press its button again. */
-export const dropFocus = () => (document.activeElement as HTMLElement | null)?.blur();
+export function dropFocus() {
+  const focused = document.activeElement as HTMLElement | null;
+  if (focused?.closest('[aria-modal]')) focused.blur();
+}
 
 /** Called once a dialog has gone. A dialog that followed another one can't know where the focus came from. */
 export function returnFocus() {

@@ -7,6 +7,7 @@ import { MyNavigation } from '../app/MyNavigation';
 import { Session } from '../app/Session';
 import { UserManager } from '../app/UserManager';
 import { onStoredByOtherTab } from '../platform/otherTabs';
+import { DoubleTapGuard } from '../platform/DoubleTapGuard';
 import { AppLogo } from '../ui/components/icons/AppLogo';
 import { AppStatusBar } from '../ui/components/frame/AppStatusBar';
 import { SplashBackground } from '../ui/components/frame/SplashBackground';
@@ -63,7 +64,9 @@ export function AppRoot() {
               documentTitle={{ enabled: false }}
               direction={UserManager.isLangRTL() ? 'rtl' : 'ltr'}
             >
-              <RootStack />
+              <DoubleTapGuard>
+                <RootStack />
+              </DoubleTapGuard>
             </NavigationContainer>
           )}
         </LanguageDirection>

@@ -64,6 +64,14 @@ export class Locator extends Query {
     if (again && !again.isOutOfSight && !obstacleOf(again)) await tap(again, place);
   }
 
+  /** Taps it, and after a pause the same place, where `next` has come to lie. Playwright has no such thing. */
+  async tapTwice(next: Locator, pause: number) {
+    const place = newPlace();
+    await tap(await this.reach(), place);
+    await sleep(pause);
+    await tap(await next.reach({ force: true }), place);
+  }
+
   /** As a screen reader presses, wherever the view lies. */
   async dispatchEvent(type: string) {
     if (type !== 'click') throw new BrowserOnly(`the event "${type}"`);

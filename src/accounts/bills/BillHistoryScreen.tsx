@@ -58,7 +58,6 @@ export class BillHistoryScreen extends Screen<ParamsOf<'BillHistoryScreen'>, Sta
   _hideEmailSheet = () => this.setState({ isEmailBillConfirmDialogVisible: false });
 
   _onEmailConfirmed = (bill: BillHistoryRow) => {
-    if (!this.state.isEmailBillConfirmDialogVisible) return;
     this._hideEmailSheet();
     dialogsGone().then(() => this._apiCallEmailBill(bill));
   };

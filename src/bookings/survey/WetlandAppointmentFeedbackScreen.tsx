@@ -106,6 +106,7 @@ export class WetlandAppointmentFeedbackScreen extends Screen<ParamsOf<'WetlandAp
           {this._renderStep()}
         </Section>
         <ButtonPair
+          key={currentQuestion}
           back={{ text: Strings.previous, onPress: this._onPreviousPressed }}
           on={{ text: currentQuestion === LAST ? Strings.submit : Strings.continue, onPress: this._onContinuePressed }}
         />

@@ -49,8 +49,6 @@ export class RequestForMeterReplacementStoppedMeterAttachment extends DocumentsS
   }
 
   _onSubmit() {
-    // The second half of a double tap on the step before must not send it past its instalments.
-    if (this.state.isLoading) return;
     if (this.leadsToPayment) this.pay();
     else super._onSubmit();
   }

@@ -106,11 +106,6 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
     });
   }
 
-  _onSubmit() {
-    // The second half of a double tap on the step before would be refused for figures that are on their way.
-    if (!this.state.isLoading) super._onSubmit();
-  }
-
   goOn() {
     if (this.request.task) this.pay();
     else this.send();

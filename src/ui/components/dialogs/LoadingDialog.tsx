@@ -1,19 +1,21 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect } from 'react';
-import { ActivityIndicator, Platform, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, Platform, View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
+import { Curtain } from '../../../platform/Curtain';
 import { colorMainApp } from '../../theme/Colors';
 import { CommonStyles } from '../../theme/CommonStyles';
 import { createStyles, rem } from '../../theme/stylesheet';
 import { Text } from '../Text';
-import { cardStyles, ModalCard } from './ModalCard';
+import { cardStyles, ModalCard, useIsInFront } from './ModalCard';
 
 type Props = { isVisible: boolean };
 
 /** Says that the server is at work. */
 export function LoadingDialog({ isVisible }: Props) {
-  if (Platform.OS === 'ios') return isVisible && <Layer />;
+  const isInFront = useIsInFront();
+  if (Platform.OS !== 'android') return isVisible && isInFront && <Layer />;
   return (
     <ModalCard isVisible={isVisible} label={Strings.please_wait} width={250} animationInTime={5} animationOutTime={5}>
       <Spinner />
@@ -21,16 +23,15 @@ export function LoadingDialog({ isVisible }: Props) {
   );
 }
 
-/** iOS can't open the dialog that follows while a modal window closes, so there it is a part of the screen. */
+/** As a window it would hold up the dialog that follows on iOS, and in a browser take the focus from who is typing. */
 function Layer() {
-  const { width, height } = useWindowDimensions();
   useNoSwipeBack();
   return (
-    <View accessibilityViewIsModal style={[styles.layer, cardStyles.window, cardStyles.backdrop, { width, height }]}>
+    <Curtain style={[cardStyles.window, cardStyles.backdrop]}>
       <View style={[cardStyles.card, { width: rem(250) }]}>
         <Spinner />
       </View>
-    </View>
+    </Curtain>
   );
 }
 
@@ -56,6 +57,5 @@ const Spinner = () => (
 );
 
 const styles = createStyles(() => ({
-  layer: { position: 'absolute', top: 0, start: 0 },
   row: { flexDirection: 'row', alignItems: 'center', gap: rem(16), padding: rem(20) },
 }));

@@ -52,7 +52,7 @@ export function ModalCard({ isVisible, label, ...card }: Props) {
 }
 
 /** True outside the stack of screens, too. */
-function useIsInFront() {
+export function useIsInFront() {
   const navigation = use(NavigationContext);
   const subscribe = useCallback(
     (onChange: () => void) => {
