@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 
 import { enterOtp } from './support/otp';
 import { field, isAt, press } from './support/page';
@@ -140,6 +140,21 @@ for (const [name, [loginId, screen]] of Object.entries(unfinished)) {
     expect(await storedUser(page)).toMatchObject({ userId: 0 });
   });
 }
+
+test('Back counts when the page comes in the middle of the tap', { tag: '@browser' }, async ({ signIn, page }) => {
+  await page.clock.install();
+  const asked = new Promise<Route>((resolve) => page.route(/ForgotPasswordScreen/, resolve));
+  await signIn('badr@example.com');
+  const code = await asked;
+  await page.getByRole('button', { name: 'Back' }).hover();
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 30_000));
+  await page.mouse.down();
+  await code.continue();
+  await page.waitForTimeout(500);
+  await page.mouse.up();
+  await page.clock.resume();
+  await expect.poll(() => storedUser(page)).toMatchObject({ userId: 0 });
+});
 
 async function enterIndividual(page: Page, texts: Texts) {
   await page.goto('/');

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { View } from 'react-native';
 
@@ -16,7 +16,7 @@ function holdKey(event: KeyboardEvent) {
 
 export function Curtain({ style, children }: CurtainProps) {
   const [isDrawn, setDrawn] = useState(false);
-  useEffect(() => afterTap(() => setDrawn(true)), []);
+  useLayoutEffect(() => afterTap(() => setDrawn(true)), []);
 
   useEffect(() => {
     const until = new AbortController();

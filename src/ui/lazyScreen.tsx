@@ -1,9 +1,10 @@
-import { useEffect, useState, type ComponentType, type JSXElementConstructor } from 'react';
+import { useEffect, useLayoutEffect, useState, type ComponentType, type JSXElementConstructor } from 'react';
 
 import { logError } from '../app/log';
 import type { ParamsOf } from '../app/MyNavigation';
 import { withTexts } from '../app/Strings';
 import type { RouteName } from '../app/tables/routes';
+import { afterTap } from '../platform/tap';
 import { AwaitedPage, AwaitedPart, type AwaitedProps, type Wait } from './Awaited';
 import type { ScreenProps } from './Screen';
 import { ScreenGuard } from './ScreenGuard';
@@ -38,6 +39,10 @@ export function lazyPart<Name extends string>(
   return function Lazy(props) {
     const [Loaded, setLoaded] = useState(() => loaded);
     const [wait, setWait] = useState<Wait>('loading');
+    const [isShown, setShown] = useState(!!Loaded);
+
+    // A tap that has begun on the Back of the waiting page would be lost with that page.
+    useLayoutEffect(() => Loaded && afterTap(() => setShown(true)), [Loaded]);
 
     useEffect(() => {
       if (Loaded || wait === 'gone') return;
@@ -64,7 +69,7 @@ export function lazyPart<Name extends string>(
     }, [Loaded, wait]);
 
     const caller = props.screenProps ?? props;
-    if (!Loaded) return <Awaited caller={caller} wait={wait} onRetry={() => setWait('loading')} />;
+    if (!Loaded || !isShown) return <Awaited caller={caller} wait={wait} onRetry={() => setWait('loading')} />;
     return (
       <ScreenGuard name={name} caller={caller}>
         <Loaded {...props} />
