@@ -46,14 +46,15 @@ const scenes: Record<string, (page: Page, signIn: () => Promise<void>) => Promis
     };
   },
 
-  async 'a sheet'(page) {
-    await enterAsGuest(page, texts);
+  async 'a sheet'(page, signIn) {
+    await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
     await openScreen(page, 'EnterAccountNoScreen', { mode: MODES.MODE_ENTER_ACCOUNT_NO });
     await expect(page.getByRole('progressbar')).toHaveCount(0);
     await field(page, texts.account_id_account_no).fill('H0451207');
     await press(page, texts.submit);
     await isAt(page, 'AccountBillInfoScreen');
-    await field(page, texts.gsm_number).fill('91234567');
+    await expect(field(page, texts.gsm_number)).toHaveValue('99123456');
     return {
       tapped: button(page, texts.make_payment),
       brought: cardSheet(page, texts).getByRole('button', { name: texts.pay_now }),

@@ -7,7 +7,7 @@ import { BiometricAuth, FINGERPRINT_OPTIONS, type FingerprintOption } from '../.
 import { Form } from '../../app/Form';
 import { isSet } from '../../app/JsonHelpers';
 import { logError } from '../../app/log';
-import { MyNavigation } from '../../app/MyNavigation';
+import { MyNavigation, type Caller } from '../../app/MyNavigation';
 import type { UserOtherData } from '../../app/replies/users';
 import { StatusCodes } from '../../app/StatusCodes';
 import { Strings, withTexts } from '../../app/Strings';
@@ -68,6 +68,8 @@ export class LoginScreen extends Screen<object, State> {
   };
 
   private hasStoredSession = false;
+  /** Whatever leaves this screen waits for it, so that nothing of the former user goes along. */
+  private signedOut: Promise<unknown> = Promise.resolve();
   /** The last one that the server took. What stands in the field may be anything when the finger signs in. */
   private acceptedPassword = '';
 
@@ -75,7 +77,7 @@ export class LoginScreen extends Screen<object, State> {
     this._onFocus(this.handleScreenFocus);
     AttachmentsTemps.isLoggedInUser = true;
     AttachmentsTemps.isMyTaskPopupShown = true;
-    this._fetchLocalUserInfo().catch((error) => logError('The stored user could not be read', error));
+    this.signedOut = this._fetchLocalUserInfo().catch((error) => logError('The stored user could not be read', error));
   }
 
   componentWillUnmount() {
@@ -111,7 +113,8 @@ export class LoginScreen extends Screen<object, State> {
 
   /** Back from a page that had to follow the sign-in and was left unfinished. */
   handleScreenFocus = () => {
-    if (this.hasStoredSession) this._signOut();
+    if (!this.hasStoredSession) return;
+    this.signedOut = this._signOut().catch((error) => logError('The session could not be ended', error));
   };
 
   get stateJson(): SignInState {
@@ -127,6 +130,12 @@ export class LoginScreen extends Screen<object, State> {
 
   _clearOutInputs = () => {
     if (!this.state.rememberMe) this.setState({ userLoginId: '', password: '' });
+  };
+
+  _leaveFor = async (open: (caller: Caller) => void) => {
+    await this.signedOut;
+    this._clearOutInputs();
+    open(this.caller);
   };
 
   _onLoginPressed = () => {
@@ -202,6 +211,7 @@ export class LoginScreen extends Screen<object, State> {
     if (unverified) return this._showErrorDialog(false, unverified);
     this.hasStoredSession = true;
     try {
+      await this.signedOut;
       await this._enter(user);
     } catch (error) {
       logError('The session could not be stored', error);
@@ -230,7 +240,8 @@ export class LoginScreen extends Screen<object, State> {
   };
 
   _continueAsGuest = async () => {
-    if (this.hasStoredSession) await this._signOut();
+    this.handleScreenFocus();
+    await this.signedOut;
     Object.assign(AttachmentsTemps, { isLoggedInUser: false, isERPRegisteredUser: false });
     MyNavigation.goToDashboardParentTab(this.caller);
   };
@@ -306,14 +317,7 @@ export class LoginScreen extends Screen<object, State> {
               onCheckChange={() => this.setState({ rememberMe: !rememberMe })}
               additionalTextStyle={styles.rememberText}
             />
-            <Pressable
-              role="link"
-              onPress={() => {
-                this._clearOutInputs();
-                MyNavigation.goToForgotPassword(this.caller);
-              }}
-              style={styles.link}
-            >
+            <Pressable role="link" onPress={() => this._leaveFor(MyNavigation.goToForgotPassword)} style={styles.link}>
               <Text style={styles.linkText}>{Strings.forgot_your_password}</Text>
             </Pressable>
           </View>
@@ -328,12 +332,7 @@ export class LoginScreen extends Screen<object, State> {
           />
           <BiometricButton option={enabledFaceIdOrTouchIdOption} onPress={this._startFingerprintAuth} />
         </View>
-        <RegisterInvitation
-          onPress={() => {
-            this._clearOutInputs();
-            MyNavigation.goToRegistrationScreen(this.caller);
-          }}
-        />
+        <RegisterInvitation onPress={() => this._leaveFor(MyNavigation.goToRegistrationScreen)} />
       </ScreenFrame>
     );
   }
