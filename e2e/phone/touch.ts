@@ -32,6 +32,9 @@ export const newPlace = () => ({ pageX: 45 + (++taps % 4) * 100, pageY: 70 + (ta
 const keepsFirstTap = ({ type, props }: View) =>
   type === 'RCTScrollView' && !['handled', 'always', true].includes(props.keyboardShouldPersistTaps);
 
+/** React hands a touch down its own tree, from the root into a modal too. */
+const wayTo = (view?: View): View[] => (view ? [...wayTo(view.parent), view] : []);
+
 /** Taps a view. No field loses its focus by that. */
 export async function tap(view: View, place = newPlace()) {
   const touch = { ...place, locationX: 5, locationY: 5, identifier: 0, target: view.identity };
@@ -52,7 +55,7 @@ export async function tap(view: View, place = newPlace()) {
   const keeper = isKeyboardUp && !isField && line.find(keepsFirstTap);
   if (keeper) complain(`A tap only closes the keyboard, for want of keyboardShouldPersistTaps in ${whereIs(keeper)}`);
 
-  const inwards = [...line].reverse();
+  const inwards = wayTo(view);
   const captor = inwards.find((one) => ask(one, 'onStartShouldSetResponderCapture'));
   const actsByItself = (one: View) =>
     /^TextInput$|Switch$/.test(one.type) || (one.type === 'Text' && one.props.onPress);

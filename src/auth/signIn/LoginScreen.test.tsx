@@ -34,7 +34,8 @@ const signedInBefore = (UserID: number, userLoginId: string) =>
 const moves: string[] = [];
 const navigation = {
   navigate: (name: string) => void moves.push(name),
-  dispatch: ({ payload }: { payload: { name: string } }) => void moves.push(payload.name),
+  dispatch: ({ payload }: { payload: { name?: string; routes: { name: string }[] } }) =>
+    void moves.push(payload.name ?? payload.routes[0].name),
   getState: () => ({ key: 'root', routes: [{ key: 'login' }] }),
   addListener: () => () => {},
 };
