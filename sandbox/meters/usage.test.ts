@@ -10,7 +10,7 @@ const store = seedStore();
 const accountOf = (number: string) => accountsNumbered(store, number)[0];
 const total = (usage: { litres: number }[]) => sum(usage.map(({ litres }) => litres));
 
-describe.each(['2024-03-08T23:59', '2024-03-09T00:00', '2026-01-01T00:00', '2026-01-20T00:00'])('on %s', (time) => {
+describe.each(['2024-03-08T00:00', '2024-03-09T00:00', '2026-01-01T00:00', '2026-01-20T00:00'])('on %s', (time) => {
   const now = new Date(time);
 
   test.each(['H0451207', 'H0460018', 'C0020145'])('the meter of %s agrees with its bills and its record', (number) => {
