@@ -141,7 +141,7 @@ for (const [day, hasBill] of [
     await expect(page.getByText(texts.tank_analysis)).toBeVisible();
     await expect(page.getByText(/^[\d.]+%$/)).toHaveCount(Number(hasBill));
     await expect(page.getByText(texts.great_job)).toHaveCount(Number(hasBill));
-    await expect(page.getByText(`– ${texts.gallons_mark}`).first()).toBeVisible({ visible: !hasBill });
+    await expect(page.getByText(`– ${texts.gallons_mark}`).first()).toHaveCount(Number(!hasBill));
   });
 }
 
