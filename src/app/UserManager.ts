@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { lineStart, setLayoutDirection } from '../platform/direction';
+import { emptyOwnFolder } from '../platform/files';
 import { secrets } from '../platform/secrets';
 import { AttachmentsTemps } from './AttachmentsTemps';
 import { BiometricAuth } from './BiometricAuth';
@@ -138,6 +139,7 @@ export class UserManager {
     }
     AttachmentsTemps.isERPRegisteredUser = false;
     AttachmentsTemps.resetAllData();
+    emptyOwnFolder();
     if (goToLogin) MyNavigation.clearStackAndGoToLogin(caller);
   }
 

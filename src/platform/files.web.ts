@@ -1,3 +1,6 @@
+/** A browser keeps no copies of what is picked or viewed. */
+export function emptyOwnFolder() {}
+
 export const discardFile = (uri: string) => URL.revokeObjectURL(uri);
 
 export const readAsBase64 = async (uri: string) => {

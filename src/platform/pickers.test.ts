@@ -47,8 +47,7 @@ const choose = (name: string, content: string, uri = `file:///shared/${name}`) =
   return pickers.document(['*/*']);
 };
 
-test('files of one name stay apart in the folder of this run, whatever their name', async () => {
-  mockDisk.set('file:///cache/picked/left-behind.pdf', 'old');
+test("files of one name stay apart in the app's own folder, whatever their name", async () => {
   const first = await choose('scan.pdf', 'one');
   const second = await choose('scan.pdf', 'three');
   const hostile = await choose('../../databases/x.pdf', 'four', 'file:///shared/c.pdf');
@@ -63,7 +62,7 @@ test('files of one name stay apart in the folder of this run, whatever their nam
     [second!.uri, 'three'],
     [hostile!.uri, 'four'],
   ]);
-  expect([...mockDisk.keys()].every((path) => /^file:\/\/\/cache\/picked\/[^/]+\.pdf$/.test(path))).toBe(true);
+  expect([...mockDisk.keys()].every((path) => /^file:\/\/\/cache\/customer\/[^/]+\.pdf$/.test(path))).toBe(true);
 });
 
 test('a picture that was converted has the name of what it is now', async () => {

@@ -6,6 +6,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { MyNavigation } from '../app/MyNavigation';
 import { Session } from '../app/Session';
 import { UserManager } from '../app/UserManager';
+import { emptyOwnFolder } from '../platform/files';
 import { onStoredByOtherTab } from '../platform/otherTabs';
 import { DoubleTapGuard } from '../platform/DoubleTapGuard';
 import { AppLogo } from '../ui/components/icons/AppLogo';
@@ -39,6 +40,8 @@ onStoredByOtherTab(UserManager.hasUserLoggedIn);
 const linking = { enabled: false, prefixes: [] };
 
 const isGalleryAskedFor = globalThis.location?.search === '?gallery';
+
+emptyOwnFolder();
 
 // Begun before anything is drawn. A store that can't be read or a font that can't be loaded keeps nobody out.
 const prepared = Promise.allSettled([UserManager.getAppLanguageLocal(), loadFonts()]);

@@ -1,8 +1,10 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Pdf from 'react-native-pdf';
 
 import { logError } from '../../../app/log';
 import type { PdfFailure } from '../../../platform/countPages';
+import { newNameInCache } from '../../../platform/files';
 
 export type PdfViewProps = {
   uri: string;
@@ -12,9 +14,10 @@ export type PdfViewProps = {
 
 /** The pages of a PDF file, one under another. */
 export function PdfView({ uri, onLoad, onError }: PdfViewProps) {
+  const [cacheFileName] = useState(() => newNameInCache('.pdf'));
   return (
     <Pdf
-      source={{ uri }}
+      source={{ uri, cacheFileName }}
       trustAllCerts={false}
       fitPolicy={0}
       onLoadComplete={onLoad}
