@@ -1,25 +1,19 @@
 import { printToFileAsync } from 'expo-print';
-import { Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
 
-import { offerPdf } from './offerPdf';
+import { pathOf } from './files';
+import { offerFile } from './offerFile';
 import { PAPER } from './paper';
+import { saveFile } from './saveFile';
 
-/** Prints a page into Android's downloads or the app's documents on iOS, and then offers the apps that can show it. */
-export async function savePdf(html: string, fileName: string) {
-  const { fs, MediaCollection } = BlobUtil;
+const PDF = 'application/pdf';
+
+/** Prints a page into a file that stays, and offers it once `onSaved` has closed what the customer waited under. */
+export async function savePdf(html: string, fileName: string, onSaved: () => void) {
   const { width, height, margin } = PAPER;
   const margins = { top: margin, right: margin, bottom: margin, left: margin };
   const { uri } = await printToFileAsync({ html, width, height, margins });
-
-  const isAndroid = Platform.OS === 'android';
-  const path = `${isAndroid ? fs.dirs.CacheDir : fs.dirs.DocumentDir}/${fileName}`;
-  if (await fs.exists(path)) await fs.unlink(path);
-  await fs.mv(decodeURI(uri.replace('file://', '')), path);
-  if (isAndroid) {
-    const file = { name: fileName, parentFolder: '', mimeType: 'application/pdf' };
-    await MediaCollection.copyToMediaStore(file, 'Download', path);
-  }
-  // The file is saved even where no app can show it.
-  offerPdf(path, fileName).catch(() => {});
+  const path = await saveFile(fileName, PDF, (place) => BlobUtil.fs.mv(pathOf(uri), place));
+  onSaved();
+  return offerFile(path, PDF);
 }

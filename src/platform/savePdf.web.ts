@@ -12,14 +12,16 @@ const sheet = { width: Math.round(room.width * PIXELS_PER_POINT), height: Math.r
  * Hands a page that ends in a table to the browser's downloads. A browser prints only through its dialog, so each
  * sheet goes into the file as a picture, with its Arabic shaped by the browser.
  */
-export async function savePdf(html: string, fileName: string) {
+export async function savePdf(html: string, fileName: string, onSaved: () => void) {
   const { PDFDocument } = await import('pdf-lib/dist/pdf-lib.min.js');
   const pdf = await PDFDocument.create();
   for (const markup of await cutIntoSheets(html)) {
     const picture = await pdf.embedJpg(await draw(markup));
     pdf.addPage([PAPER.width, PAPER.height]).drawImage(picture, { x: PAPER.margin, y: PAPER.margin, ...room });
   }
-  download(fileName, new Blob([new Uint8Array(await pdf.save())], { type: 'application/pdf' }));
+  const file = new Blob([new Uint8Array(await pdf.save())], { type: 'application/pdf' });
+  onSaved();
+  return download(fileName, file);
 }
 
 /** Each has the table's titles and as many rows as fit. What stands above the table is on the first. */

@@ -9,5 +9,5 @@ export async function savePictureOf(view: HTMLElement, fileName: string) {
     // A scroll bar would cover the foot of a chart.
     onCloneEachNode: (node) => (node as HTMLElement).style?.setProperty('scrollbar-width', 'none'),
   });
-  download(fileName, picture);
+  return download(fileName, picture);
 }

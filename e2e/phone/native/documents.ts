@@ -62,30 +62,32 @@ export const ViewShot = {
     result === 'base64' ? PNG : newFile('.png', Buffer.from(PNG, 'base64')),
 };
 
-async function countPages(uri: string) {
+async function countPages(uri: string, cacheFileName = `${randomUUID()}.pdf`) {
   const bytes = uri.startsWith('http')
     ? (await transmit({ url: uri })).body
     : uri.startsWith('data:')
       ? Buffer.from(uri.split(',')[1], 'base64')
       : fs.readFileSync(pathOf(uri));
+  // The library leaves what it fetched in the cache.
+  if (!uri.startsWith('file:')) fs.writeFileSync(join(folders.cache, cacheFileName), bytes);
   const { PDFDocument, ParseSpeeds } = jest.requireActual<typeof import('pdf-lib')>('pdf-lib');
   return (await PDFDocument.load(new Uint8Array(bytes), { parseSpeed: ParseSpeeds.Fastest })).getPageCount();
 }
 
 type PdfProps = {
-  source: { uri: string };
+  source: { uri: string; cacheFileName?: string };
   onLoadComplete?: (pages: number) => void;
   onError?: (error: unknown) => void;
 };
 
-export function Pdf({ source: { uri }, onLoadComplete, onError }: PdfProps) {
+export function Pdf({ source: { uri, cacheFileName }, onLoadComplete, onError }: PdfProps) {
   const loaded = useEffectEvent((pages: number) => onLoadComplete?.(pages));
   const failed = useEffectEvent((error: unknown) => onError?.(error));
   useEffect(() => {
-    countPages(uri).then(
+    countPages(uri, cacheFileName).then(
       (pages) => loaded(pages),
       (error) => failed(error),
     );
-  }, [uri]);
+  }, [uri, cacheFileName]);
   return createElement('Pdf', { uri });
 }

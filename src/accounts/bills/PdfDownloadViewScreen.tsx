@@ -10,21 +10,29 @@ import { colorMainApp } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { openDocument } from './openDocument';
 
-/** A passage: it hands a document to the device, and its own place to the dashboard. */
+/** A passage: it hands a document to the device, and its own place to the dashboard. After a failure it leads back. */
 export class PdfDownloadViewScreen extends Screen<ParamsOf<'PdfDownloadViewScreen'>> {
   state = dialogState;
 
   componentDidMount() {
     this._downloadBase64PDF();
-    MyNavigation.goToDashboardParentTab(this.caller);
   }
 
-  _downloadBase64PDF = () => {
+  _downloadBase64PDF = async () => {
     const { base64String, newAccountNo, monthYear } = this.params;
-    openDocument(textOf(base64String), `${textOf(newAccountNo)}-${textOf(monthYear)}`).catch((error) =>
-      logError('The document could not be opened', error),
-    );
+    try {
+      const offer = await openDocument(textOf(base64String), `${textOf(newAccountNo)}-${textOf(monthYear)}`);
+      if (offer === 'no viewer') this._showErrorDialog(false, Strings.err_msg_no_viewer);
+      else MyNavigation.goToDashboardParentTab(this.caller);
+    } catch (error) {
+      logError('The document could not be opened', error);
+      this._showErrorDialog(false);
+    }
   };
+
+  _onErrorDialogClosed() {
+    MyNavigation.goBack(this.caller);
+  }
 
   render() {
     return (

@@ -22,7 +22,7 @@ test('an address is opened outside the app', async () => {
 });
 
 test.each(['', '  JVBERi0xLjQK  ', 'javascript:open("https://example.com")'])('%j opens nothing', async (text) => {
-  await openDocument(text, 'bill');
+  await expect(openDocument(text, 'bill')).rejects.toThrow();
   expect(showPdf).not.toHaveBeenCalled();
   expect(openURL).not.toHaveBeenCalled();
 });

@@ -112,8 +112,8 @@ export class StateMentScreen extends Screen<ParamsOf<'StateMentScreen'>, State> 
       if (!this.payments) return;
       this._showLoading();
       const name = pdfName(`${textOf(account.NewAccountNo)}(${textOf(account.OldAccountNo)})`);
-      await savePdf(statementHtml(account, processData(bills, this.payments)), name);
-      this._hideLoading();
+      const offer = await savePdf(statementHtml(account, processData(bills, this.payments)), name, this._hideLoading);
+      if (offer === 'no viewer') this._showErrorDialog(false, Strings.err_msg_no_viewer_for_saved_file);
     } catch (error) {
       logError('The statement could not be written', error);
       this._showErrorDialog(false, isAndroid() && error instanceof Error ? error.message : undefined);

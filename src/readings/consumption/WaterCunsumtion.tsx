@@ -155,10 +155,15 @@ export class WaterCunsumtion extends Screen<object, State> {
     const report = this.report.current;
     if (this.state.isSavingReport || !report) return;
     await new Promise((drawn) => this.setState({ isSavingReport: true }, () => requestAnimationFrame(drawn)));
-    await savePictureOf(report, `screenshot_${Date.now()}.png`).catch((error) =>
-      logError('The report could not be saved', error),
-    );
-    this.setState({ isSavingReport: false });
+    try {
+      const offer = await savePictureOf(report, `screenshot_${Date.now()}.png`);
+      if (offer === 'no viewer') this._showErrorDialog(false, Strings.err_msg_no_viewer_for_saved_file);
+    } catch (error) {
+      logError('The report could not be saved', error);
+      this._showErrorDialog(false);
+    } finally {
+      this.setState({ isSavingReport: false });
+    }
   };
 
   private replyTo(question: Question) {
