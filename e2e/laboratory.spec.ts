@@ -304,7 +304,7 @@ test('nothing goes out that has not been read, and an unpaid fee is asked about'
   await expect(page.getByText(texts.details_not_loaded)).toBeVisible();
   await press(page, texts.approve);
   await expect(page.getByText(texts.details_not_loaded)).toBeHidden();
-  await expect(page.getByText(texts.lab_prices_may_change)).toBeVisible();
+  expect(await sandbox.journal('GET_SAMPLE_DATA')).toHaveLength(2);
   await expect(sheet(page)).toBeHidden();
 
   await sandbox.fault({ operation: 'CHAIN_OF_CUSTODY_VIEW', statusCode: 606 });
@@ -434,7 +434,8 @@ test.describe('in a zone with summer time', () => {
       await openSamples(page, texts, sandbox, requestNumber, 1356);
       await goOn(page, texts, texts.chain_custody);
       await expect(page.getByText(`${texts.sample_no}: 1`).last()).toBeVisible();
-      await press(page, texts.continue);
+      await goOn(page, texts, texts.attachments);
+      await press(page, texts.submit);
       await confirm(page, texts, texts.chain_submited.trim());
       const { ChainOfCustodyData } = Object.fromEntries(await sandbox.received('UPDATE_CHAIN_OF_CUSTODY'));
       expect(JSON.parse(ChainOfCustodyData)).toMatchObject([{ SampleTime: '2026-03-29 02:30:00' }]);

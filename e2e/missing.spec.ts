@@ -40,7 +40,7 @@ const ACCOUNTS = 'GET_ACCOUNTS_SMR';
 /** Where something is missing, the tap that depends on it, and what that tap shows in the end. */
 const places: [name: string, missing: Operation, open: Act, tap: Act, shown: string | RegExp][] = [
   ['an account step', ACCOUNTS, service('Reconnection'), accounts, ACCOUNT],
-  ['Continue of a first step', LISTS, service('Payment Plan Request'), button('continue'), /valid account/i],
+  ['Continue of a first step', LISTS, service('Change of Ownership'), button('continue'), /Please .*account/i],
   [
     'a reading',
     ACCOUNTS,
@@ -66,7 +66,6 @@ const places: [name: string, missing: Operation, open: Act, tap: Act, shown: str
   ['treated effluent', LISTS, service('Treated Effluent'), box('request_type'), /Reactivation/],
   ['a NOC', LISTS, service('NOC Request'), box('request_type'), /^Others?$/],
   ['a sewage connection', LISTS, service('Sewage Connection'), box('service_type'), /Disconnection/],
-  ['the laboratory', 'GET_MASTER_DATA', service('Central Laboratory'), button('continue'), /^Please/],
   [
     'an online request',
     'GET_GOVERNORATE_REGION_LOGGED_IN_USER',
@@ -80,17 +79,11 @@ const places: [name: string, missing: Operation, open: Act, tap: Act, shown: str
     'the payments',
     'GET_ACCOUNTS_BY_GROUP',
     screen('PaymentStatementScreen', { selectedAccounts: '' }),
-    (page) => page.getByRole('textbox').last().click(),
+    accounts,
     /1000451399/,
   ],
   ['the consumption', 'GET_ACCOUNTS_BY_GROUP', screen('WaterCunsumtion'), accounts, /1000451207/],
-  [
-    'the alarms',
-    'GET_ALARM_ACCOUNTS',
-    screen('WaterLeakAlarmDetailsSreen'),
-    (page) => page.getByRole('textbox').last().click(),
-    /1000451207/,
-  ],
+  ['the alarms', 'GET_ALARM_ACCOUNTS', screen('WaterLeakAlarmDetailsSreen'), accounts, /1000451207/],
 ];
 
 const spoiled: Omit<Fault, 'operation'>[] = [{ drop: true }, { statusCode: 605, data: 'Done' }, { statusCode: 606 }];

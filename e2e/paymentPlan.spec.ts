@@ -113,12 +113,17 @@ test('no plan goes out without its percentage, its amount and the schedule of it
     { operation: 'GET_ACCOUNT_OUTSTANDING_AMOUNT', statusCode: 604 },
     { operation: 'GET_ACCOUNT_OUTSTANDING_AMOUNT', statusCode: 605, data: { totalBalance: 0, status: -98 } },
   ] as const) {
-    await sandbox.fault(fault);
+    await sandbox.fault({ ...fault, times: 2 });
     await press(page, texts.continue);
     if (fault.operation === 'GET_COMMON_DATA') await expect(page.getByText('1323.28').last()).toBeVisible();
     else await closeDialog(page, texts);
     await expect(value(page, texts.initial_settlement_amt)).toContainText('--');
     await isRefused(page, texts, texts.err_msg_some_error_occurred);
+    await closeDialog(page, texts);
+    // The tap that brings the figures sends nothing.
+    await press(page, texts.continue);
+    await expect(value(page, texts.initial_settlement_amt)).toContainText('396.98');
+    expect(await sandbox.journal('NC_SINGLE_SUBMISSION')).toEqual([]);
     await press(page, texts.previous);
   }
 

@@ -74,7 +74,7 @@ async function walk({ steps, status, saved, documents }: Task) {
   jest.spyOn(UserManager.getInstance(), 'getUserModel').mockResolvedValue({ userId: 7, userOtherData: {} } as never);
 
   const open: string[] = [];
-  let params: object = { item: { ProcessId: 'P1', InternalStatusID: status } };
+  let params: object = { task: { ProcessId: 'P1', InternalStatusID: status } };
   for (const Step of steps) {
     const navigation = { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn(), addListener: () => () => {} };
     render(<Step navigation={navigation} route={{ key: 'step', name: 'Step', params }} />);

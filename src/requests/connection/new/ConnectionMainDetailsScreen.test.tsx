@@ -19,7 +19,7 @@ test.each(['968', '96899222333'])(
       .mocked(callServer)
       .mockResolvedValue({ kind: 'ok', reply: { StatusCode: 605, Data: { ResultData: { GSMNumber } } } });
 
-    const params = { mode: 13, itemClicked: { ProcessId: 'P1' } };
+    const params = { mode: 13, task: { ProcessId: 'P1' } };
     render(<ConnectionMainDetailsScreen navigation={navigation} route={{ key: 'step', name: 'Step', params }} />);
     for (let turn = 0; turn < 4; turn++) await act(() => jest.advanceTimersByTimeAsync(100));
 

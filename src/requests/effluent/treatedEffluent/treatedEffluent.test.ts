@@ -40,7 +40,7 @@ test.each<[string, Partial<TreatedRequest>, Typed, TextKey | undefined]>([
   ['the same while it is locked', taskIn('937'), wrongNumber, undefined],
   ['an edit without a postal code', taskIn('100'), { postalCode: '' }, 'err_Correct_Postal_Code'],
 ])('the applicant: %s', (_name, more, typed, fault) => {
-  const route = { key: '', name: '', params: { item: requestWith(more) } };
+  const route = { key: '', name: '', params: { request: requestWith(more) } };
   const navigation = { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn() };
   const step = new TreatedApplicatDetailsScreen({ route, navigation });
   step.state = { ...step.state, contactNameAr: 'علي', postalCode: '121', registeredUserID: null, ...typed };
