@@ -83,7 +83,7 @@ const places: [name: string, missing: Operation, open: Act, tap: Act, shown: str
     /1000451399/,
   ],
   ['the consumption', 'GET_ACCOUNTS_BY_GROUP', screen('WaterCunsumtion'), accounts, /1000451207/],
-  ['the alarms', 'GET_ALARM_ACCOUNTS', screen('WaterLeakAlarmDetailsSreen'), accounts, /1000451207/],
+  ['the alarms', 'GET_ALARM_ACCOUNTS', screen('WaterLeakAlarmDetailsSreen'), accounts, 'H0451207'],
 ];
 
 const spoiled: Omit<Fault, 'operation'>[] = [{ drop: true }, { statusCode: 605, data: 'Done' }, { statusCode: 606 }];

@@ -39,7 +39,7 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
   readonly needsLists = true;
 
   listsCall() {
-    return { ...super.listsCall(), operation: 'GET_MASTER_DATA' } as const;
+    return { ...super.listsCall(), operation: 'GET_MASTER_DATA', call: 'formToken' } as const;
   }
 
   panelForm() {
