@@ -87,9 +87,16 @@ async function doubleTap(page: Page, { tapped, brought }: Scene, { tap, strays }
   await page.clock.runFor(BETWEEN_HALVES / 2);
   await expect(brought).toBeVisible();
   await page.clock.runFor(BETWEEN_HALVES / 2);
+  const pressed = await page.evaluateHandle(() => {
+    const seen: unknown[] = [];
+    document.body.addEventListener('mousedown', ({ target }) => seen.push((target as Node).textContent), true);
+    return seen;
+  });
   await tap(page, x + width / 2 + strays, y + height / 2);
   await page.clock.runFor(1000);
   await page.clock.resume();
+  // Whatever the layout has put there.
+  expect(await pressed.jsonValue()).toEqual([]);
 }
 
 const onPhone = (locator: Locator) => locator as unknown as PhoneLocator;
