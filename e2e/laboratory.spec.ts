@@ -316,7 +316,7 @@ test('nothing goes out that has not been read, and an unpaid fee is asked about'
   await closeDialog(page, texts);
   await expect(page.getByText(texts.details_not_loaded)).toBeVisible();
   await press(page, texts.continue);
-  await expect(page.getByText(texts.sample_no).first()).toBeVisible();
+  await expect(page.getByText(`${texts.sample_no}: 1`).last()).toBeVisible();
   await expect(page.getByText(texts.details_not_loaded)).toBeHidden();
 
   await sandbox.fault({ operation: 'GET_PANNEL_DATE', statusCode: 606 });
