@@ -39,6 +39,7 @@ inEachLanguage((language) => {
     }
     await field(page, texts.amount_to_pay).fill('12.3456');
     await press(page, texts.make_payment);
+    await expect(field(page, texts.amount_to_pay)).toHaveValue('12.340');
     await expect(cardSheet(page, texts).getByRole('switch')).toBeDisabled();
     await page.getByRole('checkbox', { name: texts.save_card_future_transaction }).click();
     await cardSheet(page, texts).getByRole('button', { name: texts.pay_now }).dblclick();

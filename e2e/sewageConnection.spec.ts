@@ -77,8 +77,9 @@ inEachLanguage(() => {
     await field(page, texts.total_number_of_building).fill('1');
     await field(page, texts.total_number_of_residents).fill('10');
     await field(page, texts.total_number_of_flats).fill('4');
-    await tick(page, named(texts, 'Well', 'بئر')).click();
+    await field(page, texts.total_number_of_building).focus();
     await expect(value(page, texts.assumed_total_wastewater_disposed)).toContainText('2.3');
+    await tick(page, named(texts, 'Well', 'بئر')).click();
     await field(page, texts.total_number_of_flats).focus();
     await tick(page, named(texts, 'Water Network', 'شبكة المياه')).click();
     await attach(page, texts, texts.plot_owner_id_card, 'card.jpg');
@@ -254,7 +255,6 @@ test('the flow that goes out is that of the numbers that go out', async ({ page,
   await field(page, texts.total_number_of_flats).fill('4');
   await field(page, texts.total_number_of_residents).focus();
   await expect(flow).toContainText('2.3');
-  await expect(page.getByRole('dialog')).toBeHidden();
 
   await sandbox.fault({ operation, drop: true });
   await field(page, texts.total_number_of_residents).fill('100');

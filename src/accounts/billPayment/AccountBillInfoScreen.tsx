@@ -139,6 +139,8 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
   _onMakePaymentPressed = async () => {
     const { isTopUpSelected, hasUserLoggedIn } = this.state;
     if (isTopUpSelected && !((await ensureAll([this.credit, this.charges])) && this._topUpToPay())) return;
+    // On a phone the tap has left no field.
+    this._onAmountToPayLeft();
     const amountChecks = isTopUpSelected ? [] : this._amountChecks();
     if (!this.passes([...amountChecks, ...payerGsmChecks(this.state), payerEmailCheck(this.state)])) return;
     if (hasUserLoggedIn) this.setState({ modalData: true });
@@ -149,10 +151,11 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
     const { paysPart, amountToPay } = this.state;
     const owed = Number(this.amountOutstanding);
     if (!paysPart) return [[owed < SMALLEST_PAYMENT, Strings.err_msg_minimum_1_omr]];
+    const paid = Number(roundToThirdDecimal(amountToPay));
     return [
       [!isValidFloatNumber(amountToPay), Strings.err_msg_valid_amount_to_pay, this.fields.amountToPay],
-      [Number(amountToPay) < SMALLEST_PAYMENT, Strings.err_msg_minimum_1_omr, this.fields.amountToPay],
-      [Number(amountToPay) > owed, Strings.err_msg_amount_pay_greater, this.fields.amountToPay],
+      [paid < SMALLEST_PAYMENT, Strings.err_msg_minimum_1_omr, this.fields.amountToPay],
+      [paid > owed, Strings.err_msg_amount_pay_greater, this.fields.amountToPay],
     ];
   }
 

@@ -145,9 +145,10 @@ describe('a search', () => {
     jest
       .spyOn(LocationHelper, 'apiCallFetchPlaceDetails')
       .mockImplementation(async (_id, callback) => callback(place, ''));
+    // What the search finds lies in Oman, though the geocoder fails.
     jest
       .spyOn(LocationHelper, 'getCountryFromLatLng')
-      .mockImplementation((_latitude, _longitude, callback) => callback('OM'));
+      .mockImplementation((_latitude, _longitude, callback) => callback(''));
     openAt('Harbour Street');
     await type('Mu');
     await wait(1600);
