@@ -264,7 +264,7 @@ test('a visit whose day has begun since its card was drawn is not moved', async 
   const reschedule = card(page, 'WL-100010').getByRole('button', { name: texts.reschedule });
   await expect(reschedule).toBeEnabled();
   await page.clock.setSystemTime(new Date('2027-03-20T00:01:00'));
-  await reschedule.click();
+  await reschedule.dispatchEvent('click');
   await expect(reschedule).toBeDisabled();
   await isAt(page, 'AppointmentBookingHistory');
 });
