@@ -44,7 +44,10 @@ inEachLanguage((language) => {
     await field(page, texts.contact_number).fill('71234567');
     await field(page, texts.contact_name).fill('Aisha');
     await field(page, texts.contact_email_address).fill('aisha@example.com');
-    await goOn(page, texts, texts.complaint_details);
+    // Bills that did not come are asked for again by Continue.
+    await sandbox.fault({ operation: 'GET_ACCOUNT_BILL_INFO_V1_LOGGED_IN_USER', drop: true });
+    await press(page, texts.continue);
+    await closeDialog(page, texts);
     await select(page, texts.service_type, water);
     await select(page, texts.complaint_type, highBill);
     await field(page, texts.remarks).fill('Twice the usual');

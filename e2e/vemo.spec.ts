@@ -452,8 +452,12 @@ test('no order goes on without a price or its sites, and no site moves or change
   signIn,
 }) => {
   await signIn(COMPANY);
-  await sandbox.fault({ operation: 'GET_PRICE_OF_BAG', drop: true });
+  await sandbox.fault({ operation: 'GET_PRICE_OF_BAG', drop: true, times: 2 });
+  await sandbox.fault({ operation: 'NC_DROPDOWN', drop: true });
   await startService(page, texts, SERVICE);
+  await expect(page.getByText(texts.vemo_price_missing)).toBeVisible();
+  await press(page, texts.continue);
+  await closeDialog(page, texts);
   await page.getByRole('radio', { name: 'Cheque' }).click();
   await field(page, texts.quantity_of_bags).fill('2x00');
   await expect(page.getByText(texts.vemo_price_missing)).toBeVisible();
@@ -569,7 +573,9 @@ test('a company changes its contact data, its addresses and its documents', asyn
   await press(page, texts.ok);
   await expect(page.getByRole('radio').first()).toHaveAccessibleName(/Al Khoudh/);
 
+  await sandbox.fault({ operation: 'NC_DROPDOWN', drop: true });
   await press(page, texts.add_new_address);
+  await press(page, texts.ok);
   await field(page, texts.po_box_vemo).fill('133');
   await page.getByRole('combobox', { name: texts.serviceTitle }).click();
   await dialog(page).getByText('Central Lab').click();
