@@ -16,8 +16,17 @@ const imagePickerOptions: ImagePicker.ImagePickerOptions = {
   preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
 };
 
-async function keepPicture({ assets }: ImagePicker.ImagePickerResult): Promise<Picked | undefined> {
-  const picture = assets?.[0];
+let isPicking = false;
+
+/** A second press opens nothing: on iOS its picker would take the first one's answer, which then never comes. */
+async function pickWith<Asset>(picker: () => Promise<{ assets: Asset[] | null }>) {
+  if (isPicking) return undefined;
+  isPicking = true;
+  const { assets } = await inTurn(picker).finally(() => (isPicking = false));
+  return assets?.[0];
+}
+
+async function keepPicture(picture?: ImagePicker.ImagePickerAsset): Promise<Picked | undefined> {
   if (!picture) return undefined;
   // The library reports the original's name, and hands over a JPEG.
   const extension = /\.\w+$/.exec(picture.uri)?.[0] ?? '.jpg';
@@ -33,16 +42,15 @@ export const pickers = {
   async camera() {
     const { granted } = await ImagePicker.requestCameraPermissionsAsync();
     if (!granted) throw new CameraRefused();
-    return keepPicture(await inTurn(() => ImagePicker.launchCameraAsync(imagePickerOptions)));
+    return keepPicture(await pickWith(() => ImagePicker.launchCameraAsync(imagePickerOptions)));
   },
 
   async gallery() {
-    return keepPicture(await inTurn(() => ImagePicker.launchImageLibraryAsync(imagePickerOptions)));
+    return keepPicture(await pickWith(() => ImagePicker.launchImageLibraryAsync(imagePickerOptions)));
   },
 
   async document(types: string[]): Promise<Picked | undefined> {
-    const { assets } = await inTurn(() => DocumentPicker.getDocumentAsync({ type: types }));
-    const document = assets?.[0];
+    const document = await pickWith(() => DocumentPicker.getDocumentAsync({ type: types }));
     if (!document) return undefined;
     return {
       name: document.name,
