@@ -1,5 +1,5 @@
 // What only a phone has around files: permissions, other apps that show them, and a cache.
-import type { Page } from '@playwright/test';
+import type { FileChooser, Page } from '@playwright/test';
 
 import { simplePdf } from '../sandbox/pdf';
 import type { ChildAttachment } from '../src/app/attachments';
@@ -103,6 +103,33 @@ inEachLanguage(() => {
     await isAt(page, 'DashboardDrawerScreen');
     expect(phone.opened).toEqual([expect.stringContaining(`/${ACCOUNT}-March 2026.pdf`)]);
   });
+});
+
+test('a dialog under the menu of apps shows after it', { tag: '@ios' }, async ({ page, phone, sandbox }) => {
+  phone.timeInMenu = 5000;
+  await expect.poll(() => sandbox.journal('GET_ACCOUNTS_BY_GROUP')).toHaveLength(1);
+  // The dashboard, to which a document leads back, asks who has no account to add one.
+  await sandbox.fault({ operation: 'GET_ACCOUNTS_BY_GROUP', data: [] });
+  await openBill(page);
+  await isAt(page, 'DashboardDrawerScreen');
+  await page.waitForTimeout(3000);
+  await expect(dialog(page)).toBeHidden();
+  await expect(dialog(page)).toBeVisible();
+});
+
+test('two presses before the sheet has gone open one picker', { tag: '@phone' }, async ({ page, texts }) => {
+  const pickers: FileChooser[] = [];
+  page.on('filechooser', (picker) => pickers.push(picker));
+  await openScreen(page, 'ReportWaterLeakageScreen');
+  await press(page, texts.upload);
+  const gallery = page.getByRole('button', { name: texts.gallery });
+  await gallery.dispatchEvent('click');
+  await gallery.dispatchEvent('click');
+  await expect.poll(() => pickers).toHaveLength(1);
+  await pickers[0].setFiles([]);
+  await page.waitForTimeout(2000);
+  expect(pickers).toHaveLength(1);
+  await addPhoto(page, texts, 'leak.jpg');
 });
 
 for (const { what, name, button, lastToAsk, open } of savings) {

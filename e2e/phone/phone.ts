@@ -25,6 +25,8 @@ const asNew = () => ({
 
   /** Whether an app is installed that shows documents and pictures. */
   hasViewer: true,
+  /** How long the customer leaves iOS's menu of such apps open. The app goes on under it. */
+  timeInMenu: 0,
   /** The paths of the files that were handed to such an app. */
   opened: [] as string[],
   /** The names of the files that were put among the downloads or the photos. */

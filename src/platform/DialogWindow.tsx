@@ -134,11 +134,15 @@ export class DialogWindow extends Component<Props, { guest?: ReactNode }> {
     pile.push(this);
     rememberFocus();
     this.stage = takesTurns() ? 'opening' : 'open';
-    this.forceUpdate(() => this.stage === 'opening' && this.expect(this.onShow));
+    // Twice the time, as the first may pass while the app is too busy to hand the window over.
+    this.forceUpdate(() => this.stage === 'opening' && this.expect(() => this.expect(this.onRefused)));
   }
 
   closeIfEmpty() {
-    if (this.stage !== 'open' || !this.isEmpty) return;
+    if (this.stage === 'open' && this.isEmpty) this.close();
+  }
+
+  private close() {
     this.stage = 'closing';
     // Android's window has gone once it isn't drawn, and doesn't say so.
     this.forceUpdate(() => (Platform.OS === 'android' ? this.onDismiss() : this.expect(this.onDismiss)));
@@ -164,6 +168,12 @@ export class DialogWindow extends Component<Props, { guest?: ReactNode }> {
     this.stage = 'open';
     advance();
   };
+
+  /**
+   * Under a window of the system that tells nobody of its end, such as the menu of apps, iOS refuses without a word.
+   * Left as it is, the unseen window would take all touches. Closed, it queues again.
+   */
+  private onRefused = () => this.close();
 
   private onGone = () => {
     this.isEmpty = true;

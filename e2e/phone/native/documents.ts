@@ -14,8 +14,10 @@ import { presentOnTop, remove } from './windows';
 async function handOver(path: string) {
   if (!fs.existsSync(path)) throw new Error(`No such file: ${path}`);
   if (!phone.hasViewer) throw Object.assign(new Error('No app installed for this type'), { code: 'ENOAPP' });
-  // The customer has a look, and comes back.
-  remove(presentOnTop('the menu of apps'));
+  // The customer has a look, and comes back. Nobody tells the app when.
+  const menu = Object.assign(presentOnTop('the menu of apps'), { endsUntold: true });
+  if (phone.timeInMenu) setTimeout(remove, phone.timeInMenu, menu);
+  else remove(menu);
   phone.opened.push(path);
   happenings.emit('download', { suggestedFilename: () => basename(path), path: async () => path });
 }

@@ -4,7 +4,7 @@
 import { complain } from '../complaints';
 import { phone } from '../phone';
 
-export type Window = { name: string; over?: Window; isLeaving?: boolean };
+export type Window = { name: string; over?: Window; isLeaving?: boolean; endsUntold?: boolean };
 
 const windows = new Set<Window>();
 
@@ -12,7 +12,9 @@ const windows = new Set<Window>();
 export function present(window: Window): boolean {
   const other = [...windows].find(({ over }) => over === window.over);
   if (phone.os === 'ios' && (other || window.over?.isLeaving)) {
-    complain(`iOS refuses to open ${window.name} while ${(other ?? window.over)!.name} is still there`);
+    const obstacle = (other ?? window.over)!;
+    // The app can't wait for an end that it isn't told of: it has to try again.
+    if (!obstacle.endsUntold) complain(`iOS refuses to open ${window.name} while ${obstacle.name} is still there`);
     return false;
   }
   windows.add(window);
