@@ -66,6 +66,8 @@ inEachLanguage(() => {
   });
 
   test('a photo that the server keeps is shown like a fresh one', async ({ page, texts }) => {
+    // It lies on the browser's site.
+    if (!inBrowser) await page.route(/favicon/, (route) => route.fulfill({ contentType: 'image/png', body: 'PNG' }));
     await page.getByRole('button', { name: 'permit.png', exact: true }).click();
     if (inBrowser) await expect(page.getByLabel('Viewer').locator('img')).toHaveJSProperty('complete', true);
     await expect(page.getByLabel('Viewer').getByRole('progressbar')).toBeHidden();

@@ -491,6 +491,7 @@ test('no order goes on without a price or its sites, and no site moves or change
 
 test('a customer without documents is led to the profile, where an expired one is refused', async ({
   page,
+  phone,
   texts,
   sandbox,
   signIn,
@@ -504,7 +505,9 @@ test('a customer without documents is led to the profile, where an expired one i
   await press(page, texts.upload_documents);
   await attach(page, texts, texts.identity_card_number, 'card.jpg');
   await pickExpiry(page, texts, texts.identity_card_number, NEXT_YEAR - 3);
-  await expect(page.getByRole('alert').last()).toContainText(texts.err_expiry_60_days);
+  // Android's calendar doesn't offer such a day.
+  if (!inBrowser && phone.os === 'android') await expect(page.getByLabel(texts.expiry_date)).toHaveValue('');
+  else await expect(page.getByRole('alert').last()).toContainText(texts.err_expiry_60_days);
   await pickExpiry(page, texts, texts.identity_card_number);
   await press(page, texts.submit);
   await expect(dialog(page)).toContainText(texts.vemo_documents_uploaded);

@@ -129,18 +129,19 @@ test('who refuses to be located chooses the place on the map', async ({ page, te
   await isAt(page, 'EnterUserDetailsScreen');
 });
 
-test("who leaves the browser's question about the position unanswered doesn't wait for ever", async ({
-  page,
-  texts,
-}) => {
-  await page.addInitScript(() => (navigator.geolocation.getCurrentPosition = () => {}));
-  await page.clock.install();
-  await enterAsGuest(page, texts);
-  await openScreen(page, 'ReportWaterLeakageScreen');
-  const waiting = page.getByText(texts.err_msg_wait_till_location_received);
-  await expect(waiting).toBeVisible();
-  await expect(async () => {
-    await page.clock.fastForward(20_000);
-    await expect(waiting).toBeHidden({ timeout: 500 });
-  }).toPass({ timeout: 15_000 });
-});
+test(
+  "who leaves the browser's question about the position unanswered doesn't wait for ever",
+  { tag: '@browser' },
+  async ({ page, texts }) => {
+    await page.addInitScript(() => (navigator.geolocation.getCurrentPosition = () => {}));
+    await page.clock.install();
+    await enterAsGuest(page, texts);
+    await openScreen(page, 'ReportWaterLeakageScreen');
+    const waiting = page.getByText(texts.err_msg_wait_till_location_received);
+    await expect(waiting).toBeVisible();
+    await expect(async () => {
+      await page.clock.fastForward(20_000);
+      await expect(waiting).toBeHidden({ timeout: 500 });
+    }).toPass({ timeout: 15_000 });
+  },
+);

@@ -20,7 +20,7 @@ type Fixtures = {
   language: Language | null;
   texts: Texts;
   sandbox: Sandbox;
-  /** Only for tests that are tagged `@phone`, `@android` or `@ios`. */
+  /** Missing in a browser: for tests that are tagged `@phone`, `@android` or `@ios`. */
   phone: Phone;
   /** Opens the app and signs a customer in: the individual, when none is named. */
   signIn: (loginId?: string, password?: string) => Promise<void>;

@@ -24,7 +24,7 @@ function hasTexts(locator: Locator, wanted: Wanted | Wanted[], isExact: boolean)
 const isThere = (locator: Locator) => locator.find().length > 0;
 
 const matchers: Record<string, (locator: Locator, ...wanted: any[]) => boolean> = {
-  toBeVisible: isThere,
+  toBeVisible: (locator, { visible = true } = {}) => isThere(locator) === visible,
   toBeAttached: isThere,
   toBeHidden: (locator) => !isThere(locator),
   toHaveCount: (locator, count) => locator.find().length === count,
@@ -41,7 +41,7 @@ const matchers: Record<string, (locator: Locator, ...wanted: any[]) => boolean> 
   },
   toBeChecked: (locator, { checked = true } = {}) => isChecked(locator.one()) === checked,
   toBeDisabled: (locator) => isDisabled(locator.one()),
-  toBeEnabled: (locator) => !isDisabled(locator.one()),
+  toBeEnabled: (locator, { enabled = true } = {}) => isDisabled(locator.one()) !== enabled,
   toBeEditable: (locator) => locator.one().props.editable !== false,
   toBeFocused: (locator) =>
     locator.one().type === 'TextInput' ? locator.one() === focusedView() : isReadOut(locator.one()),

@@ -77,10 +77,10 @@ function testWith(fixtures: Values) {
     (tags.some(isForAnother) ? it.skip : it)(title, () => play(fixtures, around, rest.at(-1) as Body));
   }
 
-  function group(title: string, ...rest: [() => void] | [Details, () => void]) {
-    describe(title, () => {
-      scopes.push({ options: {}, before: [], tags: tagsIn(rest[0]) });
-      (rest.at(-1) as () => void)();
+  function group(...parts: [() => void] | [string, () => void] | [string, Details, () => void]) {
+    describe(parts.length > 1 ? parts[0] : '', () => {
+      scopes.push({ options: {}, before: [], tags: tagsIn(parts[1]) });
+      (parts.at(-1) as () => void)();
       scopes.pop();
     });
   }
