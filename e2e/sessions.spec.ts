@@ -16,26 +16,22 @@ async function signInAsCompany(page: Page, texts: Texts) {
   await isAt(page, 'DashboardDrawerScreen');
 }
 
-test(
-  'a dashboard that was closed by a log-out asks for nothing more',
-  { tag: '@browser' },
-  async ({ page, sandbox, signIn, texts }) => {
-    const firstCall = new Promise<Route>((hold) => page.route('**/GetMyTasks', hold));
-    await signIn();
-    const held = await firstCall;
-    await openDrawer(page, texts);
-    await press(page, texts.log_out);
-    await isAt(page, 'LoginScreen');
-    await Promise.all([page.waitForResponse('**/GetMyTasks'), held.continue()]);
+test('a dashboard that was closed by a log-out asks for nothing more', async ({ page, sandbox, signIn, texts }) => {
+  const firstCall = new Promise<Route>((hold) => page.route('**/GetMyTasks', hold));
+  await signIn();
+  const held = await firstCall;
+  await openDrawer(page, texts);
+  await press(page, texts.log_out);
+  await isAt(page, 'LoginScreen');
+  await Promise.all([page.waitForResponse('**/GetMyTasks'), held.continue()]);
 
-    await field(page, texts.gsm_email_id).fill('99123456');
-    await field(page, texts.password).fill('Wrong123');
-    await press(page, texts.login);
-    await expect(page.getByRole('dialog')).toContainText(texts.err_msg_login_error);
-    const sent = (await sandbox.journal()).flatMap(({ operation }) => operation);
-    expect(sent.slice(sent.indexOf('GET_PENDING_TASK'))).toEqual(['GET_PENDING_TASK', 'LOGIN']);
-  },
-);
+  await field(page, texts.gsm_email_id).fill('99123456');
+  await field(page, texts.password).fill('Wrong123');
+  await press(page, texts.login);
+  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_login_error);
+  const sent = (await sandbox.journal()).flatMap(({ operation }) => operation);
+  expect(sent.slice(sent.indexOf('GET_PENDING_TASK'))).toEqual(['GET_PENDING_TASK', 'LOGIN']);
+});
 
 test(
   "a tab ends its session when another one takes over, and never acts in that one's name",

@@ -8,7 +8,7 @@ import { act, openMyAccounts } from './support/groups';
 import { closeDialog, field, isAt, openTab, press, select } from './support/page';
 import { payOnPage, payWithCard, VISA } from './support/payment';
 import { openScreen } from './support/screens';
-import { expect, inEachLanguage, test, type Texts } from './support/test';
+import { expect, inBrowser, inEachLanguage, test, type Texts } from './support/test';
 
 const [OLD, NEW] = ['H0451207', '1000451207'];
 const SUMMARY = 'GET_ACCOUNT_BILL_INFO_V1_LOGGED_IN_USER';
@@ -28,6 +28,7 @@ const selectedAccounts = { OldAccountNumber: OLD, NewAccountNumber: NEW } as Gro
 const openStatement = (page: Page) => openScreen(page, 'StateMentScreen', { selectedGroupObj });
 const rows = (page: Page) => page.getByRole('list').last().getByRole('listitem');
 
+/** Only a browser's pages can be counted: the phones' printer is a stand-in. */
 async function download(page: Page, texts: Texts) {
   const coming = page.waitForEvent('download');
   await press(page, texts.download_statement);
@@ -70,7 +71,7 @@ inEachLanguage(() => {
       ['Mn', '12'],
     ]);
     expect((await sandbox.journal('GET_STATEMENT_API'))[0].parts).toEqual([{ name: 'actNum', value: NEW }]);
-    expect(await download(page, texts)).toEqual({ name: `${NEW}(${OLD}).pdf`, pages: 2 });
+    expect(await download(page, texts)).toMatchObject({ name: `${NEW}(${OLD}).pdf`, ...(inBrowser && { pages: 2 }) });
 
     await page.getByRole('tab', { name: '2025' }).click();
     await press(page, /November Bill/);
@@ -95,7 +96,8 @@ test('ten years are drawn one at a time, and written as a whole', async ({ page,
   await page.getByRole('tab', { name: '2016' }).click();
   await expect(page.getByText(`${texts.totalPaid} : 108.000 (OMR)`)).toBeVisible();
   expect(await rows(page).count()).toBeLessThanOrEqual(24);
-  expect((await download(page, texts)).pages).toBeGreaterThan(8);
+  const { pages } = await download(page, texts);
+  if (inBrowser) expect(pages).toBeGreaterThan(8);
 });
 
 test('payments that did not arrive are not taken for none', async ({ page, sandbox, texts }) => {
@@ -106,7 +108,8 @@ test('payments that did not arrive are not taken for none', async ({ page, sandb
   await press(page, texts.download_statement);
   await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();
   await closeDialog(page, texts);
-  expect((await download(page, texts)).pages).toBe(2);
+  const { pages } = await download(page, texts);
+  if (inBrowser) expect(pages).toBe(2);
   await expect(rows(page).nth(1)).toContainText('Payment');
 });
 

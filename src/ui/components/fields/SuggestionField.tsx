@@ -1,5 +1,5 @@
 import { Fragment, useRef, useState, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { Keyboard, Pressable, View } from 'react-native';
 
 import { pressOnSpace } from '../../../platform/spaceKey';
 import type { Field } from '../../checks';
@@ -98,6 +98,9 @@ export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
           onFocus={open}
           onUnFocus={closeSoon}
           onSelect={(row) => {
+            // On a phone the field would keep the focus, and the next tap on it would open no list.
+            isDone.current = true;
+            Keyboard.dismiss();
             stay();
             close();
             onSelect(row);
