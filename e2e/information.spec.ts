@@ -35,6 +35,20 @@ inEachLanguage((language) => {
   });
 });
 
+test('the drawer leads to who the utility is, and to its privacy policy', async ({ page, texts }) => {
+  await enterAsGuest(page, texts);
+  await press(page, texts.menu);
+  await press(page, texts.about_us);
+  await expect(page.getByRole('heading', { name: texts.who_we_are })).toBeVisible();
+  await press(page, texts.back);
+  await isAt(page, 'DashboardDrawerScreen');
+
+  await press(page, texts.menu);
+  await Promise.all([page.waitForResponse('**/en-us/Privacy-Policy'), press(page, texts.privacy_policy)]);
+  await expect(page.getByRole('heading', { name: texts.privacy_policy })).toBeVisible();
+  await expect(page.getByRole('progressbar')).toBeHidden();
+});
+
 test('sends feedback as it was typed', async ({ page, sandbox, signIn, texts }) => {
   await signIn();
   await isAt(page, 'DashboardDrawerScreen');

@@ -10,7 +10,13 @@ import { root } from './lib/root.mjs';
 import { allRoutes, createSandbox } from './lib/sandbox.mjs';
 
 /** Registered, but nothing leads there. */
-const unreachable = [];
+const unreachable = [
+  'ChangeTarrifRequestMeterDetailsScreen',
+  'ComplaintMeterReconnectionScreen',
+  'MeterReplacementScreen',
+  'PermanentWaterDisconnectionScreen',
+  'SewageConnectionSendBackScreen',
+];
 
 const phones = ['android', 'ios'];
 const given = process.argv.slice(2);

@@ -40,6 +40,7 @@ installPackages();
 installChromium();
 await Promise.all(Object.entries(sideBySide).map(([name, script]) => run(name, script)));
 if (!failed.includes('browser build')) await run('browser tests', 'e2e', { isAlone: true });
+await run('Android and iOS tests', 'phone', { isAlone: true });
 
 console.log(failed.length ? `\nFailed: ${failed.join(', ')}` : `\nEverything passed in ${since(started)}.`);
 process.exitCode = failed.length ? 1 : 0;

@@ -10,7 +10,7 @@ import { loadPictures } from './native/pictures';
 import { closeWindows } from './native/windows';
 import { happenings } from './phone';
 import { checkViews } from './refusals';
-import { noteRoute } from './routes';
+import { noteRoutes } from './routes';
 import { rootView, type View } from './views';
 
 type Renderer = { create(element: ReactElement, options: object): { unmount(): void } };
@@ -23,7 +23,7 @@ display.on('frame', () => {
   if (drawn === rootView()) return;
   drawn = rootView();
   checkViews();
-  noteRoute();
+  noteRoutes();
   layOut();
   loadPictures();
 });

@@ -28,9 +28,18 @@ Object.assign(globalThis, {
   },
 });
 
-// React's release build, which is several times as fast.
+// React keeps the timers that it finds as it loads. These lead to the phone's, once its clock runs.
+const timers = { setTimeout, clearTimeout };
+Object.assign(globalThis, {
+  setTimeout: (run: () => void, time: number) => setTimeout(run, time),
+  clearTimeout: (timer: number) => clearTimeout(timer),
+});
+
+// Its release build, which is several times as fast.
 Object.assign(process.env, { NODE_ENV: 'production' });
 for (const name of ['react', 'react/jsx-runtime', 'scheduler', 'react-test-renderer']) jest.requireActual(name);
 Object.assign(process.env, { NODE_ENV: 'test' });
+Object.assign(globalThis, timers);
+
 const { jsx, Fragment } = jest.requireActual('react/jsx-runtime');
 jest.doMock('react/jsx-dev-runtime', () => ({ jsxDEV: jsx, Fragment }));

@@ -1,20 +1,21 @@
 import { appendFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { allRoutes } from '../../src/app/tables/routes';
 import { phone } from './phone';
-import { ownersOf, viewsIn } from './views';
+import { viewsIn } from './views';
 
-const noted = new Set<string>();
+const undrawn = new Set<string>(allRoutes);
+const visited = new WeakSet<object>();
 
-/** Writes down the screen in front once it has drawn itself, for the count at the end of a whole run. */
-export function noteRoute() {
-  const navigation = globalThis.navigationForTests;
-  const route = navigation?.isReady() && navigation.getRootState()?.routes.at(-1)?.name;
-  if (!route || noted.has(route)) return;
-  const isDrawn = viewsIn().some(
-    (view) => !view.isOutOfSight && !view.children.length && ownersOf(view).some(({ name }) => name === route),
-  );
-  if (!isDrawn) return;
-  noted.add(route);
-  appendFileSync(join(process.env.PHONE_FOLDER!, `routes.${phone.os}`), `${route}\n`);
+/** Writes down each screen that has put a text in sight, for the count at the end of a whole run. */
+export function noteRoutes() {
+  for (const view of viewsIn()) {
+    if (view.text === undefined) continue;
+    for (let fiber = view.fiber?.return; fiber && !visited.has(fiber); fiber = fiber.return) {
+      visited.add(fiber);
+      const name = fiber.type?.name;
+      if (undrawn.delete(name)) appendFileSync(join(process.env.PHONE_FOLDER!, `routes.${phone.os}`), `${name}\n`);
+    }
+  }
 }
