@@ -1,7 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 
 import { PASSWORD } from '../sandbox/seed/users';
-import { field, isAt, openTab, press } from './support/page';
+import { enterAsGuest, field, isAt, openTab, press } from './support/page';
 import { expect, test, type Texts } from './support/test';
 
 async function openDrawer(page: Page, texts: Texts) {
@@ -54,5 +54,20 @@ test(
 
     await openDrawer(other, texts);
     await expect(other.getByRole('button', { name: texts.log_out, exact: true })).toBeVisible();
+  },
+);
+
+test(
+  'a guest who changes the language does not become the customer of another tab',
+  { tag: '@browser' },
+  async ({ page, context, texts }) => {
+    await enterAsGuest(page, texts);
+    const other = await context.newPage();
+    await other.goto('/');
+    await signInAsCompany(other, texts);
+
+    await openDrawer(page, texts);
+    await Promise.all([page.waitForEvent('load'), page.getByRole('button', { name: texts.change_language }).click()]);
+    await isAt(page, 'LoginScreen');
   },
 );
