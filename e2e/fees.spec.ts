@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
 
+import { PASSWORD } from '../sandbox/seed/users';
 import type { ParamsOf } from '../src/app/MyNavigation';
 import type { TaskItem } from '../src/app/replies/tracking';
 import { closeDialog, field, isAt, press } from './support/page';
-import { bankButton, hoursLater, payFee, payOnPage, payWithCard, resultHeading } from './support/payment';
+import { bankButton, hoursLater, openAccount, payFee, payOnPage, payWithCard, resultHeading } from './support/payment';
 import type { Sandbox } from './support/sandbox';
 import { openScreen } from './support/screens';
 import { expect, inEachLanguage, test, type Texts } from './support/test';
@@ -133,6 +134,48 @@ test('a fee whose task is gone is neither reported nor paid again', async ({ pag
   await expect(resultHeading(page, texts, 'Success')).toBeVisible();
   expect(await sandbox.journal('PAY_BILL_LOGGED_IN_USER')).toHaveLength(1);
   expect(await statuses(sandbox)).toHaveLength(1);
+});
+
+test('a report that fails after OK is told, and made again after the next sign-in', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  const task = await feeOf(sandbox);
+  await signIn(CUSTOMER);
+  await openFee(page, texts, task, { InitialSettlementAmount: 110 });
+  await press(page, texts.make_payment);
+  await payWithCard(page, texts);
+  await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', statusCode: 606, delayMs: 4000 });
+  await payOnPage(page, texts);
+  await press(page, texts.ok);
+  await expect(notReported(page, texts)).toBeVisible();
+
+  await closeDialog(page, texts);
+  await openScreen(page, 'LoginScreen');
+  await field(page, texts.gsm_email_id).fill(CUSTOMER);
+  await field(page, texts.password).fill(PASSWORD);
+  await press(page, texts.login);
+  await expect.poll(() => statuses(sandbox)).toEqual([606, 605]);
+});
+
+test("a fee that may be paid is told of before its account's bill is", async ({ page, texts, sandbox, signIn }) => {
+  const task = await feeOf(sandbox);
+  await signIn(CUSTOMER);
+  await openFee(page, texts, task, { InitialSettlementAmount: 110, accountId: '1000451207' });
+  await press(page, texts.make_payment);
+  await payWithCard(page, texts);
+  await sandbox.fault({ operation: 'GET_TRANSACTION_STATUS', drop: true });
+  await bankButton(page, 'Success').click();
+  await closeDialog(page, texts);
+  await press(page, texts.payment_check_later);
+
+  await openAccount(page, texts, 'H0451207');
+  await press(page, texts.make_payment);
+  await payWithCard(page, texts);
+  await press(page, texts.payment_again);
+  await payOnPage(page, texts);
 });
 
 test('a fee is shared among its accounts, and is not paid without its amount', async ({

@@ -29,3 +29,12 @@ test('a store that is locked for a moment loses no note', async () => {
   await changeNote('b', () => undefined);
   expect(await ids()).toEqual(['a']);
 });
+
+test('a note that the store refuses is known all the same, and stored with the next', async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  jest.spyOn(secrets, 'set').mockRejectedValueOnce(new Error('full'));
+  await keep('a');
+  expect(await ids()).toEqual(['a']);
+  await keep('b');
+  expect(JSON.parse((await secrets.get('PaymentNotes'))!)).toHaveLength(2);
+});

@@ -55,7 +55,17 @@ function listIn<Row extends { covers: string[] }>(text: string | null): Row[] {
   }
 }
 
+/** What the store refused to take. It still guards the payments of this run. */
+let unsaved: PaymentNote[] | undefined;
+
+async function write(notes: PaymentNote[]) {
+  unsaved = notes;
+  await secrets.set(KEY, JSON.stringify(notes));
+  unsaved = undefined;
+}
+
 async function read(): Promise<PaymentNote[]> {
+  if (unsaved) return unsaved;
   const notes = listIn<PaymentNote>(await secrets.get(KEY));
   const plain = await AsyncStorage.getItem(PLAIN_KEY);
   if (plain === null) return notes;
@@ -88,8 +98,5 @@ export const changeNote = (trackingId: string, change: (stored?: PaymentNote) =>
   inTurn((notes) => {
     const stored = notes.find((note) => note.trackingId === trackingId);
     const changed = change(stored);
-    return secrets.set(
-      KEY,
-      JSON.stringify([...notes.filter((note) => note !== stored), ...(changed ? [changed] : [])]),
-    );
+    return write([...notes.filter((note) => note !== stored), ...(changed ? [changed] : [])]);
   });

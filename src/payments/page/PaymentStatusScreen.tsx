@@ -39,6 +39,8 @@ export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>,
   };
 
   private isAsking = false;
+  /** While a fee is being reported: whether its request has taken that. */
+  private reporting?: Promise<boolean>;
 
   componentDidMount() {
     this._onBackKey(() => {});
@@ -60,16 +62,24 @@ export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>,
     const { note, isOffline } = await findOut(this, await learn(this.state.result ?? this.note, news));
     this.setState({ result: note, showWebView: false, isLoading: false }, () => (this.isAsking = false));
     if (!note.details || (isOffline && note.outcome === 'unknown')) this._showErrorDialog(isOffline);
-    await noteAsTold(note);
-    if (awaitsReport(note)) await this._apiCallUpdateServicePaymentStatus(note);
+    noteAsTold(note);
+    if (awaitsReport(note))
+      this.reporting = this._apiCallUpdateServicePaymentStatus(note).finally(() => (this.reporting = undefined));
   }
 
   async _apiCallUpdateServicePaymentStatus(note: PaymentNote) {
-    if (await reportFee(this, note)) await learn(note, { isReported: true });
+    const isReported = await reportFee(this, note);
+    if (isReported) await learn(note, { isReported });
     else this._showErrorDialog(false, Strings.payment_not_reported.replace('{id}', note.trackingId));
+    return isReported;
   }
 
-  _onOkClick = () => {
+  _onOkClick = async () => {
+    // Nobody would hear of a report that fails after this screen has gone.
+    if (this.reporting) {
+      this._showLoading();
+      if (!(await this.reporting.finally(this._hideLoading))) return;
+    }
     const { comingFromPayAllGroups, onReturnFromPayment, earlier } = this.params;
     const isPaid = this.state.result?.outcome === 'paid';
     onReturnFromPayment?.();

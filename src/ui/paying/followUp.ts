@@ -1,6 +1,7 @@
 import { Form } from '../../app/Form';
 import { changeNote, paymentNotes, type PaymentNote, type PaymentOutcome } from '../../app/paymentNotes';
 import type { PaymentDetails } from '../../app/replies/payments';
+import { Session } from '../../app/Session';
 import { UserManager } from '../../app/UserManager';
 import type { AnyScreen } from '../Screen';
 import { isToBeTold, judge } from './outcome';
@@ -24,11 +25,11 @@ export async function findOut(screen: AnyScreen, note: PaymentNote) {
   return { note: await learn(note, {}, details), isOffline: answer.kind === 'offline' };
 }
 
-/** What has been shown since the app started. */
-const shown = new Map<string, PaymentOutcome>();
+/** What has been shown since the app started, and in which session. */
+const shown = new Map<string, { outcome: PaymentOutcome; session: number }>();
 
 export function noteAsTold(note: PaymentNote) {
-  shown.set(note.trackingId, note.outcome);
+  shown.set(note.trackingId, { outcome: note.outcome, session: Session.number });
   return learn(note, { told: note.outcome });
 }
 
@@ -42,7 +43,8 @@ export async function paymentToTell(screen: AnyScreen) {
       await learn(noted, {});
       continue;
     }
-    const told = shown.get(noted.trackingId);
+    const last = shown.get(noted.trackingId);
+    const told = last?.session === Session.number && last.outcome;
     const note = noted.told || told ? (await findOut(screen, noted)).note : noted;
     if (told ? note.outcome === 'paid' && told !== 'paid' : isToBeTold(note)) return note;
   }

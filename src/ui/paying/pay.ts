@@ -35,10 +35,10 @@ async function begin(screen: AnyScreen, payment: Payment, card: CardChoice) {
   if (payment.variant !== 'fee' && payment.lines.some((line) => !numbersOf(line).length))
     return screen._showError(Strings.err_msg_outstanding_not_available);
   const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
-  const covers = coversOf(payment);
+  const subject = { covers: coversOf(payment), ...toReport(payment) };
 
-  const earlier = await earlierPayments(screen, covers);
-  const paid = earlier.find((note) => hasPaid(note, payment.owedAt));
+  const earlier = await earlierPayments(screen, subject);
+  const paid = earlier.find((note) => overlap(note.covers, subject.covers) && hasPaid(note, payment.owedAt));
   if (paid) return MyNavigation.clearStackAndGoToPaymentResult(screen.caller, paid);
 
   const isChecked = !user.userId || ('topUp' in payment && !!payment.topUp);
@@ -48,7 +48,7 @@ async function begin(screen: AnyScreen, payment: Payment, card: CardChoice) {
 
   const trackingId = await register(screen, payment, card, user);
   if (!trackingId) return;
-  await changeNote(trackingId, () => ({ ...newNote(trackingId), userId: user.userId, covers, ...toReport(payment) }));
+  await changeNote(trackingId, () => ({ ...newNote(trackingId), userId: user.userId, ...subject }));
   for (const doubt of doubts) learn(doubt, { isPassedOver: true });
   openPage(screen, payment, trackingId);
 }
@@ -62,9 +62,16 @@ const coversOf = (payment: Payment) =>
     ? [`${payment.task.ServiceReferenceNumber}/${payment.task.TaskID}`]
     : payment.lines.flatMap(numbersOf);
 
-/** Those for any of the same, whoever began them on this device, as they stand now. */
-async function earlierPayments(screen: AnyScreen, covers: string[]) {
-  const notes = (await paymentNotes()).filter((note) => note.covers.some((one) => covers.includes(one)));
+type Subject = Pick<PaymentNote, 'covers' | 'accountId'>;
+
+/** A fee can be what its account owes, as with a new meter or a payment plan. */
+const concernsOf = ({ covers, accountId }: Subject) => (accountId ? [...covers, accountId.trim()] : covers);
+
+const overlap = (these: string[], those: string[]) => these.some((one) => those.includes(one));
+
+/** Those that concern any of the same, whoever began them on this device, as they stand now. */
+async function earlierPayments(screen: AnyScreen, subject: Subject) {
+  const notes = (await paymentNotes()).filter((note) => overlap(concernsOf(note), concernsOf(subject)));
   if (!notes.length) return [];
   screen._showLoading();
   const found = await Promise.all(notes.map((note) => findOut(screen, note))).finally(screen._hideLoading);
