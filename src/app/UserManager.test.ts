@@ -138,7 +138,11 @@ test.each([
       },
     },
   ],
-  [{ ...migrated, PersonType: 'COR' }, true, { type: 'REPLACE', payload: { name: 'DashboardDrawerScreen' } }],
+  [
+    { ...migrated, PersonType: 'COR' },
+    true,
+    { type: 'RESET', payload: { routes: [{ name: 'DashboardDrawerScreen' }] } },
+  ],
   [migrated, false, { type: 'RESET', payload: { routes: [{ name: 'DashboardDrawerScreen' }] } }],
 ])('where a sign-in leads (%#)', async (data, replace, expected) => {
   const form = { userLoginId: '99123456', password: 'Abc12345', rememberMe: false };

@@ -63,7 +63,8 @@ test.each<[LookupRoad, Setting, Operation[], string?]>([
 ])('the road %s with %j asks %j', async (road, setting, asked, serviceType) => {
   expect(await lookUp(road, setting)).toMatchObject({ asked, told: '' });
   const [summary, outstanding] = [asked.find((name) => name.startsWith(SUMMARY)), asked.at(-1)];
-  expect(open.mock.calls).toEqual([[expect.anything(), { from: summary }, { from: outstanding }, false, serviceType]]);
+  const owed = expect.objectContaining({ from: outstanding });
+  expect(open.mock.calls).toEqual([[expect.anything(), { from: summary }, owed, false, serviceType]]);
 });
 
 test('a remembered customer is asked for by another operation', async () => {

@@ -10,7 +10,7 @@ function feeAfter(replies: Record<string, object | undefined>) {
 
 test('the task is handed on with all that the report of its payment needs', async () => {
   expect(await feeAfter({ GET_TASK_ID: task, GET_PANNEL_DATE: { ResultData: { ServiceFees: '20.5' } } })).toEqual({
-    task: { ...task, TaskID: 'T1', ServiceCode: 'BRELTNOC', ServiceReferenceNumber: 'SR-1' },
+    task: { ...task, TaskID: 'T1', Service: 'NOC Request', ServiceCode: 'BRELTNOC', ServiceReferenceNumber: 'SR-1' },
     fee: 20.5,
   });
 });
