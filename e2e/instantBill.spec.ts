@@ -34,10 +34,15 @@ test('goes out after a failure with all that was entered, and only once in a mon
   expect(userId).toMatchObject({ name: 'UserID', plain: '1001', value: expect.stringMatching(/==$/) });
 
   await isSentBack(texts.err_msg_account_data_null);
+  // A record that is late costs no entry.
+  await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', data: [] });
+  await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', drop: true });
   await choose(LEGACY);
-  await expect(value(page, texts.previous_reading_date)).toContainText('25/02/2025');
   await field(page, texts.current_water_meter_reading).fill('88');
   await press(page, texts.submit);
+  await closeDialog(page, texts);
+  await press(page, texts.submit);
+  await expect(value(page, texts.previous_reading_date)).toContainText('25/02/2025');
   await expect(page.getByText(texts.current_meter_reading_should_not_be_less_than_previous)).toBeVisible();
   await field(page, texts.current_water_meter_reading).fill('97');
   await press(page, texts.submit);

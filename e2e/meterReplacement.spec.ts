@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { TaskItem } from '../src/app/replies/tracking';
-import { closeDialog, field, press, select, value } from './support/page';
+import { closeDialog, field, isAt, press, select, value } from './support/page';
 import { payFee } from './support/payment';
 import { currentScreen } from './support/screens';
 import { expect, inEachLanguage, test, textsIn, type Texts } from './support/test';
@@ -219,13 +219,18 @@ inEachLanguage(() => {
 
     await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 330 });
     await toDocuments(page, texts);
+    await sandbox.fault({ operation: 'RETRIVE_ACT_BALW_PARTIAL_PAY', drop: true });
     await goOn(page, texts, texts.installment_method);
+    await expect.poll(() => sandbox.journal('RETRIVE_ACT_BALW_PARTIAL_PAY')).toHaveLength(1);
+    // The tap that brings the balance only shows it.
+    await press(page, texts.pay_now);
     await expect(page.getByRole('cell', { name: '7.396' })).toHaveCount(12);
     expect(await sandbox.received('RETRIVE_ACT_BALW_PARTIAL_PAY')).toEqual([
       ['todoCaseId', task.ProcessId],
       ['legacyAccountId', 'H0610011'],
     ]);
     await press(page, texts.pay_now);
+    await isAt(page, 'MyNewPaymentScreen');
     expect((await currentScreen(page)).params).toMatchObject({
       itemFromMyTask: { minimumThreashold: '29.590', approvedInstallments: 12 },
       InitialSettlementAmount: '118.340',

@@ -126,6 +126,16 @@ places.forEach(([name, operation, open, tap, shown], i) =>
   }),
 );
 
+test('after a pick that failed, a tap on the field offers the accounts again', async ({ page, texts, sandbox }) => {
+  await startService(page, texts, 'Reconnection');
+  await sandbox.fault({ operation: 'CHECK_SERVICE_STATUS', drop: true });
+  await chooseAccount(page, texts, ACCOUNT);
+  await closeDialog(page, texts);
+  await accounts(page, texts);
+  await press(page, ACCOUNT);
+  await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
+});
+
 test('a correction outlasts whatever comes late', async ({ page, texts, sandbox }) => {
   const reading = field(page, texts.current_meter_reading);
   const send = async (message: string) => {

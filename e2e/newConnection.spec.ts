@@ -279,6 +279,7 @@ test('a company asks for several connections, corrects the request and pays', as
 test('a premise is found from its Krooki or by hand, in Oman, and where its service is', async ({
   page,
   texts,
+  sandbox,
   signIn,
 }) => {
   await signIn();
@@ -301,11 +302,17 @@ test('a premise is found from its Krooki or by hand, in Oman, and where its serv
   await remove('attachment_1.pdf');
 
   await readKrooki(page, texts, 'far.pdf', PLOT_FAR_FROM_THE_CAPITAL);
+  await sandbox.fault({ operation: 'IS_REGION_PREPAID_ENABLED', drop: true });
+  await refuses(texts.err_msg_some_error_occurred);
+  await closeDialog(page, texts);
   await refuses('Prepaid service is not available in this region.');
   await closeDialog(page, texts);
   await remove('attachment_1.pdf');
 
   await attach(page, texts, texts.upload_krookiDoc, 'blurred.jpg');
+  await sandbox.fault({ operation: 'CHECK_KROOKI_DOCUMENT', drop: true });
+  await press(page, texts.read_site_plan);
+  await closeDialog(page, texts);
   await press(page, texts.read_site_plan);
   await expect(page.getByRole('dialog')).toContainText('The Krooki could not be read');
   await closeDialog(page, texts);

@@ -84,7 +84,11 @@ inEachLanguage(() => {
     const task = await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 330 });
     await expect(value(page, texts.national_id)).toContainText('77889900');
     await goOn(page, texts, texts.premise_details);
-    await goOn(page, texts, texts.pay_plan_details);
+    await sandbox.fault({ operation: 'GET_PAYMENT_PLAN_DETAILS', drop: true });
+    await press(page, texts.continue);
+    await closeDialog(page, texts);
+    // There is no period to choose again, so this tap brings the schedule.
+    await press(page, texts.make_payment);
     await expect(page.getByRole('row')).toHaveText([/./, ...instalments]);
     await expect(period(page, texts)).toBeHidden();
     await press(page, texts.make_payment);

@@ -1,4 +1,5 @@
 import { Form } from '../../app/Form';
+import { listIn } from '../../app/JsonHelpers';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import type { AnyScreen } from '../../ui/Screen';
@@ -16,7 +17,8 @@ export const checkForDuplicate = (
     form: new Form().text('ServiceCode', serviceCode).text('ProcessData', JSON.stringify(about)),
     latest: 'duplicate',
     offline: 'silent',
-    onSuccess: ([{ IsDuplicate, ValidationMessageEN, ValidationMessageAR }]) => {
+    onSuccess: (rows) => {
+      const [{ IsDuplicate, ValidationMessageEN, ValidationMessageAR }] = listIn(rows);
       const words = UserManager.isLangRTL() ? ValidationMessageAR : ValidationMessageEN;
       onAnswer(IsDuplicate ? words || Strings.err_msg_some_error_occurred : undefined);
     },

@@ -1,5 +1,5 @@
 import { Form } from '../../../app/Form';
-import { textOf } from '../../../app/JsonHelpers';
+import { listIn, textOf } from '../../../app/JsonHelpers';
 import type { AccountRow } from '../../../app/replies/accounts';
 import { Strings } from '../../../app/Strings';
 import { isNationalIdValid, isValidFloatNumber } from '../../../app/Validators';
@@ -126,7 +126,7 @@ export class ChangeTarrifRequestMainScreen extends BillingAccountStep<Entries, t
       offline: 'silent',
       failures: 'plain',
       onSuccess: (rows) => {
-        if (rows.length < 2) this.openNext();
+        if (listIn(rows).length < 2) this.openNext();
         else this.setState({ linkedAccounts: rows.map(({ accountId }) => accountId) });
       },
     });

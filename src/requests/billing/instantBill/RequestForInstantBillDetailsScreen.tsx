@@ -74,9 +74,11 @@ export class RequestForInstantBillDetailsScreen extends FirstStep<Entries, typeo
     return [this.record];
   }
 
-  /** Without the record nothing can be done here. After a failed submission the entries stay. */
+  /** Without the record nothing can be done here, but what was entered waits for one that may still come. */
   _onErrorDialogClosed() {
-    if (isJsonEmpty(this.request.customer)) MyNavigation.goBack(this.caller);
+    const { reading, arrayImages } = this.state;
+    const waits = !this.record.hasCome && (!!reading.figure || arrayImages.length > 0);
+    if (isJsonEmpty(this.request.customer) && !waits) MyNavigation.goBack(this.caller);
   }
 
   checks(): Check[] {

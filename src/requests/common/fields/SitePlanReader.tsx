@@ -38,7 +38,6 @@ export function SitePlanReader({ value, onChange, isEdit, withoutToken, ...docum
       latest: 'sitePlan',
       offline: 'silent',
       failures: 'plain',
-      failed: 'silent',
       onSuccess: ({ isSuccess, errorMsgAR, errorMsgEN, latitude, longitude, PlotNumber, Area, KrookyNumber }) => {
         if (Number(isSuccess) === 0) {
           isChanged.current = false;

@@ -64,6 +64,7 @@ export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof s
     const { latitude, longitude } = this.state.site.place.curLatLng;
     this.callServer({
       ...prepaidRegionCall(latitude, longitude),
+      failed: 'some error',
       onSuccess: ({ status, ErrorMsg }) => {
         if (Number(status) === 1) this.openNext();
         else this._showErrorDialog(false, ErrorMsg);

@@ -8,7 +8,7 @@ import { UserManager } from '../../../app/UserManager';
 import type { Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
 import { SelectField } from '../../../ui/components/fields/SelectField';
-import { Needed } from '../../../ui/Needed';
+import { ensureSeen, Needed } from '../../../ui/Needed';
 import { NO_AMOUNT } from '../../../ui/paying/AmountBox';
 import { onlyRefusals } from '../../../ui/serverCall';
 import { keepIn } from '../../common/keepIn';
@@ -59,13 +59,26 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
     onSuccess: (periods) => this.setState({ arrayOfInstallmentDurations: [...periods] }, this._chooseSavedPeriod),
   }));
 
+  private readonly caseBalance = new Needed(this, () => {
+    const { CaseID, LegacyID } = this.request.saved;
+    return {
+      operation: 'RETRIVE_ACT_BALW_PARTIAL_PAY',
+      form: new Form().text('todoCaseId', CaseID).text('legacyAccountId', LegacyID),
+      ...onlyRefusals,
+      onSuccess: (balance) => {
+        if (!balance.isSuccess) return this._showErrorDialog(false);
+        this.setState({ balance }, () => this.periods.load());
+      },
+    };
+  });
+
   componentDidMount() {
     const outstandingAmt = lastBillOf(this.request);
     // A period that was chosen for another amount may not be on offer for this one.
     if (section.outstandingAmt !== outstandingAmt)
       Object.assign(section, { outstandingAmt, selectedInstallmentDurationObj: undefined });
     super.componentDidMount();
-    if (isPaymentMode(this.request)) this._apiCallGetCaseBalance();
+    if (isPaymentMode(this.request)) this.caseBalance.load();
     else this.periods.load();
   }
 
@@ -82,19 +95,6 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
 
   get paysInInstalments() {
     return Number(this.state.selectedPaymentMethodObj?.Code) === INSTALMENTS;
-  }
-
-  _apiCallGetCaseBalance() {
-    const { CaseID, LegacyID } = this.request.saved;
-    this.callServer({
-      operation: 'RETRIVE_ACT_BALW_PARTIAL_PAY',
-      form: new Form().text('todoCaseId', CaseID).text('legacyAccountId', LegacyID),
-      ...onlyRefusals,
-      onSuccess: (balance) => {
-        if (!balance.isSuccess) return this._showErrorDialog(false);
-        this.setState({ balance }, () => this.periods.load());
-      },
-    });
   }
 
   _chooseSavedPeriod = () => {
@@ -132,11 +132,11 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
   }
 
   _onSubmit() {
-    if (isPaymentMode(this.request)) this.pay();
+    if (isPaymentMode(this.request)) ensureSeen([this.caseBalance]).then((isSeen) => isSeen && this.pay());
     else super._onSubmit();
   }
 
-  /** Without a balance the payment screen asks for one itself. */
+  /** For a case that has no balance, the payment screen asks for one itself. */
   pay() {
     const { task, saved } = this.request;
     const {

@@ -4,6 +4,7 @@ import { listIn } from '../../../app/JsonHelpers';
 import { Strings } from '../../../app/Strings';
 import type { Check } from '../../../ui/checks';
 import { ensureAll, ensureSeen, Needed } from '../../../ui/Needed';
+import type { ServerCall } from '../../../ui/serverCall';
 import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
 import { keepIn } from '../../common/keepIn';
 import { ListField } from '../../common/ListField';
@@ -47,6 +48,8 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
     };
   });
 
+  private readonly schedule = new Needed(this, () => this.scheduleCall(this.state.period));
+
   async componentDidMount() {
     super.componentDidMount();
     await this.percentage.load();
@@ -55,20 +58,26 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
 
   /** Nobody agrees to figures that they haven't seen. */
   ensureNeeds() {
-    return ensureSeen([this.percentage, this.outstanding]);
+    const { period, schedule } = this.state;
+    const lacksSchedule = this.hasSettlement && !!period && !schedule.rows.length;
+    return ensureSeen([this.percentage, this.outstanding, ...(lacksSchedule ? [this.schedule] : [])]);
+  }
+
+  private get hasSettlement() {
+    return Number(split(this.state.debt)?.settlement) > 0;
   }
 
   private _onDebt(news: Debt) {
     this.setState(
       ({ debt }) => ({ debt: { ...debt, ...news } }),
-      () => Number(split(this.state.debt)?.settlement) > 0 && this._apiCallGetSchedule(this.state.period),
+      () => this.hasSettlement && this.schedule.load(),
     );
   }
 
   /** A period is taken only together with its schedule. Before one is chosen, nobody misses a schedule. */
-  private _apiCallGetSchedule(period: string) {
+  private scheduleCall(period: string) {
     const { rest } = split(this.state.debt)!;
-    this.callServer({
+    return {
       operation: 'GET_PAYMENT_PLAN_DETAILS',
       form: new Form().text('InstalmentAmount', rest).text('NumberofMonth', period),
       latest: 'schedule',
@@ -77,7 +86,7 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
         const rows = listIn(data);
         this.setState({ period, schedule: rows.length ? { rows, total: rest } : noSchedule });
       },
-    });
+    } satisfies ServerCall<'GET_PAYMENT_PLAN_DETAILS'>;
   }
 
   private get debtCheck(): Check {
@@ -132,7 +141,7 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
               mayOpen={async () =>
                 (await ensureAll([this.percentage, this.outstanding])) && this.passes([this.debtCheck])
               }
-              onChange={(code) => this._apiCallGetSchedule(code)}
+              onChange={(code) => this.callServer(this.scheduleCall(code))}
             />
           )}
         </Section>
