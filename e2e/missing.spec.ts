@@ -136,6 +136,21 @@ test('after a pick that failed, a tap on the field offers the accounts again', a
   await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
 });
 
+for (const [name, asks] of [
+  ['Stolen or Missing Meter', 'err_msg_select_reason_type'],
+  ['Vacant Premise', 'err_msg_select_service_type'],
+] as const) {
+  test(`${name}: a preset answer that came late is shown before it counts`, async ({ page, texts, sandbox }) => {
+    await sandbox.fault({ operation: LISTS, drop: true });
+    await startService(page, texts, name);
+    await chooseAccount(page, texts, ACCOUNT);
+    await press(page, texts.continue);
+    await expect(page.getByText(texts[asks])).toBeVisible();
+    await expect(page.getByRole('radio').first()).toBeChecked();
+    await goOn(page, texts, texts.premise_details);
+  });
+}
+
 test('a correction outlasts whatever comes late', async ({ page, texts, sandbox }) => {
   const reading = field(page, texts.current_meter_reading);
   const send = async (message: string) => {

@@ -3,8 +3,9 @@ import { Form } from '../../app/Form';
 import { isJsonEmpty } from '../../app/JsonHelpers';
 import type { StoredDocuments } from '../../app/replies/requests';
 import type { TaskItem } from '../../app/replies/tracking';
-import { Strings } from '../../app/Strings';
+import { Strings, type TextKey } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
+import type { Field } from '../../ui/checks';
 import { CommentsPanel } from '../../ui/components/comments/CommentsPanel';
 import { CommentToggleButton } from '../../ui/components/comments/CommentToggleButton';
 import { isFilled, Needed, type AnyNeeded, type NeededCall } from '../../ui/Needed';
@@ -43,6 +44,9 @@ export abstract class FirstStep<
 
   /** Whether nobody goes on without the lists. */
   readonly needsLists: boolean = false;
+
+  /** A question whose answers come with the lists, one of them preset. Nobody goes on who can't have seen it. */
+  readonly presetQuestion?: { asks: TextKey; field: Field };
 
   readonly task: TaskItem | undefined = this.params.task;
 
@@ -159,9 +163,10 @@ export abstract class FirstStep<
 
   /** The saved request comes after what it is filled in from. */
   async ensureNeeds() {
+    const unseen = !this.task && !this.lists.hasCome && this.presetQuestion;
     const isThere = (await super.ensureNeeds()) && (!this.task || (await this.savedRequest.ensure()));
     await this.drawn();
-    return isThere;
+    return isThere && (!unseen || this.passes([[true, Strings[unseen.asks], unseen.field]]));
   }
 
   /** What a `ListField` needs to offer one of the service's lists. In an edit the saved choice comes first. */

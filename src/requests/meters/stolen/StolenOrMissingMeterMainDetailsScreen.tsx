@@ -17,6 +17,7 @@ export class StolenOrMissingMeterMainDetailsScreen extends AccountStep<Entries, 
   readonly wizard = stolenMeter;
   readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
   readonly needsLists = true;
+  readonly presetQuestion = { asks: 'err_msg_select_reason_type', field: this.fields.reasonCode } as const;
 
   get reasons(): Row[] {
     return this.request.lists[REASONS] ?? [];
