@@ -24,7 +24,7 @@ describe('the figures of an order', () => {
     ['a price of nothing is none', '200', 0, {}, ['', '', '']],
     ['a saved one keeps what it was offered', '200', 2, saved, [1.5, 290, '304.5']],
     ['another quantity at the saved price', '400', 2, saved, [1.5, 600, 630]],
-    ['one that was saved without VAT', '200', 2, { ...saved, TotalWithVAT: 0 }, [1.5, 290, 290]],
+    ['one that was saved without VAT', '200', 2, { ...saved, TotalWithVAT: 0 }, [1.5, 290, '']],
     ['one that was saved without a price', '200', 2, { QuantityofBags: '200', TotalAmount: 0 }, [2, 400, 420]],
   ])('%s', (_, quantity, itemPrice, saved, [netprice, totalPriceOMR, price]) => {
     expect(figuresOf({ quantity, itemPrice, vatPercent: '5', saved })).toEqual({ netprice, totalPriceOMR, price });

@@ -22,7 +22,7 @@ type Order = { quantity: string; itemPrice: Numeric; vatPercent?: Numeric; saved
 export function figuresOf({ quantity, itemPrice, vatPercent, saved }: Order): Figures {
   const netprice = [saved.PricePerBag, itemPrice].find(isPrice) ?? '';
   if (quantity === textOf(saved.QuantityofBags) && isPrice(saved.TotalAmount)) {
-    const price = isPrice(saved.TotalWithVAT) ? String(saved.TotalWithVAT) : saved.TotalAmount;
+    const price = isPrice(saved.TotalWithVAT) ? String(saved.TotalWithVAT) : '';
     return { netprice, totalPriceOMR: saved.TotalAmount, price };
   }
   if (!netprice || !isNumberOfBags(quantity)) return { netprice, totalPriceOMR: '', price: '' };
