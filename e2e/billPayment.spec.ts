@@ -118,6 +118,7 @@ for (const [operation, fault] of [
   ['GET_TOPUP', { statusCode: 606 }],
   ['GET_INSTALMENT_OUTSTANDING_AMT', { drop: true }],
   ['GET_INSTALMENT_OUTSTANDING_AMT', { data: { isSuccess: false, totalOutstandingAmt: 0 } }],
+  ['GET_INSTALMENT_OUTSTANDING_AMT', { data: { isSuccess: 0, totalOutstandingAmt: 0 } }],
 ] as const) {
   test(`no top-up is sold until ${operation} has come: ${JSON.stringify(fault)}`, async ({ page, sandbox, texts }) => {
     await sandbox.fault({ operation, ...fault, times: 2 });

@@ -332,6 +332,11 @@ test('the list sells no top-up without its figures, and its limits stay in sight
   await field(page, texts.topup_amt).click();
   await field(page, texts.gsm_number).click();
   await isTold(page, '200 OMR and minimum is 2 OMR');
+
+  await field(page, texts.topup_amt).fill('301');
+  await page.getByRole('button', { name: texts.make_payment }).dblclick();
+  await expect(field(page, texts.topup_amt)).toHaveValue('');
+  await isTold(page, '200 OMR and minimum is 2 OMR');
 });
 
 test('an account that a group lists twice is paid once', async ({ page, texts, sandbox, signIn }) => {

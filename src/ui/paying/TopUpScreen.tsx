@@ -47,6 +47,8 @@ export abstract class TopUpScreen<
 
   /** An amount is judged once on leaving its field, which every dialog that comes and goes leaves again. */
   private isJudged = false;
+  /** Why the field was emptied, until another amount is typed: the second half of a double tap finds it so. */
+  private limits?: string;
   private calculating?: { amount: string; result: Promise<CallResult> };
 
   private setTopUp(change: Partial<TopUp>) {
@@ -55,6 +57,7 @@ export abstract class TopUpScreen<
 
   private _onAmountTyped = (topupAmt: string) => {
     this.isJudged = false;
+    this.limits = undefined;
     this.setTopUp({ topupAmt });
   };
 
@@ -88,7 +91,7 @@ export abstract class TopUpScreen<
   _onAmountRefused() {}
 
   private amountFault(amount: number) {
-    if (!(amount >= SMALLEST_AMOUNT)) return Strings.err_msg_valid_amount_to_pay;
+    if (!(amount >= SMALLEST_AMOUNT)) return this.limits ?? Strings.err_msg_valid_amount_to_pay;
     // The utility's rule sets rials against cubic metres.
     if (amount < -Number(this.prepaidAccount.credit?.ExistingCredit)) return Strings.topup_balance_negative;
   }
@@ -121,7 +124,8 @@ export abstract class TopUpScreen<
     const isTooLarge = isAmount(MaximumToken) && Number(amount) > Number(MaximumToken);
     if (!isTooSmall && !isTooLarge) return this.setTopUp({ calculation: { amount, figures } });
     this.setTopUp(noTopUp);
-    this.refuse(`${Strings.minMaxLimit1} ${MaximumToken} OMR ${Strings.minMaxLimit2}${MinimumToken} OMR`);
+    this.limits = `${Strings.minMaxLimit1} ${MaximumToken} OMR ${Strings.minMaxLimit2}${MinimumToken} OMR`;
+    this.refuse(this.limits);
   }
 
   /** What comes off every top-up. */

@@ -1,4 +1,5 @@
 import { isAmount } from '../../app/CommonUtils';
+import { isSet } from '../../app/JsonHelpers';
 import type { PrepaidCharges, PrepaidCredit } from '../../app/replies/payments';
 
 // No top-up is sold without these two. A reply that lacks them is a look-up that failed.
@@ -7,7 +8,7 @@ export const hasCredit = (credit?: PrepaidCredit) => isAmount(credit?.ExistingCr
 
 export const hasCharges = (charges?: PrepaidCharges) =>
   !!charges &&
-  charges.isSuccess !== false &&
+  isSet(charges.isSuccess ?? true) &&
   (isAmount(charges.totalOutstandingAmt) || isAmount(charges.wasteWaterDeductionAmount)) &&
   (!charges.installmentActiveFlag || isAmount(charges.installmentOutstanding));
 
