@@ -174,8 +174,13 @@ test('after a lost answer a guest finds the booking, and the entries behind it',
   await sandbox.fault({ operation: 'GET_TIME_SLOT_FOR_APPOINTMENT', drop: true });
   await radio(page, / 09 /).click();
   await expect(page.getByText(texts.booking_slots_not_loaded)).toBeVisible();
-  await radio(page, / 09 /).click();
+  await press(page, texts.book_now);
   await radio(page, '08:30 AM').click();
+  for (const fault of [{ drop: true }, { data: null }]) {
+    await sandbox.fault({ operation: 'BLOCK_APPOINTMENT_SLOT', ...fault });
+    await press(page, texts.book_now);
+    await closeDialog(page, texts);
+  }
   await press(page, texts.book_now);
 
   await select(page, texts.type_of_visit, 'Complaint');

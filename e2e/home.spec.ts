@@ -141,6 +141,8 @@ test('without its information or a connection a service says so and lets go', as
   await expect(page.getByRole('dialog')).toContainText('The service is closed today.');
   await closeDialog(page, texts);
   await expect(page.getByRole('button', { name: texts.accept_and_proceed })).toBeHidden();
+  await press(page, texts.try_again);
+  await expect(page.getByRole('button', { name: texts.accept_and_proceed })).toBeVisible();
   await press(page, 'Back');
 
   await context.setOffline(true);

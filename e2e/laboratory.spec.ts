@@ -319,7 +319,7 @@ test('nothing goes out that has not been read, and an unpaid fee is asked about'
   await expect(page.getByText(`${texts.sample_no}: 1`).last()).toBeVisible();
   await expect(page.getByText(texts.details_not_loaded)).toBeHidden();
 
-  await sandbox.fault({ operation: 'GET_PANNEL_DATE', statusCode: 606 });
+  await sandbox.fault({ operation: 'GET_PANNEL_DATE', statusCode: 606, times: 2 });
   await press(page, texts.home);
   await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 880 });
   await closeDialog(page, texts);
@@ -327,8 +327,9 @@ test('nothing goes out that has not been read, and an unpaid fee is asked about'
   await expect(sheet(page)).toContainText(texts.err_msg_some_error_occurred);
   await closeDialog(page, texts);
   expect(await sandbox.journal('UPDATE_PANEL_WITHOUT_TASK_REMOVING')).toEqual([]);
-  await goOn(page, texts, texts.request_details);
-  await press(page, texts.back);
+  await sandbox.fault({ operation: 'UPDATE_PANEL_WITHOUT_TASK_REMOVING', drop: true });
+  await press(page, texts.pay_now);
+  await closeDialog(page, texts);
   await expect(field(page, texts.contact_name)).toHaveValue('Ali');
   await press(page, texts.pay_now);
   await expect(page.getByRole('button', { name: texts.make_payment })).toBeVisible();
@@ -347,6 +348,20 @@ test('nothing goes out that has not been read, and an unpaid fee is asked about'
   await press(page, texts.yes);
   await confirm(page, texts, texts.request_complete_msg);
   expect(await sandbox.journal('NC_SINGLE_SUBMISSION')).toHaveLength(2);
+});
+
+test('a customer whose look-up failed is not taken for a new one', async ({ page, texts, sandbox, signIn }) => {
+  await signIn(COMPANY);
+  await isAt(page, 'DashboardDrawerScreen');
+  await expect.poll(() => sandbox.journal('GET_CUSTOMER')).toHaveLength(1);
+  await sandbox.fault({ operation: 'GET_CUSTOMER', data: 'Done' });
+  await startService(page, texts, 'Central Laboratory');
+  await closeDialog(page, texts);
+  await expect(page.getByText(/Muscat Governorate/).last()).toBeVisible();
+  await field(page, texts.postal_code).fill('121');
+  await goOn(page, texts, texts.request_details);
+  await press(page, texts.previous);
+  await expect(field(page, texts.postal_code)).toHaveValue('121');
 });
 
 test('a customer whom the ERP creates without a number is looked up again', async ({

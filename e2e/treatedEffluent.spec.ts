@@ -208,8 +208,10 @@ test('a company has a site reactivated where it lies, and names a contractor', a
   // The site's own country and address hold without the geocoder.
   await page.route('**/geocode/**', (route) => route.abort());
   await chooseSite(page, texts, 'Reactivation', INACTIVE_SITE);
-  await goOn(page, texts, texts.applicant_details);
-  await expect(value(page, texts.customer_VAT_Number)).toContainText('OM1100012345');
+  // Continue asks again for the customer's number, postal code and VAT number.
+  await sandbox.fault({ operation: 'GET_CUSTOMER', drop: true });
+  await press(page, texts.continue);
+  await closeDialog(page, texts);
   await goOn(page, texts, texts.property_details);
   await field(page, texts.plot_number).fill('17');
   const requestNumber = await send(page, texts, texts.request_complete_msg);

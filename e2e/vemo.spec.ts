@@ -445,6 +445,18 @@ test('an order is changed, its new price accepted, paid, proven, and another pri
   expect((await resent())[0][1]).toContainEqual(['CustomerApproveStatus', 1313]);
 });
 
+test('a tap that had to fetch a new price shows it, and goes no further', async ({ page, texts, sandbox, signIn }) => {
+  await signIn(COMPANY);
+  const requestNumber = await orderForNursery(page, texts);
+  await sandbox.fault({ operation: 'GET_PANNEL_DATE', drop: true });
+  await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 1364 });
+  await closeDialog(page, texts);
+  await press(page, texts.continue);
+  await expect(page.getByText(texts.new_price_omr)).toBeVisible();
+  await page.waitForTimeout(500);
+  await isAt(page, 'VemoOrderFullfillmentRequestDetailsScreen');
+});
+
 test('no order goes on without a price or its sites, and no site moves or changes unasked', async ({
   page,
   texts,

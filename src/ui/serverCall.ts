@@ -40,6 +40,9 @@ export type FailurePolicy = {
 /** For a look-up that is passed over when it doesn't get through. A refusal is told, but not in the server's words. */
 export const onlyRefusals = { failures: 'plain', offline: 'silent', failed: 'silent' } satisfies FailurePolicy;
 
+/** For a call that a tap waits for: it keeps quiet only without a connection. */
+export const toldAtTap = { failures: 'plain', offline: 'silent' } satisfies FailurePolicy;
+
 export type ServerCall<Key extends DeclaredOperation = DeclaredOperation> = FailurePolicy &
   Travel & {
     operation: Key;

@@ -6,7 +6,7 @@ import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
 import { FormScrollView } from '../../ui/components/fields/FormScrollView';
 import { Needed } from '../../ui/Needed';
 import { dialogState, Screen } from '../../ui/Screen';
-import { onlyRefusals } from '../../ui/serverCall';
+import { toldAtTap } from '../../ui/serverCall';
 import { SheetFrame } from '../../ui/SheetFrame';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import {
@@ -23,7 +23,7 @@ import { DataSecurityOtpDialog } from './DataSecurityOtpDialog';
 import { handOverToOtp, holderOf, holderOtpForm, type Holder } from './holderConsent';
 import { userTypesCall, type UserTypes } from './userTypes';
 
-const onConsentRoad = { ...onlyRefusals, repeat: 'after reply' } as const;
+const onConsentRoad = { ...toldAtTap, repeat: 'after reply' } as const;
 
 type Props = Setting & {
   isVisible: boolean;

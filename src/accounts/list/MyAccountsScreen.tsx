@@ -9,7 +9,7 @@ import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage
 import { Needed } from '../../ui/Needed';
 import { dialogState } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
-import { onlyRefusals } from '../../ui/serverCall';
+import { onlyRefusals, toldAtTap } from '../../ui/serverCall';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
 import type { EditedAccount } from '../form/accountEntries';
 import { AccountFormDialog } from '../form/AccountFormDialog';
@@ -97,9 +97,12 @@ export class MyAccountsScreen extends GroupBrowser<State> {
         .cipher('groupId', group.GroupID)
         .cipher('AccountNumber', account.NewAccountNumber)
         .text('UserId', this.state.userModel.userId),
-      ...onlyRefusals,
+      ...toldAtTap,
       repeat: 'after reply',
-      onSuccess: (status) => status && this.setState({ dialog: 'account form', editedAccount: { ...account, status } }),
+      onSuccess: (status) =>
+        status && typeof status === 'object'
+          ? this.setState({ dialog: 'account form', editedAccount: { ...account, status } })
+          : this._showErrorDialog(false),
     });
 
   _onAccountSaved = ({ selectedGroupId: GroupID, newGroupName }: AccountFormValues) => {

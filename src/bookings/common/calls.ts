@@ -1,4 +1,5 @@
 import { askForOtp } from '../../app/askForOtp';
+import { hasFields } from '../../app/JsonHelpers';
 import type { SlotBlockReply } from '../../app/replies/bookings';
 import type { CallKind } from '../../app/tables/endpoints';
 import { UserManager } from '../../app/UserManager';
@@ -10,12 +11,10 @@ import { flagIs } from './records';
 /** `SystemSourceTypeID` of the app. */
 export const FROM_APP = '2';
 
-export const hasData = (data: object | null) => Object.keys(data ?? {}).length > 0;
-
 /** Goes on when the slot can be had, and else tells why it can't. */
 export const whenFree = (screen: AnyScreen, goOn: () => void) => (reply: SlotBlockReply) => {
-  if (!hasData(reply)) return;
-  if (flagIs(reply.IsBlocked, 0)) goOn();
+  if (!hasFields(reply)) screen._showErrorDialog(false);
+  else if (flagIs(reply.IsBlocked, 0)) goOn();
   else screen._showErrorDialog(false, reply.BlockedReason);
 };
 

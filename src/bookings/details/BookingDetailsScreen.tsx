@@ -11,7 +11,7 @@ import { isArabic, isEmailValid } from '../../app/Validators';
 import type { Check } from '../../ui/checks';
 import { Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
-import { onlyRefusals } from '../../ui/serverCall';
+import { toldAtTap } from '../../ui/serverCall';
 import type { LookoutButton } from '../../ui/UnansweredDialog';
 import { ButtonPair } from '../common/ButtonPair';
 import { confirmByOtp, signedInUser, whenFree } from '../common/calls';
@@ -58,7 +58,7 @@ export abstract class BookingDetailsScreen<Item extends BookingItem, State exten
     if (this.booked) return this.kind.openReceipt(this.caller, this.booked);
     if (!this.passes(this.checks)) return;
     this.callServer({
-      ...onlyRefusals,
+      ...toldAtTap,
       operation: this.kind.operations.check,
       form: this.checkForm,
       repeat: 'after reply',

@@ -1,5 +1,5 @@
 import { Form } from '../../app/Form';
-import { textOf } from '../../app/JsonHelpers';
+import { hasFields, textOf } from '../../app/JsonHelpers';
 import { Strings } from '../../app/Strings';
 import { withCountryCode } from '../../app/withCountryCode';
 import { Section } from '../../requests/common/Section';
@@ -8,10 +8,9 @@ import { AccountSearchField } from '../../ui/components/fields/AccountSearchFiel
 import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
 import { dialogState, type DialogState } from '../../ui/Screen';
-import { onlyRefusals } from '../../ui/serverCall';
+import { toldAtTap } from '../../ui/serverCall';
 import { Block, Subheading } from '../common/Block';
 import { FactRow, Place, When } from '../common/BookingFacts';
-import { hasData } from '../common/calls';
 import type { BranchBookingItem } from '../common/items';
 import { branch } from '../common/kinds';
 import { NamedSelect } from '../common/NamedSelect';
@@ -73,13 +72,13 @@ export class NewAppointmentDetailsScreen extends BookingDetailsScreen<BranchBook
 
   _apiCallCheckOtpValidationRequired() {
     this.callServer({
-      ...onlyRefusals,
+      ...toldAtTap,
       operation: 'CHECK_OTP_VALIDATION_REQUIRED',
       form: new Form().cipherUri('MobileNumber', this.contact),
       repeat: 'after reply',
       onSuccess: (reply) => {
-        if (!hasData(reply)) return;
-        if (flagIs(reply.isOTPValidationReq, 1)) this._apiCallSendOtp();
+        if (!hasFields(reply)) this._showErrorDialog(false);
+        else if (flagIs(reply.isOTPValidationReq, 1)) this._apiCallSendOtp();
         else this._apiCallCreateAppointment();
       },
     });

@@ -5,7 +5,7 @@ import type { Numeric } from '../../app/replies/Replies';
 import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import type { AnyScreen } from '../../ui/Screen';
-import { onlyRefusals } from '../../ui/serverCall';
+import { toldAtTap } from '../../ui/serverCall';
 import { plainDate } from '../common/dates';
 import type { WetlandBookingItem } from '../common/items';
 import { flagIs } from '../common/records';
@@ -50,7 +50,7 @@ export class VisitorHold {
     // A release whose answer gets lost may have freed them, so the old count can be asked for again too.
     this.show({ ...this.figures, lastBookedCount: '' });
     return this.screen.callServer({
-      ...onlyRefusals,
+      ...toldAtTap,
       operation: 'WETLAND_UPDATE_APPOINTMENT_BLOCK',
       form: releaseForm(held.id),
       repeat: 'after reply',
@@ -82,7 +82,7 @@ export class VisitorHold {
     if (this.isClosed) return;
     const slot = this.item.selectedTimeSlot;
     return this.screen.callServer({
-      ...onlyRefusals,
+      ...toldAtTap,
       operation: 'GET_WETLAND_BLOCK_SLOT',
       form: new Form()
         .text('AppointmentDate', plainDate(slot.AppointmentDate))

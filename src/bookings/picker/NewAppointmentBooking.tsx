@@ -15,7 +15,7 @@ import { ownAccountsCall } from '../../ui/accountCalls';
 import type { Check } from '../../ui/checks';
 import { Needed } from '../../ui/Needed';
 import type { DialogState } from '../../ui/Screen';
-import { onlyRefusals } from '../../ui/serverCall';
+import { onlyRefusals, toldAtTap } from '../../ui/serverCall';
 import { FactRow, Place, When } from '../common/BookingFacts';
 import { signedInUser, whenFree } from '../common/calls';
 import { dayOf } from '../common/dates';
@@ -125,7 +125,7 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
     const { selectedGovern, selectedWilayath, selectedBranch, selectedDateObj, selectedTimeSlot } = this.state;
     if (!selectedGovern || !selectedWilayath || !selectedBranch || !selectedDateObj || !selectedTimeSlot) return;
     this.callServer({
-      ...onlyRefusals,
+      ...toldAtTap,
       operation: 'BLOCK_APPOINTMENT_SLOT',
       form: new Form()
         .text('BranchID', selectedBranch.BranchID)

@@ -90,10 +90,18 @@ export abstract class SlotPicker<Slot extends BranchTimeSlot, State extends obje
     const request = ++this.slotRequests;
     let slots: Slot[] | undefined;
     const form = new Form().text('branchID', this.branchId).text('selectedDate', dayOf(selectedDateObj.Dates));
-    await this._fetchSlots(form, (rows) => (slots = [...rows]));
+    await this._fetchSlots(form, (rows) => (slots = Array.isArray(rows) ? rows : undefined));
     if (request === this.slotRequests)
       this.change({ arrayOfTimeSlot: slots ?? 'failed', selectedTimeSlot: slots?.find(isChosen) });
   }
+
+  _onBookPressed = async () => {
+    if (!(await this.choices.ensure())) return;
+    if (this.state.arrayOfTimeSlot !== 'failed') return this._checkValidationsAndRedirect();
+    await this._apiCallGetTimeSlot();
+    await this.drawn();
+    this.passes([[this.state.arrayOfTimeSlot === 'failed', Strings.booking_slots_not_loaded]]);
+  };
 
   _renderAvailableSlots() {
     const { selectedDateObj, arrayOfTimeSlot: slots, hasLoadFailed }: PickerState<Slot> = this.state;
@@ -132,7 +140,7 @@ export abstract class SlotPicker<Slot extends BranchTimeSlot, State extends obje
         {this._renderAvailableSlots()}
         <RippleButton
           btnText={oldBooking ? Strings.reschedule : Strings.book_now}
-          btnClickEvent={async () => (await this.choices.ensure()) && this._checkValidationsAndRedirect()}
+          btnClickEvent={this._onBookPressed}
           isClickDisabled={!canGoOn}
           backgroundColor={canGoOn ? undefined : colorTextGreyDark}
           marginTop="20rem"

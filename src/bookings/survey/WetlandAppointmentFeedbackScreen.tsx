@@ -1,4 +1,5 @@
 import { Form } from '../../app/Form';
+import { hasFields } from '../../app/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
 import type { SurveyLists } from '../../app/replies/bookings';
 import { Strings } from '../../app/Strings';
@@ -13,7 +14,6 @@ import { createStyles, rem } from '../../ui/theme/stylesheet';
 import { Block } from '../common/Block';
 import { FactRow, Rule, VisitFacts, When } from '../common/BookingFacts';
 import { ButtonPair } from '../common/ButtonPair';
-import { hasData } from '../common/calls';
 import { wetland } from '../common/kinds';
 import { flagIs, nameOf } from '../common/records';
 import { noAnswers, surveyForm, type Answers } from './answers';
@@ -64,7 +64,7 @@ export class WetlandAppointmentFeedbackScreen extends Screen<ParamsOf<'WetlandAp
       form: surveyForm(this.params.item, this.state.answers),
       failures: 'plain',
       onSuccess: (reply) => {
-        if (!hasData(reply) || flagIs(reply.IsSuccess, 0)) this._showErrorDialog(false, reply?.ResponseMessage);
+        if (!hasFields(reply) || flagIs(reply.IsSuccess, 0)) this._showErrorDialog(false, reply?.ResponseMessage);
         else MyNavigation.goToWetLandFeedbackSuccessScreen(this.caller);
       },
     });

@@ -14,10 +14,12 @@ import { Accordion } from '../../ui/components/content/Accordion';
 import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
 import { HtmlText } from '../../ui/components/content/HtmlText';
 import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { Needed } from '../../ui/Needed';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
 import { colorMainBlue, colorTextBoxGrey, colorTextGreyDark } from '../../ui/theme/Colors';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { NotLoaded } from '../../ui/components/content/NotLoaded';
 import { SectionHeading } from '../../ui/components/content/SectionHeading';
 
 type State = {
@@ -25,6 +27,7 @@ type State = {
   arrayInformationExpanded: number[];
   tNcAccepted: boolean;
   showCheckBoxAndBtn: boolean;
+  hasLoadFailed: boolean;
   registerId: ErpCustomerRecord;
   statusOfVemoUser: string | number;
 };
@@ -37,20 +40,27 @@ export class ServiceInformationScreen extends Screen<ParamsOf<'ServiceInformatio
     arrayInformationExpanded: [],
     tNcAccepted: false,
     showCheckBoxAndBtn: false,
+    hasLoadFailed: false,
     registerId: {},
     statusOfVemoUser: 0,
   };
+
+  /** The fertiliser orders begin otherwise for who has ordered before. */
+  private readonly customer = new Needed(this, () => ({
+    operation: 'GET_CUSTOMER',
+    call: 'tokenOnly',
+    failures: 'plain',
+    isWhole: (record) => typeof record === 'object',
+    onSuccess: (record) => this._onRecord(record),
+  }));
 
   get menuItem() {
     return this.params.menuItem ?? {};
   }
 
   componentDidMount() {
-    if (serviceOf(this.menuItem)?.needsErpCustomer) this._apiCallGetCustomer();
-    else this._apiCallServiceInformation();
-    this._onFocus(() => {
-      if (this.hasJustRegistered) this.setState({ showCheckBoxAndBtn: false }, () => this._apiCallGetCustomer());
-    });
+    this._load();
+    this._onFocus(() => this.hasJustRegistered && this._load());
   }
 
   /** The record that is held here would have them register a second time. */
@@ -59,26 +69,20 @@ export class ServiceInformationScreen extends Screen<ParamsOf<'ServiceInformatio
     return isNew && AttachmentsTemps.isERPRegisteredUser;
   }
 
-  /** The fertiliser orders begin otherwise for who has ordered before. */
-  _apiCallGetCustomer() {
-    this.callServer({
-      operation: 'GET_CUSTOMER',
-      call: 'tokenOnly',
-      failures: 'plain',
-      onSuccess: (record) => {
-        if (isNewToVemo(record)) {
-          this.setState({ statusOfVemoUser: record.Status ?? 0 });
-        } else {
-          AttachmentsTemps.isERPRegisteredUser = true;
-          this.setState({ registerId: record });
-        }
-        this._apiCallServiceInformation();
-      },
-    });
+  _load = async () => {
+    this.setState({ showCheckBoxAndBtn: false, hasLoadFailed: false });
+    const isKnown = !serviceOf(this.menuItem)?.needsErpCustomer || (await this.customer.load());
+    if (!isKnown || (await this._apiCallServiceInformation()) !== 'ok') this.setState({ hasLoadFailed: true });
+  };
+
+  private _onRecord(record: ErpCustomerRecord) {
+    if (isNewToVemo(record)) return this.setState({ statusOfVemoUser: record.Status ?? 0 });
+    AttachmentsTemps.isERPRegisteredUser = true;
+    this.setState({ registerId: record });
   }
 
   _apiCallServiceInformation() {
-    this.callServer({
+    return this.callServer({
       operation: 'GET_SERVICE_INFORMATIONS',
       form: new Form().text('serviceID', this.menuItem.MenuId).text('LanguageCode', UserManager.languageCode),
       onSuccess: (sections) => this.setState({ arrayInformation: listIn(sections), showCheckBoxAndBtn: true }),
@@ -104,6 +108,7 @@ export class ServiceInformationScreen extends Screen<ParamsOf<'ServiceInformatio
             openEntries={arrayInformationExpanded}
             onChange={(open) => this.setState({ arrayInformationExpanded: open })}
           />
+          {this.state.hasLoadFailed && <NotLoaded onRetry={this._load} />}
           {showCheckBoxAndBtn && (
             <>
               <CheckBoxWithLabel

@@ -13,7 +13,7 @@ import { Text } from '../../ui/components/Text';
 import { rippling } from '../../ui/rippling';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
-import { onlyRefusals } from '../../ui/serverCall';
+import { toldAtTap } from '../../ui/serverCall';
 import { colorLightestGrey, colorMainBlue, colorMainWhite, colorRippleBlueLight } from '../../ui/theme/Colors';
 import { CommonStyles } from '../../ui/theme/CommonStyles';
 import { createStyles, rem } from '../../ui/theme/stylesheet';
@@ -63,7 +63,7 @@ export class SelfMeterReadingInfoScreen extends Screen<ParamsOf<'SelfMeterReadin
       operation: 'GET_SMR_DOCUMENT',
       form: new Form().text('ProcessId', row.ProcessId).text('Token', row.token),
       latest: 'photo',
-      ...onlyRefusals,
+      ...toldAtTap,
       onSuccess: (SMRImagePath) => this.setState({ smrInfo: { row, SMRImagePath } }),
     });
   }

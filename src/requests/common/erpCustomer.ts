@@ -1,9 +1,11 @@
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
+import { applicantLookupForm } from '../../app/erp/customerForms';
 import { customerOf, namesNoCustomer, newCustomerNumber } from '../../app/erp/verdicts';
 import type { Form } from '../../app/Form';
 import { textOf } from '../../app/JsonHelpers';
 import type { ErpCustomerRecord } from '../../app/replies/erp';
 import { Strings } from '../../app/Strings';
+import type { NeededCall } from '../../ui/Needed';
 import type { AnyScreen } from '../../ui/Screen';
 import type { ServerCall } from '../../ui/serverCall';
 import type { WizardRequest } from './wizard';
@@ -23,6 +25,19 @@ function remember({ request }: Step, customerNumber: string) {
   sent.set(request.userId, customerNumber);
   AttachmentsTemps.isERPRegisteredUser = true;
 }
+
+/** Asks whether the ERP knows the applicant. A record of nobody is an answer too. */
+export const applicantLookupCall = (
+  profile: WizardRequest['profile'],
+  onSuccess: (record: ErpCustomerRecord) => void,
+): NeededCall<'GET_CUSTOMER'> => ({
+  operation: 'GET_CUSTOMER',
+  form: applicantLookupForm(profile),
+  offline: 'silent',
+  failures: 'plain',
+  isWhole: (record) => typeof record === 'object',
+  onSuccess,
+});
 
 type Creation = {
   form: Form;

@@ -8,9 +8,10 @@ import { Strings } from '../../app/Strings';
 import { UserManager } from '../../app/UserManager';
 import { AppButton } from '../../ui/components/buttons/AppButton';
 import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { Needed } from '../../ui/Needed';
 import { Applicant } from '../common/Applicant';
 import { CustomerCreatedDialog } from '../common/CustomerCreatedDialog';
-import { createCustomer, createdCustomerNumber, findCreatedCustomer } from '../common/erpCustomer';
+import { applicantLookupCall, createCustomer, createdCustomerNumber, findCreatedCustomer } from '../common/erpCustomer';
 import { savedContact } from '../common/fields/contact';
 import { ContactFields } from '../common/fields/ContactFields';
 import { coordinatesOf, savedPlace } from '../common/fields/place';
@@ -38,6 +39,8 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
   /** The next step has nothing to choose from without them, and a quotation would lack its VAT. */
   readonly needsLists = true;
 
+  private readonly customer = new Needed(this, () => this.lookUp((customer) => this._onCustomerFound(customer)));
+
   listsCall() {
     return { ...super.listsCall(), operation: 'GET_MASTER_DATA', call: 'formToken' } as const;
   }
@@ -55,28 +58,28 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
   }
 
   _setProfileValues() {
-    if (this.task) return;
-    this._apiCallCheckRegisteredUser(({ RegistrationId, PostalCode, CustomerVATNumber }) =>
-      this.setState({
-        registeredUserID: textOf(RegistrationId),
-        postalCode: textOf(PostalCode),
-        customerVatNumber: textOf(CustomerVATNumber),
-      }),
-    );
+    if (!this.task) this.customer.load();
   }
 
-  _apiCallCheckRegisteredUser(onFound: (customer: ErpCustomer) => void) {
-    this.callServer({
-      operation: 'GET_CUSTOMER',
-      form: applicantLookupForm(this.request.profile),
-      offline: 'silent',
-      failures: 'plain',
-      onSuccess: (record) => {
-        const customer = customerOf(record);
-        if (!customer) return;
-        AttachmentsTemps.isERPRegisteredUser = true;
-        onFound(customer);
-      },
+  /** Until the ERP has answered, a customer would be taken for a new one. */
+  needs() {
+    return this.task ? super.needs() : [...super.needs(), this.customer];
+  }
+
+  private _onCustomerFound({ RegistrationId, PostalCode, CustomerVATNumber }: ErpCustomer) {
+    this.setState(({ postalCode }) => ({
+      registeredUserID: textOf(RegistrationId),
+      postalCode: postalCode || textOf(PostalCode),
+      customerVatNumber: textOf(CustomerVATNumber),
+    }));
+  }
+
+  private lookUp(onFound: (customer: ErpCustomer) => void) {
+    return applicantLookupCall(this.request.profile, (record) => {
+      const customer = customerOf(record);
+      if (!customer) return;
+      AttachmentsTemps.isERPRegisteredUser = true;
+      onFound(customer);
     });
   }
 
@@ -88,7 +91,7 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
     createCustomer(this, {
       form: laboratoryCustomerForm(this.request.profile, { place, contactNumber, postalCode, vatNumber }),
       onCreated: this.welcome,
-      onNoNumber: () => this._apiCallCheckRegisteredUser(({ RegistrationId }) => this.welcome(textOf(RegistrationId))),
+      onNoNumber: () => this.callServer(this.lookUp(({ RegistrationId }) => this.welcome(textOf(RegistrationId)))),
     });
   };
 
@@ -110,6 +113,10 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
       onNobody: () => this.setState({ dialog: 'no customer' }),
     });
   }
+
+  _onPayNow = async () => {
+    if (await this.ensureNeeds()) payNow(this, this.completed);
+  };
 
   renderContent() {
     const { request, task } = this;
@@ -150,7 +157,7 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
     if (!stateOf(this.request).isPayment) return super.renderButtons();
     return (
       <>
-        <AppButton isOutlineButton btnText={Strings.pay_now} btnClickEvent={() => payNow(this, this.completed)} />
+        <AppButton isOutlineButton btnText={Strings.pay_now} btnClickEvent={this._onPayNow} />
         <AppButton btnText={Strings.continue} btnClickEvent={() => this._onSubmit()} />
       </>
     );

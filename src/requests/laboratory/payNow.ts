@@ -5,6 +5,7 @@ import { MyNavigation } from '../../app/MyNavigation';
 import { settings } from '../../app/settings';
 import { Strings } from '../../app/Strings';
 import type { AnyScreen } from '../../ui/Screen';
+import { toldAtTap } from '../../ui/serverCall';
 import { isPerson } from '../common/wizard';
 import type { LabRequestData } from './entries';
 import { contactValues } from './submissions';
@@ -24,15 +25,12 @@ const contactForm = (request: LabRequestData) =>
 /** Stores the contact, which leaves the task open, and leads to the payment of the fee. */
 export function payNow(screen: AnyScreen, request: LabRequestData) {
   const { task, saved } = request;
-  // Before the saved request is there, the empty fields would blank its contact too.
   if (!isAmount(saved.ServiceFees)) return screen._showErrorDialog(false);
   const tag = isPerson(request) ? 'CENTRAL_LAB_INDIVIDUAL' : 'CENTRAL_LAB_COR';
   screen.callServer({
     operation: 'UPDATE_PANEL_WITHOUT_TASK_REMOVING',
     form: contactForm(request),
-    offline: 'silent',
-    failures: 'plain',
-    failed: 'silent',
+    ...toldAtTap,
     repeat: 'after reply',
     onSuccess: (stored) =>
       isJsonEmpty(stored)

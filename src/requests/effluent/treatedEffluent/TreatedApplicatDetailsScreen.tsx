@@ -1,14 +1,15 @@
 import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { applicantLookupForm } from '../../../app/erp/customerForms';
 import { customerOf, namesNoCustomer } from '../../../app/erp/verdicts';
 import { textOf } from '../../../app/JsonHelpers';
+import type { ErpCustomerRecord } from '../../../app/replies/erp';
 import type { UserOtherData } from '../../../app/replies/users';
 import { Strings, type TextKey } from '../../../app/Strings';
 import { isItArabic, isVatNumberValid } from '../../../app/Validators';
 import type { Check } from '../../../ui/checks';
 import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Needed } from '../../../ui/Needed';
 import { Details, type Detail } from '../../common/Details';
-import { createdCustomerNumber } from '../../common/erpCustomer';
+import { applicantLookupCall, createdCustomerNumber } from '../../common/erpCustomer';
 import { contactChecks, noContact, savedContact } from '../../common/fields/contact';
 import { ContactFields } from '../../common/fields/ContactFields';
 import { keepIn } from '../../common/keepIn';
@@ -55,32 +56,34 @@ export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof sta
     values: ['contact'],
   });
 
+  private readonly customer = new Needed(this, () =>
+    applicantLookupCall(this.request.profile, (record) => this._onRecord(record)),
+  );
+
   componentDidMount() {
     super.componentDidMount();
-    if (!this.request.task) this._apiCallGetCustomer();
+    if (!this.request.task) this.customer.load();
   }
 
   _setAlreadySavedValuesForEditMode(saved: Row) {
     this.setState({ contact: savedContact(saved) });
   }
 
-  _apiCallGetCustomer() {
-    this.callServer({
-      operation: 'GET_CUSTOMER',
-      form: applicantLookupForm(this.request.profile),
-      offline: 'silent',
-      failures: 'plain',
-      onSuccess: (record) => {
-        if (!namesNoCustomer(record)) AttachmentsTemps.isERPRegisteredUser = true;
-        const { RegistrationId, PostalCode, CustomerVATNumber } = customerOf(record) ?? {};
-        if (!RegistrationId) return this.setState({ registeredUserID: null });
-        this.setState({
-          registeredUserID: RegistrationId,
-          postalCode: textOf(PostalCode),
-          customerVatNumber: textOf(CustomerVATNumber),
-        });
-      },
-    });
+  /** A new request names its customer by their number in the ERP. */
+  needs() {
+    return this.request.task ? [] : [this.customer];
+  }
+
+  /** A postal code that was typed stays, unless a site has locked it. */
+  private _onRecord(record: ErpCustomerRecord) {
+    if (!namesNoCustomer(record)) AttachmentsTemps.isERPRegisteredUser = true;
+    const { RegistrationId, PostalCode, CustomerVATNumber } = customerOf(record) ?? {};
+    if (!RegistrationId) return this.setState({ registeredUserID: null });
+    this.setState(({ postalCode }) => ({
+      registeredUserID: RegistrationId,
+      postalCode: (!this.request.entries.site && postalCode) || textOf(PostalCode),
+      customerVatNumber: textOf(CustomerVATNumber),
+    }));
   }
 
   private get needsArabicName() {

@@ -6,7 +6,7 @@ import type { UserOtherData } from '../../../app/replies/users';
 import { Strings } from '../../../app/Strings';
 import type { NeededCall } from '../../../ui/Needed';
 import type { AnyScreen } from '../../../ui/Screen';
-import { onlyRefusals } from '../../../ui/serverCall';
+import { onlyRefusals, toldAtTap } from '../../../ui/serverCall';
 
 export const sitesCall = (
   user: UserOtherData,
@@ -24,7 +24,7 @@ const saving =
       operation,
       form,
       about: form.valuesOf('SiteId'),
-      ...onlyRefusals,
+      ...toldAtTap,
       onSuccess: (verdict) => {
         // Only its verdict says whether a site was changed.
         if (!verdict && operation === 'UPDATE_SHIP_TO_SITE') screen._showErrorDialog(false);

@@ -86,10 +86,12 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
     this.setState({ wasPriceAsked: true });
   }
 
-  /** The saved order may bring its price. */
+  /** The saved order may bring its price. A new one is shown only here, so the tap that fetched it goes no further. */
   async ensureNeeds() {
     if (this.lacksDocuments) return this.loadLists().then(() => false);
-    return (await super.ensureNeeds()) && (isPrice(this.figures.netprice) || ensureSeen([this.price]));
+    const isPriceUnseen = !this.hasSaved && hasStatus(this.request, NEW_PRICE);
+    if (!(await super.ensureNeeds()) || isPriceUnseen) return false;
+    return isPrice(this.figures.netprice) || ensureSeen([this.price]);
   }
 
   _onErrorDialogClosed() {

@@ -6,7 +6,7 @@ import type { UserOtherData } from '../../../app/replies/users';
 import { Strings } from '../../../app/Strings';
 import { AppButton } from '../../../ui/components/buttons/AppButton';
 import type { AnyScreen } from '../../../ui/Screen';
-import { onlyRefusals } from '../../../ui/serverCall';
+import { toldAtTap } from '../../../ui/serverCall';
 import { CommonStyles } from '../../../ui/theme/CommonStyles';
 import { documentParts } from '../../common/documents';
 import { ExpiryDateAttachmentList } from '../documents/ExpiryDateAttachmentList';
@@ -28,7 +28,7 @@ export function VemoProfileDocuments({ screen, user, record, value, onChange, on
     screen.callServer({
       operation: 'UPLOAD_DOCUMENT_VEMO_PROFILE',
       form: documentParts(value.slots).and(documentsUpdateForm(user, record, value)),
-      ...onlyRefusals,
+      ...toldAtTap,
       onSuccess: () => {
         onChange(asStored(value));
         onUploaded();
