@@ -21,5 +21,5 @@ jest.mock('./src/platform/secrets', () => {
 // The windows' queue would keep a test waiting for those of the test before it.
 jest.mock('./src/platform/DialogWindow', () => ({
   ...jest.requireActual('./src/platform/DialogWindow'),
-  DialogWindow: ({ isWanted, children }) => isWanted && children(() => {}),
+  DialogWindow: ({ isWanted, children }) => isWanted && children(true, () => {}),
 }));

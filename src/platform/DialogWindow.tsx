@@ -65,8 +65,8 @@ type Props = {
   isWanted: boolean;
   label: string;
   onRequestClose?: () => void;
-  /** The window stays until what it shows is no longer wanted and has called `onGone`. */
-  children: (onGone: () => void) => ReactNode;
+  /** The window stays until what it shows has left and called `onGone`. Once it goes, nothing comes back into it. */
+  children: (isStaying: boolean, onGone: () => void) => ReactNode;
 };
 
 /** The see-through window of a dialog, over the whole screen. */
@@ -187,7 +187,7 @@ export class DialogWindow extends Component<Props, { guest?: ReactNode }> {
   };
 
   private renderModal() {
-    const { label, onRequestClose, children } = this.props;
+    const { isWanted, label, onRequestClose, children } = this.props;
     return (
       <Modal
         ref={modalOnlyOnTop}
@@ -201,7 +201,7 @@ export class DialogWindow extends Component<Props, { guest?: ReactNode }> {
         aria-label={label}
       >
         <Around value={this}>
-          {children(this.onGone)}
+          {children(isWanted && this.stage !== 'closing', this.onGone)}
           {this.state.guest}
         </Around>
       </Modal>

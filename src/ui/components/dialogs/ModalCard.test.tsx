@@ -71,6 +71,18 @@ test('an error under an open card shows over it, outlasts it, and costs it no en
   expect(pile()).toEqual(['sheet (going)']);
 });
 
+test('what comes for a card while its window goes is shown in the next window only', async () => {
+  const life: string[] = [];
+  const Refusal = () => (useEffect(() => (life.push('shown'), () => void life.push('gone')), []), null);
+  await show(card('sheet', true));
+  change(card('sheet', false));
+  await pass(250);
+  change(card('sheet', true, <Refusal />));
+  await tell('onDismiss');
+  expect(pile()).toEqual(['sheet']);
+  expect(life).toEqual(['shown']);
+});
+
 test('a card inside another one opens after it, and closes with it but first', async () => {
   render(<>{[card('sheet', true, card('list', true))]}</>);
   expect(pile()).toEqual(['sheet']);

@@ -46,7 +46,7 @@ export function ModalCard({ isVisible, label, ...card }: Props) {
   const isWanted = use(OuterCardStays) && isVisible && isInFront;
   return (
     <DialogWindow isWanted={isWanted} label={label} onRequestClose={isWanted ? card.onBackdropPress : undefined}>
-      {(onGone) => <Card {...card} isVisible={isWanted} onGone={onGone} />}
+      {(isStaying, onGone) => <Card {...card} isVisible={isStaying} onGone={onGone} />}
     </DialogWindow>
   );
 }
