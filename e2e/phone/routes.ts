@@ -8,10 +8,10 @@ import { viewsIn } from './views';
 const undrawn = new Set<string>(allRoutes);
 const visited = new WeakSet<object>();
 
-/** Writes down each screen that has put a text in sight, for the count at the end of a whole run. */
+/** Writes down each screen that has drawn a text or a picture, for the count at the end of a whole run. */
 export function noteRoutes() {
   for (const view of viewsIn()) {
-    if (view.text === undefined) continue;
+    if (view.text === undefined && view.type !== 'Image') continue;
     for (let fiber = view.fiber?.return; fiber && !visited.has(fiber); fiber = fiber.return) {
       visited.add(fiber);
       const name = fiber.type?.name;
