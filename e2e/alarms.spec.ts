@@ -40,10 +40,12 @@ inEachLanguage((language) => {
     ]);
 
     // Rows that stay after a failure keep their filters.
-    await sandbox.fault({ operation: 'GET_WATER_LEAK_ALARM_DETAILS', statusCode: 606 });
-    await choose(page, texts.service_type, postpaid);
-    await closeDialog(page, texts);
-    await expect(field(page, texts.service_type)).toHaveValue(prepaid);
+    for (const fault of [{ statusCode: 606 }, { drop: true }]) {
+      await sandbox.fault({ operation: 'GET_WATER_LEAK_ALARM_DETAILS', ...fault });
+      await choose(page, texts.service_type, postpaid);
+      await closeDialog(page, texts);
+      await expect(field(page, texts.service_type)).toHaveValue(prepaid);
+    }
 
     await choose(page, texts.service_type, postpaid);
     await closeDialog(page, texts);

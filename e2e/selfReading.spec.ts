@@ -228,6 +228,26 @@ test.describe('the entry', () => {
     await expect(page.getByRole('dialog')).toContainText(texts.meter_reading_err3);
   });
 
+  test(
+    'a tap on the date fetches the missing record, and offers its days',
+    { tag: '@phone' },
+    async ({ page, texts, sandbox, signIn }) => {
+      await signIn('company@example.com');
+      await isAt(page, 'DashboardDrawerScreen');
+      for (const [picked, taken] of [
+        ['2025-03-02', ''],
+        ['2026-03-02', '2026-03-02'],
+      ]) {
+        await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', drop: true });
+        await open(page, { OldAccountNo: 'C0020145', NewAccountNo: '1000820145' });
+        await closeDialog(page, texts);
+        await day(page, texts).fill(picked);
+        await expect(day(page, texts)).toHaveValue(taken);
+        await press(page, texts.back);
+      }
+    },
+  );
+
   test('tells an account without details from an expired session', async ({ page, texts, sandbox, signIn }) => {
     await signIn();
     await isAt(page, 'DashboardDrawerScreen');

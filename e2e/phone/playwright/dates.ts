@@ -26,16 +26,15 @@ export async function pickDate(button: Locator, text: string) {
   const date = dayjs(text);
   await button.click();
 
-  let dialog = takeDialog();
+  const sheet = new Locator((root) => [root], 'date').getByRole('dialog').last();
+  const buttons = sheet.getByRole('button');
+  let dialog = await until(() => takeDialog() ?? void buttons.one());
   if (dialog) {
     // Android asks for the day, and then for the time.
     for (; dialog; dialog = takeDialog()) turnTo(date, dialog);
     return sleep();
   }
 
-  const sheet = new Locator((root) => [root], 'date').getByRole('dialog').last();
-  const buttons = sheet.getByRole('button');
-  await until(() => buttons.one());
   const [wheel] = sheet.inside('wheel', ({ type }) => type === 'DateWheel').find();
   if (wheel) {
     const isPicked = turnTo(date, wheel.props as Calendar);

@@ -7,7 +7,7 @@ import { DateField } from '../../ui/components/fields/DateField';
 import { Needed } from '../../ui/Needed';
 import { dialogState, Screen } from '../../ui/Screen';
 import { ScreenFrame } from '../../ui/ScreenFrame';
-import { onlyRefusals } from '../../ui/serverCall';
+import { onlyRefusals, toldAtTap } from '../../ui/serverCall';
 import { ChoiceSearch } from '../ChoiceSearch';
 import {
   dateChecks,
@@ -76,7 +76,7 @@ export class WaterLeakAlarmDetailsSreen extends Screen<object, typeof start> {
       operation: 'GET_WATER_LEAK_ALARM_DETAILS',
       form: searchForm(filters),
       latest: 'search',
-      ...onlyRefusals,
+      ...toldAtTap,
       onSuccess: (rows) => (Array.isArray(rows) ? this.showRows(rows, filters) : this._showErrorDialog(false)),
     });
     // After a failure the earlier rows stay, and so do their filters.

@@ -112,8 +112,8 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
 
   /** Which days there are depends on the record. */
   _mayPickDate = () => {
-    if (!this.record.hasCome) this.record.ensure();
-    return !this._asksForJustification() && knowsReadType(this.state.customerInfo);
+    const mayPick = () => !this._asksForJustification() && knowsReadType(this.state.customerInfo);
+    return this.record.hasCome ? mayPick() : this.record.ensure().then((isThere) => isThere && mayPick());
   };
 
   _onFigureLeft = () => {

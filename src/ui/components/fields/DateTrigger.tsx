@@ -1,5 +1,5 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { useState, type ReactNode } from 'react';
+import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { Platform, View } from 'react-native';
 
 import { Strings } from '../../../app/Strings';
@@ -9,6 +9,7 @@ import { createStyles, rem } from '../../theme/stylesheet';
 import { Answers } from '../buttons/Answers';
 import { ModalCard } from '../dialogs/ModalCard';
 import { DateButton } from './DateButton';
+import { openIfAllowed, type MayOpen } from './mayOpen';
 import type { FieldTarget } from './useField';
 
 export type DateTriggerProps = {
@@ -23,7 +24,7 @@ export type DateTriggerProps = {
   /** The time of day is picked too. */
   withTime?: boolean;
   /** Asked before the calendar opens. False keeps it closed. */
-  mayOpen?: () => boolean;
+  mayOpen?: MayOpen;
   /** Where a fault leads. */
   target?: FieldTarget;
   children: ReactNode;
@@ -51,17 +52,22 @@ export function DateTrigger({
     DateTimePickerAndroid.open({ mode: 'time', value: day, onValueChange: (_, date) => onSelect(date) });
 
   const open = () => {
-    if (mayOpen?.() === false) return;
     if (Platform.OS === 'android') {
       const onDay = withTime ? askTime : onSelect;
       DateTimePickerAndroid.open({ ...limits, mode: 'date', value: start, onValueChange: (_, date) => onDay(date) });
     } else setDraft(start);
   };
+  // What `mayOpen` has fetched can change the limits.
+  const latestOpen = useRef(open);
+  useLayoutEffect(() => {
+    latestOpen.current = open;
+  });
+  const onPress = () => openIfAllowed(mayOpen, () => latestOpen.current());
   const close = () => setDraft(undefined);
 
   return (
     <View>
-      <DateButton name={name} value={value} withTime={withTime} target={target} onPress={open}>
+      <DateButton name={name} value={value} withTime={withTime} target={target} onPress={onPress}>
         {children}
       </DateButton>
       {Platform.OS === 'ios' && (

@@ -5,6 +5,7 @@ import formatDate, { readDate, SERVER_DATE_FORMAT_2 } from '../../../app/DateFor
 import { colorMainApp } from '../../theme/Colors';
 import { createStyles, rem } from '../../theme/stylesheet';
 import type { DateTriggerProps } from './DateTrigger';
+import { openIfAllowed } from './mayOpen';
 
 // The browser's calendar holds only the day to a limit, so a time that lies beyond one is for the screen to refuse.
 const kinds = {
@@ -28,7 +29,9 @@ export function DateTrigger({
   const [hasFocus, setFocus] = useState(false);
   const openCalendar = (event: KeyboardEvent<HTMLInputElement> | MouseEvent<HTMLInputElement>) => {
     event.preventDefault();
-    if (mayOpen?.() !== false) event.currentTarget.showPicker?.();
+    const input = event.currentTarget;
+    // A browser refuses its calendar once the tap is some seconds old.
+    openIfAllowed(mayOpen, () => navigator.userActivation?.isActive !== false && input.showPicker?.());
   };
   const { type, format, min, max } = withTime ? kinds.time : kinds.day;
   return (

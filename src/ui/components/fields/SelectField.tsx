@@ -8,6 +8,7 @@ import { DropdownTextInput } from './DropdownTextInput';
 import { FieldLabel } from './FieldLabel';
 import { ListPickerDialog, type ListPickerProps, type PickerItem } from '../dialogs/ListPickerDialog';
 import { fieldStyles } from './fieldStyles';
+import { openIfAllowed, type MayOpen } from './mayOpen';
 import { useField } from './useField';
 
 type Props = Omit<ListPickerProps, 'title' | 'arrayItems' | 'onItemClick'> & {
@@ -26,7 +27,7 @@ type Props = Omit<ListPickerProps, 'title' | 'arrayItems' | 'onItemClick'> & {
   hidesLabel?: boolean;
   disabled?: boolean;
   /** Asked before the list opens. False keeps it closed. */
-  mayOpen?: () => boolean | Promise<boolean>;
+  mayOpen?: MayOpen;
 };
 
 /** A select box with its list. */
@@ -48,16 +49,11 @@ export function SelectField(props: Props) {
   const [isOpen, setOpen] = useState<boolean>();
   const { isInvalid, target } = useField(field, value);
 
-  const openIf = (isAllowed: boolean) => {
-    if (!isAllowed) return;
-    Keyboard.dismiss();
-    setOpen(true);
-  };
-  const open = () => {
-    const answer = mayOpen?.() ?? true;
-    if (typeof answer === 'boolean') openIf(answer);
-    else answer.then(openIf);
-  };
+  const open = () =>
+    openIfAllowed(mayOpen, () => {
+      Keyboard.dismiss();
+      setOpen(true);
+    });
 
   return (
     <View>
