@@ -214,6 +214,11 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
     return wizard.summary && this.hasSaved && <wizard.summary request={request} />;
   }
 
+  /** What stands above the progress header. */
+  protected renderLead(): ReactNode {
+    return this.wizard.leadsWithSummary && this.renderSummary();
+  }
+
   protected renderForm(): ReactNode {
     return (
       <>
@@ -232,7 +237,7 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
         state={state}
         title={this.headerTitle()}
         {...this.stepHeader()}
-        aboveStep={wizard.leadsWithSummary && this.renderSummary()}
+        aboveStep={this.renderLead()}
         dialogs={
           <>
             {this.renderPanel()}

@@ -112,18 +112,27 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
     });
   }
 
+  protected renderLead() {
+    if (!this.hasSaved) return null;
+    return (
+      <>
+        {super.renderLead()}
+        {this.state.arrayAttachments.length > 0 && (
+          <Section>
+            <DocumentSlots {...this.slots} showCamera={false} showDeleteBtn={false} />
+          </Section>
+        )}
+        {allows(this.request, 'paymentDecision') && this._renderPaymentDecision()}
+      </>
+    );
+  }
+
   renderContent() {
     const { request, state, fields } = this;
     const { 'Asset Relocation Reason': reasons, 'Where is the asset located?': locations = [] } = request.lists;
     const isOpen = allows(request, 'reason');
     return (
       <>
-        {state.arrayAttachments.length > 0 && (
-          <Section>
-            <DocumentSlots {...this.slots} showCamera={false} showDeleteBtn={false} />
-          </Section>
-        )}
-        {this.hasSaved && allows(request, 'paymentDecision') && this._renderPaymentDecision()}
         <Section>
           <ListField
             field={fields.reasonCode}
