@@ -258,6 +258,28 @@ test('nobody is created twice: not after a refusal, a lost answer or a failed lo
   expect(await sandbox.journal('CREATE_USER')).toHaveLength(2);
 });
 
+test('a creation that is answered with nothing is looked up before the next', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  test.slow();
+  await signIn();
+  await register(page, texts);
+  await sandbox.fault({ operation: 'CREATE_USER', data: null });
+  await submit(page, texts);
+  await closeDialog(page, texts);
+  await submit(page, texts);
+  await expect(dialog(page)).toContainText('71001');
+  const calls = (await sandbox.journal()).map(({ path }) => path.split('/').at(-1));
+  expect(calls.slice(calls.indexOf('CreateCustomer')).slice(0, 3)).toEqual([
+    'CreateCustomer',
+    'GetCustomer',
+    'CreateCustomer',
+  ]);
+});
+
 test('who begins again after a lost answer is looked for, and not created again', async ({
   page,
   texts,

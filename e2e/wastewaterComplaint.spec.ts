@@ -110,10 +110,12 @@ test("a customer's complaint goes out, comes back, and goes out again from where
   await press(page, texts.officeer_comments);
   await expect(page.getByText('We saw it.')).toBeVisible();
   // A look-up that fails leaves the saved account, and lists that don't come unlock nothing.
-  await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', drop: true });
-  await chooseAccount(page, texts, OTHER_ACCOUNT);
-  await closeDialog(page, texts);
-  await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
+  for (const fault of [{ drop: true }, { data: null }]) {
+    await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', ...fault });
+    await chooseAccount(page, texts, OTHER_ACCOUNT);
+    await closeDialog(page, texts);
+    await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
+  }
   await goOn(page, texts, texts.property_details);
   await sandbox.fault({ operation: 'NC_DROPDOWN', statusCode: 606 });
   await press(page, texts.continue);

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AttachmentsTemps } from '../../app/AttachmentsTemps';
 import { isNewToVemo } from '../../app/erp/verdicts';
 import { Form } from '../../app/Form';
-import { giveEmptyIfNullOrEmpty, listIn } from '../../app/JsonHelpers';
+import { giveEmptyIfNullOrEmpty } from '../../app/JsonHelpers';
 import type { ParamsOf } from '../../app/MyNavigation';
 import type { ErpCustomerRecord } from '../../app/replies/erp';
 import type { ServiceSection } from '../../app/replies/information';
@@ -54,6 +54,14 @@ export class ServiceInformationScreen extends Screen<ParamsOf<'ServiceInformatio
     onSuccess: (record) => this._onRecord(record),
   }));
 
+  private readonly information = new Needed(this, () => ({
+    operation: 'GET_SERVICE_INFORMATIONS',
+    form: new Form().text('serviceID', this.menuItem.MenuId).text('LanguageCode', UserManager.languageCode),
+    isWhole: Array.isArray,
+    mayBeEmpty: true,
+    onSuccess: (arrayInformation) => this.setState({ arrayInformation, showCheckBoxAndBtn: true }),
+  }));
+
   get menuItem() {
     return this.params.menuItem ?? {};
   }
@@ -72,21 +80,13 @@ export class ServiceInformationScreen extends Screen<ParamsOf<'ServiceInformatio
   _load = async () => {
     this.setState({ showCheckBoxAndBtn: false, hasLoadFailed: false });
     const isKnown = !serviceOf(this.menuItem)?.needsErpCustomer || (await this.customer.load());
-    if (!isKnown || (await this._apiCallServiceInformation()) !== 'ok') this.setState({ hasLoadFailed: true });
+    if (!isKnown || !(await this.information.load())) this.setState({ hasLoadFailed: true });
   };
 
   private _onRecord(record: ErpCustomerRecord) {
     if (isNewToVemo(record)) return this.setState({ statusOfVemoUser: record.Status ?? 0 });
     AttachmentsTemps.isERPRegisteredUser = true;
     this.setState({ registerId: record });
-  }
-
-  _apiCallServiceInformation() {
-    return this.callServer({
-      operation: 'GET_SERVICE_INFORMATIONS',
-      form: new Form().text('serviceID', this.menuItem.MenuId).text('LanguageCode', UserManager.languageCode),
-      onSuccess: (sections) => this.setState({ arrayInformation: listIn(sections), showCheckBoxAndBtn: true }),
-    });
   }
 
   _onSubmit = () => {

@@ -125,7 +125,8 @@ export abstract class AccountStep<
       refused: refuse,
       failed: refuse,
       onSuccess: (customer) => {
-        if (customer.meterNumber == null) this.refuseAccount(Strings.err_msg_account_data_null);
+        if (!customer) refuse();
+        else if (customer.meterNumber == null) this.refuseAccount(Strings.err_msg_account_data_null);
         else this.chooseAccount(row, customer);
       },
     });

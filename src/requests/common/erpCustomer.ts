@@ -5,7 +5,7 @@ import type { Form } from '../../app/Form';
 import { textOf } from '../../app/JsonHelpers';
 import type { ErpCustomerRecord } from '../../app/replies/erp';
 import { Strings } from '../../app/Strings';
-import type { NeededCall } from '../../ui/Needed';
+import { isFilled, type NeededCall } from '../../ui/Needed';
 import type { AnyScreen } from '../../ui/Screen';
 import type { ServerCall } from '../../ui/serverCall';
 import type { WizardRequest } from './wizard';
@@ -13,7 +13,7 @@ import type { WizardRequest } from './wizard';
 type Step = Pick<AnyScreen, 'callServer' | '_showErrorDialog'> & { request: Pick<WizardRequest, 'userId'> };
 
 /**
- * The users who were sent to the ERP, with their number there; it is empty when the answer got lost.
+ * The users who were sent to the ERP, with their number there; it is empty when the answer got lost or said nothing.
  * This outlasts the run of a wizard, so that neither beginning again nor another service creates them twice.
  */
 const sent = new Map<WizardRequest['userId'], string>();
@@ -53,6 +53,7 @@ export async function createCustomer(step: Step, { form, onCreated, onNoNumber }
     offline: 'silent',
     onSuccess: (created) => {
       if (onNoNumber && created?.ACCOUNTNUMBER == null) return onNoNumber();
+      if (!isFilled(created)) sent.set(step.request.userId, '');
       const customerNumber = newCustomerNumber(created);
       if (!customerNumber) return step._showErrorDialog(false, created?.MESSAGE);
       remember(step, customerNumber);
