@@ -177,7 +177,7 @@ inEachLanguage((language) => {
     await expect(page.getByRole('dialog')).toContainText('We were away');
     await press(page, texts.smr_photo);
     await isAt(page, 'MyImageEnlargedScreen');
-    await expect(page.getByRole('img', { name: texts.picture, exact: true })).toBeVisible();
+    await expect(page.getByRole('img', { name: texts.picture, exact: true }).first()).toBeVisible();
     await press(page, texts.close);
     await press(page, texts.add_self_meter_read);
     await isAt(page, 'SelfMeterReadAddScreen');
