@@ -1,5 +1,6 @@
 import { enterOtp } from './support/otp';
 import { field, isAt, press } from './support/page';
+import { enterCard, openRegistration } from './support/registration';
 import { openScreen } from './support/screens';
 import { expect, test } from './support/test';
 import { ACCOUNT, chooseAccount, goOn, startService } from './support/wizard';
@@ -55,11 +56,8 @@ test.describe("Android's back key", { tag: '@android' }, () => {
   });
 
   test('goes from the second half of the registration to the first', async ({ page, phone, sandbox, texts }) => {
-    await page.goto('/');
-    await press(page, texts.register);
-    await field(page, texts.national_id).fill('11223344');
-    await page.getByLabel(texts.expiry_date).fill('2035-12-31');
-    await press(page, texts.continue);
+    await openRegistration(page, texts);
+    await enterCard(page, texts, '11223344');
     await enterOtp(page, sandbox, texts);
     await expect(field(page, texts.confirm_password)).toBeVisible();
     await phone.pressBackKey();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { enterOtp } from './support/otp';
 import { closeDialog, field, isAt, openTab, press } from './support/page';
+import { enterCard, enterPasswords, openRegistration } from './support/registration';
 import { expect, test, type Texts } from './support/test';
 
 const sensors = [
@@ -47,14 +48,10 @@ for (const { sensor, tag, name, add, TouchID, FaceID } of sensors) {
     });
 
     test('that is added at the registration signs the new customer in', async ({ page, sandbox, texts }) => {
-      await page.goto('/');
-      await press(page, texts.register);
-      await field(page, texts.national_id).fill('11223344');
-      await page.getByLabel(texts.expiry_date).fill('2035-12-31');
-      await press(page, texts.continue);
+      await openRegistration(page, texts);
+      await enterCard(page, texts, '11223344');
       await enterOtp(page, sandbox, texts);
-      await field(page, texts.password).fill('Secret77');
-      await field(page, texts.confirm_password).fill('Secret77');
+      await enterPasswords(page, texts, 'Secret77');
       await page.getByRole('checkbox', { name: texts[add] }).check();
       await page.getByRole('checkbox', { name: texts.i_accept_terms_use }).check();
       await press(page, texts.register);

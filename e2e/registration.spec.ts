@@ -2,24 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { enterOtp } from './support/otp';
 import { field, isAt, press } from './support/page';
-import { expect, inEachLanguage, test, type Texts } from './support/test';
-
-async function openRegistration(page: Page, texts: Texts) {
-  await page.goto('/');
-  await press(page, texts.register);
-  await expect(page.getByRole('radio', { name: texts.individual })).toBeVisible();
-}
-
-async function enterCard(page: Page, texts: Texts, nationalId: string, expiryDate = '2035-12-31') {
-  await field(page, texts.national_id).fill(nationalId);
-  await page.getByLabel(texts.expiry_date).fill(expiryDate);
-  await press(page, texts.continue);
-}
-
-async function enterPasswords(page: Page, texts: Texts, password: string, again = password) {
-  await field(page, texts.password).fill(password);
-  await field(page, texts.confirm_password).fill(again);
-}
+import { enterCard, enterPasswords, openRegistration } from './support/registration';
+import { expect, inEachLanguage, test } from './support/test';
 
 const expectError = (page: Page, text: string) =>
   expect(page.getByRole('alert').filter({ hasText: text })).toBeVisible();

@@ -1,5 +1,6 @@
 import { enterOtp } from './support/otp';
 import { closeDialog, field, isAt, press } from './support/page';
+import { enterCard, openRegistration } from './support/registration';
 import { openScreen } from './support/screens';
 import { expect, test } from './support/test';
 
@@ -38,11 +39,8 @@ test('a registration whose answer got lost points to the sign-in, which works', 
   signIn,
   texts,
 }) => {
-  await page.goto('/');
-  await press(page, texts.register);
-  await field(page, texts.national_id).fill('11223344');
-  await page.getByLabel(texts.expiry_date).fill('2035-12-31');
-  await press(page, texts.continue);
+  await openRegistration(page, texts);
+  await enterCard(page, texts, '11223344');
   await enterOtp(page, sandbox, texts);
   await field(page, texts.confirm_password).fill('Secret77');
   await field(page, texts.password).fill('Secret77');

@@ -84,7 +84,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
   _setAlreadySavedValuesForEditMode({ TERequestType, TEQuantity }: Row) {
     const requestType = textOf(TERequestType);
     this.setState({ requestType, requiredQuantity: textOf(TEQuantity) });
-    if (siteStatusFor[requestType]) this.setState({}, () => this.sites.load());
+    if (siteStatusFor[requestType]) this.drawn().then(() => this.sites.load());
     else this.choose(this.savedAccount);
   }
 

@@ -146,7 +146,7 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
   private async submitWithNewFlow() {
     const result = await this.calculateFlow();
     if (result === 'offline') this._showErrorDialog(true);
-    else if (result === 'ok') this.setState({}, () => this.isFlowStale || this._onSubmit());
+    else if (result === 'ok') this.drawn().then(() => this.isFlowStale || this._onSubmit());
   }
 
   submitText() {
