@@ -2,7 +2,7 @@ const inside = (...folders) => ({ path: `^src/(${folders.join('|')})/` });
 const features = 'auth|dashboard|accounts|payments|tracking|readings|bookings|requests';
 
 /**
- * Who may import whom: platform < app < ui < requests/common < features < root. Features know
+ * Who may import whom: platform < app < ui < shared < requests/common < features < root. Features know
  * the services of other folders through src/services, which imports their records and nothing else of them.
  */
 module.exports = {
@@ -34,14 +34,20 @@ module.exports = {
     {
       name: 'calls-go-through-their-screen',
       severity: 'error',
-      from: { pathNot: ['^src/ui/Screen\\.tsx$', '\\.test\\.tsx?$'] },
-      to: { path: '^src/app/callServer', dependencyTypesNot: ['type-only'] },
+      from: { pathNot: ['^src/ui/screen/Screen\\.tsx$', '\\.test\\.tsx?$'] },
+      to: { path: '^src/app/server/callServer', dependencyTypesNot: ['type-only'] },
     },
     {
       name: 'ui-below-features',
       severity: 'error',
       from: inside('ui'),
       to: { path: '^src/', pathNot: '^src/(ui|app|platform)/' },
+    },
+    {
+      name: 'shared-below-features',
+      severity: 'error',
+      from: inside('shared'),
+      to: { path: '^src/', pathNot: '^src/(shared|ui|app|platform)/' },
     },
     {
       name: 'no-feature-imports-another',

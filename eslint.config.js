@@ -12,10 +12,10 @@ module.exports = [
         'error',
         {
           'newlines-between': 'always',
-          groups: [
-            ['builtin', 'external'],
-            ['parent', 'sibling', 'index'],
-          ],
+          groups: [['builtin', 'external'], 'internal', ['parent', 'sibling', 'index']],
+          pathGroups: [{ pattern: '@/**', group: 'internal' }],
+          pathGroupsExcludedImportTypes: [],
+          alphabetize: { order: 'asc', caseInsensitive: true },
         },
       ],
     },
@@ -27,9 +27,14 @@ module.exports = [
       'no-restricted-imports': [
         'error',
         {
-          name: 'react-native',
-          importNames: ['Text'],
-          message: 'Take the Text of src/ui/components: this one stays at the left on iOS in Arabic.',
+          paths: [
+            {
+              name: 'react-native',
+              importNames: ['Text'],
+              message: 'Take the Text of src/ui/components: this one stays at the left on iOS in Arabic.',
+            },
+          ],
+          patterns: [{ regex: '^\\.\\./(?!(\\.\\./)*config/)', message: 'Across folders, imports begin with @/.' }],
         },
       ],
     },
@@ -37,7 +42,7 @@ module.exports = [
   {
     files: ['src/**'],
     // The gallery's samples stand for what a server sends.
-    ignores: ['**/*.test.*', 'src/ui/gallery/*Section.tsx'],
+    ignores: ['**/*.test.*', 'src/gallery/*Section.tsx'],
     rules: {
       'no-restricted-syntax': [
         'error',

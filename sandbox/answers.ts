@@ -1,5 +1,6 @@
-import type { DeclaredOperation, Nothing, Replies } from '../src/app/replies/Replies';
-import type { endpoints, Operation } from '../src/app/tables/endpoints';
+import type { DeclaredOperation, Nothing, Replies } from '@/app/replies/Replies';
+import type { endpoints, Operation } from '@/app/tables/endpoints';
+
 import type { ReceivedFile } from './journal';
 import type { User } from './seed/users';
 import type { Store } from './store';

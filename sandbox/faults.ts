@@ -1,4 +1,5 @@
-import type { Operation } from '../src/app/tables/endpoints';
+import type { Operation } from '@/app/tables/endpoints';
+
 import { NOT_OK, OK } from './answers';
 
 /** What happens to the next replies of an operation. A delay alone leaves the reply as it would have been. */

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 
-import type { CommonElementRow, Manual } from '../src/app/replies/payments';
+import type { CommonElementRow, Manual } from '@/app/replies/payments';
+
 import { simplePdf } from './pdf';
 
 export const MANUALS_FAMILY = '12';

@@ -1,7 +1,8 @@
-import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { setTimeout as wait } from 'node:timers/promises';
 
-import { endpoints, type Operation } from '../src/app/tables/endpoints';
+import { endpoints, type Operation } from '@/app/tables/endpoints';
+
 import { NOT_OK, refuse, Refusal, TOKEN_EXPIRED, type Answer, type Answers, type Call, type Reply } from './answers';
 import * as areas from './areas';
 import { standIn, takeFault } from './faults';

@@ -1,5 +1,5 @@
-import { readFileSync } from 'node:fs';
 import { chromium } from '@playwright/test';
+import { readFileSync } from 'node:fs';
 
 import { buildForBrowser } from './lib/build.mjs';
 import { findChromium } from './lib/chromium.mjs';

@@ -1,8 +1,8 @@
 // Holds the projects that `expo prebuild` made in the given folder to what the stores and the phones ask for.
+import { XMLParser } from 'fast-xml-parser';
 import { deepStrictEqual, ok } from 'node:assert';
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { XMLParser } from 'fast-xml-parser';
 
 const ANDROID_PERMISSIONS = [
   'ACCESS_COARSE_LOCATION',

@@ -3,8 +3,8 @@
 import { EventEmitter } from 'node:events';
 import { setImmediate as nextTurn, setTimeout as realPause } from 'node:timers/promises';
 
-import { react } from './engine';
 import { complain } from './complaints';
+import { react } from './engine';
 
 export const FRAME = 20;
 

@@ -29,10 +29,13 @@ function project(os) {
     displayName: os,
     rootDir,
     roots: ['<rootDir>/e2e'],
-    testMatch: ['<rootDir>/e2e/*.spec.ts'],
+    testMatch: ['<rootDir>/e2e/*/*.spec.ts'],
     runtime: '<rootDir>/e2e/phone/runtime.js',
     setupFiles: ['<rootDir>/e2e/phone/engine.ts', ...preset.setupFiles, '<rootDir>/e2e/phone/native/index.ts'],
-    moduleNameMapper: { '^@playwright/test$': '<rootDir>/e2e/phone/playwright/index.ts' },
+    moduleNameMapper: {
+      '^@/(.*)$': '<rootDir>/src/$1',
+      '^@playwright/test$': '<rootDir>/e2e/phone/playwright/index.ts',
+    },
     transform: {
       '[\\\\/]e2e[\\\\/].*\\.tsx?$': [babel, forNode],
       ...preset.transform,

@@ -1,7 +1,8 @@
 import { appendFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { allRoutes } from '../../src/app/tables/routes';
+import { allRoutes } from '@/app/tables/routes';
+
 import { phone } from './phone';
 import { viewsIn } from './views';
 

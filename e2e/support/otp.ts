@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { expect, type Texts } from './test';
 import type { Sandbox } from './sandbox';
+import { expect, type Texts } from './test';
 
 /** Types the latest one-time password, whose screen is open, and submits it. */
 export async function enterOtp(page: Page, sandbox: Sandbox, texts: Texts, sentBefore = 0) {

@@ -1,6 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 
-import type { RouteName } from '../../src/app/tables/routes';
+import type { RouteName } from '@/app/tables/routes';
+
 import { currentScreen } from './screens';
 import type { Texts } from './test';
 

@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test';
 
-import type { Ending } from '../../sandbox/payments/transactions';
-import { MODES } from '../../src/app/tables/modes';
+import { MODES } from '@/app/tables/modes';
+
 import { field, isAt, press } from './page';
 import type { Sandbox } from './sandbox';
 import { openScreen } from './screens';
 import { expect, type Texts } from './test';
+import type { Ending } from '../../sandbox/payments/transactions';
 
 /** Of the individual's saved cards. */
 export const VISA = '411111XXXXXX1111';

@@ -1,12 +1,13 @@
 import { expect, type APIRequestContext, type Page } from '@playwright/test';
 
+import type { TaskItem } from '@/app/replies/tracking';
+import type { Operation } from '@/app/tables/endpoints';
+
 import type { Fault } from '../../sandbox/faults';
 import type { Entry } from '../../sandbox/journal';
 import type { Ending } from '../../sandbox/payments/transactions';
 import type { SendBack } from '../../sandbox/requests/officer';
 import type { Message } from '../../sandbox/world';
-import type { TaskItem } from '../../src/app/replies/tracking';
-import type { Operation } from '../../src/app/tables/endpoints';
 
 /** The controls of this test's own sandbox. */
 export class Sandbox {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import type { ParamsOf } from '../../src/app/MyNavigation';
-import type { RouteName } from '../../src/app/tables/routes';
+import type { ParamsOf } from '@/app/navigation/MyNavigation';
+import type { RouteName } from '@/app/tables/routes';
 
 // The test build hands out its root stack as `navigationForTests` (see AppRoot).
 

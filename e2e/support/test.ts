@@ -1,10 +1,11 @@
 import { test as base } from '@playwright/test';
 
-import { PASSWORD } from '../../sandbox/seed/users';
-import ar from '../../src/app/tables/texts.ar.json';
-import en from '../../src/app/tables/texts.en.json';
-import type { Phone } from '../phone/phone';
+import ar from '@/app/tables/texts.ar.json';
+import en from '@/app/tables/texts.en.json';
+
 import { Sandbox } from './sandbox';
+import { PASSWORD } from '../../sandbox/seed/users';
+import type { Phone } from '../phone/phone';
 
 export { expect } from '@playwright/test';
 

@@ -1,13 +1,14 @@
 import type { Page } from '@playwright/test';
 
-import { seedMenu } from '../../sandbox/seed/menu';
-import type { SendBack } from '../../sandbox/requests/officer';
-import type { Operation } from '../../src/app/tables/endpoints';
+import type { Operation } from '@/app/tables/endpoints';
+
 import { enterOtp } from './otp';
 import { field, isAt, openTab, press } from './page';
 import type { Sandbox } from './sandbox';
 import { openScreen } from './screens';
 import { expect, textsIn, type Texts } from './test';
+import type { SendBack } from '../../sandbox/requests/officer';
+import { seedMenu } from '../../sandbox/seed/menu';
 
 /** Accounts of the individual, as the lists show them. */
 export const ACCOUNT = 'H0451207 (1000451207)';

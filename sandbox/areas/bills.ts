@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
-import type { AccountBillSummary, OutstandingInfo } from '../../src/app/replies/bills';
+import type { AccountBillSummary, OutstandingInfo } from '@/app/replies/bills';
+
 import { answers, done, forGuestsToo, NOT_OK, ok, Refusal, refuse, type Call } from '../answers';
 import { billPdf } from '../billing/billPdf';
 import { billsOf } from '../billing/bills';

@@ -1,4 +1,5 @@
-import type { AccountReadings } from '../../src/app/replies/dashboard';
+import type { AccountReadings } from '@/app/replies/dashboard';
+
 import { answers, ok, type Call } from '../answers';
 import { accountsNumbered, readingDayOf } from '../billing/ledger';
 import { billedUsageOf, usageOf, type Unit } from '../meters/usage';

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
-import type { GroupAccountRow, MediaStatus, Saved } from '../../src/app/replies/groups';
+import type { GroupAccountRow, MediaStatus, Saved } from '@/app/replies/groups';
+
 import { answers, done, NOT_OK, ok, Refusal, refuse, type Call } from '../answers';
 import { billsOf } from '../billing/bills';
 import { idOf, lastBillMonth } from '../billing/ledger';

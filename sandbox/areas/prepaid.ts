@@ -1,8 +1,8 @@
 import { answers, forGuestsToo, ok } from '../answers';
 import { inBaisa, inRials } from '../billing/ledger';
 import { MANUALS_FAMILY, manualsAt } from '../manuals';
-import { creditOf, inCubicMetres, LARGEST_TOP_UP, SMALLEST_TOP_UP, splitTopUp } from '../payments/credit';
 import { accountNumbered } from './bills';
+import { creditOf, inCubicMetres, LARGEST_TOP_UP, SMALLEST_TOP_UP, splitTopUp } from '../payments/credit';
 import { VAT_PERCENT } from '../vat';
 
 const rials = (baisa: number) => Number(inRials(baisa));

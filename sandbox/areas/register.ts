@@ -1,4 +1,5 @@
-import type { RegisterRecord } from '../../src/app/replies/users';
+import type { RegisterRecord } from '@/app/replies/users';
+
 import { answers, ok, type Call } from '../answers';
 import { encipherAll, type Citizen } from '../seed/users';
 

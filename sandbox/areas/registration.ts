@@ -1,4 +1,5 @@
-import type { NameField } from '../../src/app/replies/users';
+import type { NameField } from '@/app/replies/users';
+
 import { ALREADY_REGISTERED, answers, ok, refuse, type Call } from '../answers';
 import { findUser, openSession } from '../customers';
 import { spendCode, wrongCode } from '../oneTimePasswords';

@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 
 import { answers, forGuestsToo, NOT_OK, ok, Refusal, refuse, TOKEN_EXPIRED, type Call } from '../answers';
+import { userTypeLists } from './groups';
+import { surveyValues } from './survey';
 import { takeFeeReport } from '../payments/fees';
 import { serviceOf } from '../requests/catalogue';
 import { checkSecurityToken, closeTask, fileRequest, mergeEdit } from '../requests/lifeCycle';
 import { sharedLists } from '../requests/lists';
 import { linksTo, processDataOf } from '../requests/saving';
-import { userTypeLists } from './groups';
-import { surveyValues } from './survey';
 
 const unknownAccount = { EN: 'There is no account with this number.', AR: 'لا يوجد حساب بهذا الرقم.' };
 

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 
 import { answers, NOT_OK, ok, refuse } from '../answers';
-import { usageOf, type Unit } from '../meters/usage';
 import { accountNumbered } from './bills';
+import { usageOf, type Unit } from '../meters/usage';
 
 const units: Partial<Record<string, Unit>> = { Monthly: 'month', Daily: 'day', Hourly: 'hour' };
 

@@ -1,12 +1,13 @@
 import dayjs from 'dayjs';
 
-import type { PaymentRow } from '../../src/app/replies/dashboard';
+import type { PaymentRow } from '@/app/replies/dashboard';
+
 import { answers, ok, type Call } from '../answers';
+import { accountNumbered } from './bills';
+import { accountsOf } from './dashboard';
 import { chargesOf, inRials, paymentsOf } from '../billing/ledger';
 import { paymentIdOf, transactions } from '../payments/transactions';
 import type { Account, Payment } from '../seed/accounts';
-import { accountNumbered } from './bills';
-import { accountsOf } from './dashboard';
 
 type Paid = Payment & { on: string };
 

@@ -1,4 +1,5 @@
-import type { UserOtherData } from '../../src/app/replies/users';
+import type { UserOtherData } from '@/app/replies/users';
+
 import { answers, done, INVALID_CREDENTIALS, ok, refuse } from '../answers';
 import { findUser, openSession } from '../customers';
 import type { User } from '../seed/users';

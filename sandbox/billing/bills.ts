@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs';
 
-import type { BillDataJson, MeterEntry } from '../../src/app/replies/bills';
-import type { Account } from '../seed/accounts';
+import type { BillDataJson, MeterEntry } from '@/app/replies/bills';
+
 import {
   chargesOf,
   creditBoughtBy,
@@ -14,6 +14,7 @@ import {
   sum,
   type Charge,
 } from './ledger';
+import type { Account } from '../seed/accounts';
 
 /** The sandbox's bills have all of their parts. */
 export type Bill = Required<BillDataJson>;

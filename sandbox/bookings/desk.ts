@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
-import type { CancelledBooking, CreatedBooking, SlotBlockReply } from '../../src/app/replies/bookings';
+import type { CancelledBooking, CreatedBooking, SlotBlockReply } from '@/app/replies/bookings';
+
 import type { Call } from '../answers';
 import { contactOf } from '../customers';
 import { spendCode } from '../oneTimePasswords';

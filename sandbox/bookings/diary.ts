@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
-import type { AppointmentHistoryRow, BranchRow } from '../../src/app/replies/bookings';
+import type { AppointmentHistoryRow, BranchRow } from '@/app/replies/bookings';
+
 import type { Call } from '../answers';
 import { storePart } from '../store';
 import { named, regionOf } from './lists';

@@ -5,7 +5,8 @@ import type {
   Named,
   SurveyLists,
   WetlandMasterData,
-} from '../../src/app/replies/bookings';
+} from '@/app/replies/bookings';
+
 import { governorates } from '../seed/governorates';
 
 export type Names = [en: string, ar: string];

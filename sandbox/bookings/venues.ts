@@ -1,6 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
-import type { BranchRow, VisitTypeRow } from '../../src/app/replies/bookings';
+import type { BranchRow, VisitTypeRow } from '@/app/replies/bookings';
+
 import { branchLists, wetlandLists } from './lists';
 
 export const DAY = 'YYYY-MM-DD';

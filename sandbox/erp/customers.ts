@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
-import type { BillToSiteRecord, ErpCustomer, ShipToSiteRecord, SiteRecord } from '../../src/app/replies/erp';
+import type { BillToSiteRecord, ErpCustomer, ShipToSiteRecord, SiteRecord } from '@/app/replies/erp';
+
 import { simplePdf } from '../pdf';
 import type { ServiceRequest } from '../seed/requests';
 import type { Profile } from '../seed/users';

@@ -1,4 +1,5 @@
-import { endpoints, type Operation } from '../../src/app/tables/endpoints';
+import { endpoints, type Operation } from '@/app/tables/endpoints';
+
 import { encipher } from '../cipher';
 import { PASSWORD } from '../seed/users';
 import { createSandbox } from '../server';

@@ -1,4 +1,5 @@
-import type { LabMasterData } from '../../src/app/replies/laboratory';
+import type { LabMasterData } from '@/app/replies/laboratory';
+
 import { VAT_PERCENT } from '../vat';
 
 const choice = (Code: number, DisplayNameEN: string, DisplayNameAR: string) => ({ Code, DisplayNameEN, DisplayNameAR });

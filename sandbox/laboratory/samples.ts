@@ -1,6 +1,7 @@
-import type { ChainOfCustodyRecord, QuotedSample } from '../../src/app/replies/laboratory';
-import type { ServiceRequest } from '../seed/requests';
+import type { ChainOfCustodyRecord, QuotedSample } from '@/app/replies/laboratory';
+
 import { masterData, maxDiscountOf } from './lists';
+import type { ServiceRequest } from '../seed/requests';
 import { VAT_PERCENT } from '../vat';
 
 /** In percent, unless the request has a `DiscountPercent`. No test gets more than its own limit. */

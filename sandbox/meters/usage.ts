@@ -1,8 +1,8 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
+import { alarmOn } from './alarms';
 import { lastBillMonth, readingDayOf, sum } from '../billing/ledger';
 import type { Account } from '../seed/accounts';
-import { alarmOn } from './alarms';
 
 // What a meter has counted. Amounts are whole litres, so that hours add up to their day, and days to their bill.
 

@@ -1,10 +1,10 @@
 import { NOT_OK, ok, Refusal, refuse, type Call } from '../answers';
+import { findTransaction } from './transactions';
 import { inBaisa, inRials } from '../billing/ledger';
 import { serviceOf } from '../requests/catalogue';
 import { feeDue, mergeEdit, payFee } from '../requests/lifeCycle';
 import { processDataOf } from '../requests/saving';
 import type { ServiceRequest } from '../seed/requests';
-import { findTransaction } from './transactions';
 
 /** In baisa. */
 export const feeOf = (request: ServiceRequest) => inBaisa(feeDue(serviceOf(request.serviceCode), request));

@@ -1,13 +1,14 @@
-import type { Replies } from '../../src/app/replies/Replies';
+import type { Replies } from '@/app/replies/Replies';
+
 import { AMOUNT_INVALID, CUSTOM_ERROR, NOT_OK, ok, Refusal, refuse, type Call } from '../answers';
-import { accountNumbered } from '../areas/bills';
-import { inBaisa, inRials, sum } from '../billing/ledger';
-import { decipher } from '../cipher';
-import { serviceOf } from '../requests/catalogue';
 import { savedCards } from './cards';
 import { splitTopUp } from './credit';
 import { caseNumbered, feeOf } from './fees';
 import { transactions, type Transaction } from './transactions';
+import { accountNumbered } from '../areas/bills';
+import { inBaisa, inRials, sum } from '../billing/ledger';
+import { decipher } from '../cipher';
+import { serviceOf } from '../requests/catalogue';
 
 type Line = { oldAcntNum: string; newAcntNum: string; PayAmount: string };
 type Subject = Pick<Transaction, 'purpose' | 'lines' | 'isTopUp' | 'fee'>;

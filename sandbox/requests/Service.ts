@@ -1,5 +1,6 @@
-import type { Replies } from '../../src/app/replies/Replies';
-import type { Lists } from '../../src/app/replies/requests';
+import type { Replies } from '@/app/replies/Replies';
+import type { Lists } from '@/app/replies/requests';
+
 import type { Answers, Call } from '../answers';
 import type { Account } from '../seed/accounts';
 import type { ServiceRequest } from '../seed/requests';

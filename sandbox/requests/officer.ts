@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
-import type { TaskItem } from '../../src/app/replies/tracking';
+import type { TaskItem } from '@/app/replies/tracking';
+
 import type { ServiceRequest } from '../seed/requests';
 import type { Store } from '../store';
 import { serviceOf } from './catalogue';

@@ -1,5 +1,6 @@
+import { endpoints, type Operation } from '@/app/tables/endpoints';
+
 import table from '../../config/settings.json';
-import { endpoints, type Operation } from '../../src/app/tables/endpoints';
 import { encipher } from '../cipher';
 import { PASSWORD } from '../seed/users';
 import { createSandbox } from '../server';

@@ -1,10 +1,11 @@
 import { randomUUID } from 'node:crypto';
 
-import type { CustomerInfo } from '../../src/app/replies/accounts';
+import type { CustomerInfo } from '@/app/replies/accounts';
+
 import type { Call } from '../answers';
+import type { Service, Values } from './Service';
 import { recordOf } from '../meters/usage';
 import type { ServiceRequest } from '../seed/requests';
-import type { Service, Values } from './Service';
 
 /** Values that come back under another name, unless their service says otherwise. */
 const savedNames: Record<string, string> = {

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
-import type { CustomerInfo } from '../../src/app/replies/accounts';
+import type { CustomerInfo } from '@/app/replies/accounts';
+
 import { seedCitizens, seedUsers } from './users';
 
 const PREPAID = 489;

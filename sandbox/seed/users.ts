@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
-import type { NameField } from '../../src/app/replies/users';
+import type { NameField } from '@/app/replies/users';
+
 import { encipher } from '../cipher';
 
 export const PASSWORD = 'Abc12345';

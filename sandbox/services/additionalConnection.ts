@@ -1,8 +1,8 @@
 import { ok } from '../answers';
+import { multipleConnection, singleConnection } from './newConnection';
 import { feeDue } from '../requests/lifeCycle';
 import { asksOtp } from '../requests/lists';
 import type { Service } from '../requests/Service';
-import { multipleConnection, singleConnection } from './newConnection';
 
 export const additionalConnection: Service = {
   code: 'KUNCADD',

@@ -1,4 +1,5 @@
-import type { CaseBalance } from '../../src/app/replies/meters';
+import type { CaseBalance } from '@/app/replies/meters';
+
 import { answers, ok, type Call } from '../answers';
 import { accountNumbered } from '../areas/bills';
 import { accountsNumbered, balanceOf, inBaisa, inRials } from '../billing/ledger';

@@ -1,4 +1,5 @@
-import type { GovernorateRow, RequestTypeRow, WilayatRow } from '../../src/app/replies/onlineRequest';
+import type { GovernorateRow, RequestTypeRow, WilayatRow } from '@/app/replies/onlineRequest';
+
 import { forGuestsToo, NOT_OK, ok, refuse, type Call } from '../answers';
 import { fileRequest } from '../requests/lifeCycle';
 import type { Service } from '../requests/Service';

@@ -1,8 +1,9 @@
+import dayjs from 'dayjs';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import dayjs from 'dayjs';
 
-import type { SmrHistoryRow } from '../../src/app/replies/readings';
+import type { SmrHistoryRow } from '@/app/replies/readings';
+
 import { NOT_OK, ok, refuse, type Call } from '../answers';
 import { billsOf } from '../billing/bills';
 import { accountsNumbered, idOf } from '../billing/ledger';

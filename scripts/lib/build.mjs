@@ -15,6 +15,7 @@ const app = {
     'metro.config.js',
     'scripts/lib',
     'package-lock.json',
+    'tsconfig.json',
     'config',
     'assets',
     'src',

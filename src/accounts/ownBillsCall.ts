@@ -1,6 +1,6 @@
-import type { BillListRow } from '../app/replies/bills';
-import { billSummaryForm } from '../ui/bills/accountLookup';
-import { onlyRefusals, type ServerCall } from '../ui/serverCall';
+import type { BillListRow } from '@/app/replies/bills';
+import { billSummaryForm } from '@/shared/bills/accountLookup';
+import { onlyRefusals, type ServerCall } from '@/ui/screen/serverCall';
 
 /** Asks for the bills from which the statement and the statistics of an account are made. */
 export const ownBillsCall = (

@@ -1,4 +1,4 @@
-import type { Screens } from '../ui/lazyScreen';
+import type { Screens } from '@/ui/screen/lazyScreen';
 
 export const authScreens: Screens = {
   EditProfileScreen: () => import('./profile/EditProfileScreen'),

@@ -1,10 +1,11 @@
 import dayjs from 'dayjs';
 
-import type { AppointmentHistoryRow as Row, WetlandTimeSlot } from '../app/replies/bookings';
-import { setLanguage, Strings, type TextKey } from '../app/Strings';
-import { emptyUser, UserManager } from '../app/UserManager';
-import { firstFault } from '../ui/checks';
-import type { ServerCall } from '../ui/serverCall';
+import type { AppointmentHistoryRow as Row, WetlandTimeSlot } from '@/app/replies/bookings';
+import { emptyUser, UserManager } from '@/app/session/UserManager';
+import { setLanguage, Strings, type TextKey } from '@/app/texts/Strings';
+import { firstFault } from '@/ui/forms/checks';
+import type { ServerCall } from '@/ui/screen/serverCall';
+
 import { localDate, SHOWN_DATE, wholeDay } from './common/dates';
 import type { WetlandBookingItem } from './common/items';
 import { awaitsFeedback, ratingOf } from './common/records';

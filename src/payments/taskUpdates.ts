@@ -1,14 +1,14 @@
-import type { AttachmentSlot } from '../app/attachments';
-import formatDate, { SERVER_DATE_FORMAT } from '../app/DateFormatter';
-import { Form } from '../app/Form';
-import type { PaymentNote } from '../app/paymentNotes';
-import type { PaymentDetails } from '../app/replies/payments';
-import type { Numeric } from '../app/replies/Replies';
-import type { TaskItem } from '../app/replies/tracking';
-import { settings } from '../app/settings';
-import { myTasksForm } from '../app/tasks';
-import { emptyUser, UserManager } from '../app/UserManager';
-import type { AnyScreen } from '../ui/Screen';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import formatDate, { SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import type { PaymentDetails } from '@/app/replies/payments';
+import type { Numeric } from '@/app/replies/Replies';
+import type { TaskItem } from '@/app/replies/tracking';
+import { Form } from '@/app/server/Form';
+import { emptyUser, UserManager } from '@/app/session/UserManager';
+import { settings } from '@/app/settings';
+import type { PaymentNote } from '@/shared/paying/paymentNotes';
+import { myTasksForm } from '@/shared/tasks/myTasks';
+import type { AnyScreen } from '@/ui/screen/Screen';
 
 // How a request learns that its fee is paid.
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { SuggestionField, type SuggestionFieldProps } from '../ui/components/fields/SuggestionField';
+import { SuggestionField, type SuggestionFieldProps } from '@/ui/components/fields/SuggestionField';
 
 type Props<Row> = Pick<
   SuggestionFieldProps<Row>,

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
-import { textOf } from '../app/JsonHelpers';
-import { Strings, type TextKey } from '../app/Strings';
-import { Text } from '../ui/components/Text';
-import { colorMainBlue } from '../ui/theme/Colors';
-import { CommonStyles } from '../ui/theme/CommonStyles';
-import { createStyles, rem } from '../ui/theme/stylesheet';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 export type Fact = [label: TextKey, value: unknown];
 

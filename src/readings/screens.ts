@@ -1,4 +1,4 @@
-import type { Screens } from '../ui/lazyScreen';
+import type { Screens } from '@/ui/screen/lazyScreen';
 
 export const readingsScreens: Screens = {
   WaterCunsumtion: () => import('./consumption/WaterCunsumtion'),

@@ -1,7 +1,7 @@
-import { MyNavigation } from '../app/MyNavigation';
-import { MENU_IDS } from '../app/serviceMenu';
-import { MODES } from '../app/tables/modes';
-import type { Service } from '../services/Service';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { MENU_IDS } from '@/app/navigation/serviceMenu';
+import { MODES } from '@/app/tables/modes';
+import type { Service } from '@/services/Service';
 
 export const selfMeterReading: Service = {
   code: 'WWSMR',

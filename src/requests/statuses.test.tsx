@@ -2,10 +2,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { TextInput } from 'react-native';
 
-import { callServer } from '../app/callServer';
-import { Strings, type TextKey } from '../app/Strings';
-import { UserManager } from '../app/UserManager';
-import type { ScreenProps } from '../ui/Screen';
+import { callServer } from '@/app/server/callServer';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import type { ScreenProps } from '@/ui/screen/Screen';
+
 import { AssetRelocationApplicationDetails } from './effluent/assetRelocation/AssetRelocationApplicationDetails';
 import { AssetRelocationAttachments } from './effluent/assetRelocation/AssetRelocationAttachments';
 import { AssetRelocationPropertyDetails } from './effluent/assetRelocation/AssetRelocationPropertyDetails';
@@ -19,10 +20,10 @@ import { NocWasteWaterMainScreen } from './wastewater/wastewaterNoc/NocWasteWate
 import { NocWasteWaterSpecialRequestScreen } from './wastewater/wastewaterNoc/NocWasteWaterSpecialRequestScreen';
 import { NocWaterConnectionMapScreen } from './wastewater/wastewaterNoc/NocWaterConnectionMapScreen';
 
-jest.mock('../app/callServer');
-jest.mock('../app/LocationHelper');
-jest.mock('../app/log');
-jest.mock('../ui/map/AppMap', () => ({ AppMap: () => null }));
+jest.mock('@/app/server/callServer');
+jest.mock('@/app/device/LocationHelper');
+jest.mock('@/app/log');
+jest.mock('@/ui/map/AppMap', () => ({ AppMap: () => null }));
 jest.useFakeTimers();
 
 const rows = (...codes: number[]) => codes.map((Code) => ({ Code, DisplayName: `Row ${Code}`, RequestType: 1 }));

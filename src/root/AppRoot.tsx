@@ -3,25 +3,26 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { MyNavigation } from '../app/MyNavigation';
-import { Session } from '../app/Session';
-import { UserManager } from '../app/UserManager';
-import { emptyOwnFolder } from '../platform/files';
-import { onStoredByOtherTab } from '../platform/otherTabs';
-import { DoubleTapGuard } from '../platform/DoubleTapGuard';
-import { AppLogo } from '../ui/components/icons/AppLogo';
-import { AppStatusBar } from '../ui/components/frame/AppStatusBar';
-import { SplashBackground } from '../ui/components/frame/SplashBackground';
-import { LanguageDirection } from '../ui/LanguageDirection';
-import { lazyScreen } from '../ui/lazyScreen';
-import { CommonStyles } from '../ui/theme/CommonStyles';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { Session } from '@/app/session/Session';
+import { UserManager } from '@/app/session/UserManager';
+import { DoubleTapGuard } from '@/platform/DoubleTapGuard';
+import { emptyOwnFolder } from '@/platform/files';
+import { onStoredByOtherTab } from '@/platform/otherTabs';
+import { AppStatusBar } from '@/ui/components/frame/AppStatusBar';
+import { SplashBackground } from '@/ui/components/frame/SplashBackground';
+import { AppLogo } from '@/ui/components/icons/AppLogo';
+import { LanguageDirection } from '@/ui/screen/LanguageDirection';
+import { lazyScreen } from '@/ui/screen/lazyScreen';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+
 import { loadFonts } from './fonts';
 import { RootStack } from './RootStack';
 
 // A release has neither of the two, and then not the gallery's code either.
 const Gallery =
   __DEV__ || process.env.EXPO_PUBLIC_TEST_BUILD === '1'
-    ? lazyScreen(() => import('../ui/gallery/GalleryScreen'), 'GalleryScreen')
+    ? lazyScreen(() => import('@/gallery/GalleryScreen'), 'GalleryScreen')
     : null;
 
 const navigation = createNavigationContainerRef<ParamListBase>();

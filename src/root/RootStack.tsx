@@ -1,6 +1,7 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
-import { allRoutes, RouteNames } from '../app/tables/routes';
+import { allRoutes, RouteNames } from '@/app/tables/routes';
+
 import { screens } from './screens';
 
 const Stack = createStackNavigator();

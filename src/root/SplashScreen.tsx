@@ -1,21 +1,21 @@
 import * as Application from 'expo-application';
 import { Dimensions, PixelRatio, Platform, View } from 'react-native';
 
-import { ApiClient, isNetConnected, type ApiResponse } from '../app/ApiClient';
-import { AppVersionInfo } from '../app/AppVersionInfo';
-import { AttachmentsTemps } from '../app/AttachmentsTemps';
-import { EndPoints } from '../app/EndPoints';
-import { log, logError } from '../app/log';
-import { MyNavigation } from '../app/MyNavigation';
-import type { CommonData } from '../app/replies/information';
-import { UserManager } from '../app/UserManager';
-import { AppLogo } from '../ui/components/icons/AppLogo';
-import { AppStatusBar } from '../ui/components/frame/AppStatusBar';
-import { SplashBackground } from '../ui/components/frame/SplashBackground';
-import { dialogState, Screen } from '../ui/Screen';
-import { ScreenErrorDialog } from '../ui/ScreenErrorDialog';
-import { CommonStyles } from '../ui/theme/CommonStyles';
-import { buildStyles, createStyles, rem, variables } from '../ui/theme/stylesheet';
+import { AppVersionInfo } from '@/app/device/AppVersionInfo';
+import { log, logError } from '@/app/log';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { CommonData } from '@/app/replies/information';
+import { ApiClient, isNetConnected, type ApiResponse } from '@/app/server/ApiClient';
+import { EndPoints } from '@/app/server/EndPoints';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { UserManager } from '@/app/session/UserManager';
+import { AppStatusBar } from '@/ui/components/frame/AppStatusBar';
+import { SplashBackground } from '@/ui/components/frame/SplashBackground';
+import { AppLogo } from '@/ui/components/icons/AppLogo';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenErrorDialog } from '@/ui/screen/ScreenErrorDialog';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { buildStyles, createStyles, rem, variables } from '@/ui/theme/stylesheet';
 
 const BEFORE_COMMON_DATA = 800;
 const BEFORE_FIRST_SCREEN = 300;

@@ -1,4 +1,4 @@
-import { FONTS_AR, FONTS_EN, FONTS_WEB } from '../ui/theme/Fonts';
+import { FONTS_AR, FONTS_EN, FONTS_WEB } from '@/ui/theme/Fonts';
 
 /** The file of each family that the theme names. One typeface holds the Latin and the Arabic letters. */
 export const fontFamilies = <File>(files: Record<'icons' | 'regular' | 'semiBold' | 'bold', File>) => ({

@@ -1,4 +1,5 @@
-import { allRoutes } from '../app/tables/routes';
+import { allRoutes } from '@/app/tables/routes';
+
 import { laterScreens } from './laterScreens';
 
 test('every route has a screen: only those at which the app can open come with it', () => {

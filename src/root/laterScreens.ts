@@ -1,13 +1,13 @@
-import { accountsScreens } from '../accounts/screens';
-import { authScreens } from '../auth/screens';
-import { bookingsScreens } from '../bookings/screens';
-import { dashboardScreens } from '../dashboard/screens';
-import { paymentsScreens } from '../payments/screens';
-import { readingsScreens } from '../readings/screens';
-import { services } from '../services/list';
-import { trackingScreens } from '../tracking/screens';
-import type { Screens } from '../ui/lazyScreen';
-import { sharedScreens } from '../ui/screens/screens';
+import { accountsScreens } from '@/accounts/screens';
+import { authScreens } from '@/auth/screens';
+import { bookingsScreens } from '@/bookings/screens';
+import { dashboardScreens } from '@/dashboard/screens';
+import { paymentsScreens } from '@/payments/screens';
+import { readingsScreens } from '@/readings/screens';
+import { services } from '@/services/list';
+import { trackingScreens } from '@/tracking/screens';
+import { sharedScreens } from '@/ui/pages/screens';
+import type { Screens } from '@/ui/screen/lazyScreen';
 
 const lists: Screens[] = [
   sharedScreens,

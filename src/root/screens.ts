@@ -1,8 +1,9 @@
-import { AppSlots } from '../app/AppSlots';
-import { allRoutes, type RouteName } from '../app/tables/routes';
-import { LoginScreen } from '../auth/signIn/LoginScreen';
-import { SelectLanguageScreen } from '../auth/signIn/SelectLanguageScreen';
-import { lazyPart, lazyScreen, type AnyComponent } from '../ui/lazyScreen';
+import { AppSlots } from '@/app/navigation/AppSlots';
+import { allRoutes, type RouteName } from '@/app/tables/routes';
+import { LoginScreen } from '@/auth/signIn/LoginScreen';
+import { SelectLanguageScreen } from '@/auth/signIn/SelectLanguageScreen';
+import { lazyPart, lazyScreen, type AnyComponent } from '@/ui/screen/lazyScreen';
+
 import { SplashScreen } from './SplashScreen';
 
 /** Where the app can open: they come with it. Of all others, not even the lists do. */
@@ -18,9 +19,9 @@ Object.assign(AppSlots, {
   DashboardScreen: screens.DashboardScreen,
   NewDashboardScreen: screens.NewDashboardScreen,
   MyRequestScreen: screens.MyRequestScreen,
-  Settings: lazyScreen(() => import('../dashboard/menu/Settings'), 'Settings'),
+  Settings: lazyScreen(() => import('@/dashboard/menu/Settings'), 'Settings'),
   PendingTaskSheet: lazyPart(
-    () => import('../tracking/PendingTaskSheet'),
+    () => import('@/tracking/PendingTaskSheet'),
     'PendingTaskSheet',
     () => null,
   ),

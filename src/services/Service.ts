@@ -1,9 +1,9 @@
-import type { Caller } from '../app/MyNavigation';
-import type { ErpCustomerRecord } from '../app/replies/erp';
-import type { ServiceMenuItem } from '../app/replies/information';
-import type { TaskItem } from '../app/replies/tracking';
-import type { PictureName } from '../ui/art/Picture';
-import type { Screens } from '../ui/lazyScreen';
+import type { Caller } from '@/app/navigation/MyNavigation';
+import type { ErpCustomerRecord } from '@/app/replies/erp';
+import type { ServiceMenuItem } from '@/app/replies/information';
+import type { TaskItem } from '@/app/replies/tracking';
+import type { PictureName } from '@/ui/art/Picture';
+import type { Screens } from '@/ui/screen/lazyScreen';
 
 /** The row that the customer chose and, for a service that needs it, what the ERP says about them. */
 export type Choice = { menuItem: ServiceMenuItem; registerId?: ErpCustomerRecord; statusOfVemoUser?: string | number };

@@ -1,11 +1,12 @@
 import { View } from 'react-native';
 
-import { isSet } from '../app/JsonHelpers';
-import type { ServiceMenuItem } from '../app/replies/information';
-import { serviceName, type ServiceCategory } from '../app/serviceMenu';
-import { SectionHeading } from '../ui/components/content/SectionHeading';
-import { ServiceGrid } from '../ui/components/content/ServiceGrid';
-import { CommonStyles } from '../ui/theme/CommonStyles';
+import { isSet } from '@/app/helpers/JsonHelpers';
+import { serviceName, type ServiceCategory } from '@/app/navigation/serviceMenu';
+import type { ServiceMenuItem } from '@/app/replies/information';
+import { SectionHeading } from '@/ui/components/content/SectionHeading';
+import { ServiceGrid } from '@/ui/components/content/ServiceGrid';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+
 import { pictureOf } from './menu';
 
 type Props = { categories: ServiceCategory[]; fewestColumns?: number; onService: (service: ServiceMenuItem) => void };

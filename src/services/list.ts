@@ -1,4 +1,5 @@
-import { MENU_IDS } from '../app/serviceMenu';
+import { MENU_IDS } from '@/app/navigation/serviceMenu';
+
 import * as records from './records';
 import type { Service } from './Service';
 

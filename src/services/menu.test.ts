@@ -1,10 +1,11 @@
-import { seedMenu } from '../../sandbox/seed/menu';
-import { isSet } from '../app/JsonHelpers';
-import type { Caller } from '../app/MyNavigation';
-import { MENU_IDS } from '../app/serviceMenu';
+import { isSet } from '@/app/helpers/JsonHelpers';
+import type { Caller } from '@/app/navigation/MyNavigation';
+import { MENU_IDS } from '@/app/navigation/serviceMenu';
+
 import { services } from './list';
 import { openService, serviceOf } from './menu';
 import type { Choice } from './Service';
+import { seedMenu } from '../../sandbox/seed/menu';
 
 /** The route that a move leads to, and its params. */
 function target(move: (caller: Caller) => void) {

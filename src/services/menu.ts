@@ -1,6 +1,7 @@
-import { isSet } from '../app/JsonHelpers';
-import { MyNavigation, type Caller } from '../app/MyNavigation';
-import type { ServiceMenuItem } from '../app/replies/information';
+import { isSet } from '@/app/helpers/JsonHelpers';
+import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
+import type { ServiceMenuItem } from '@/app/replies/information';
+
 import { services } from './list';
 import type { Place } from './Service';
 

@@ -1,11 +1,11 @@
 import { Pressable } from 'react-native';
 
-import { UserManager } from '../app/UserManager';
-import type { GlyphName } from '../ui/art/glyphs';
-import { Glyph } from '../ui/components/icons/Glyph';
-import { Text } from '../ui/components/Text';
-import { colorMainApp } from '../ui/theme/Colors';
-import { createStyles, rem } from '../ui/theme/stylesheet';
+import { UserManager } from '@/app/session/UserManager';
+import type { GlyphName } from '@/ui/art/glyphs';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   text: string;

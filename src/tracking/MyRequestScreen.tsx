@@ -2,22 +2,23 @@ import { CommonActions } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { FlatList, View } from 'react-native';
 
-import { formatTimeByOffset } from '../app/DateFormatter';
-import { Form } from '../app/Form';
-import { MyNavigation, type ParamsOf } from '../app/MyNavigation';
-import type { MyRequestRow, RequestDocument, ServiceNameRow } from '../app/replies/tracking';
-import { Strings } from '../app/Strings';
-import { UserManager } from '../app/UserManager';
-import { EmptyStateMessage } from '../ui/components/content/EmptyStateMessage';
-import { RippleButton } from '../ui/components/buttons/RippleButton';
-import { Needed } from '../ui/Needed';
-import { dialogState, Screen } from '../ui/Screen';
-import { ScreenFrame } from '../ui/ScreenFrame';
-import { createStyles, rem } from '../ui/theme/stylesheet';
+import { formatTimeByOffset } from '@/app/helpers/DateFormatter';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
+import type { MyRequestRow, RequestDocument, ServiceNameRow } from '@/app/replies/tracking';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
+import { Needed } from '@/ui/screen/Needed';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { LinkButton } from './LinkButton';
 import { RequestCard } from './RequestCard';
-import { between, hasDocument, ofService, withNumber } from './requestFilters';
 import { RequestFilterPanel } from './RequestFilterPanel';
+import { between, hasDocument, ofService, withNumber } from './requestFilters';
 
 const PAGE = 10;
 

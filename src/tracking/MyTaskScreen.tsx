@@ -1,14 +1,15 @@
 import { FlatList, View } from 'react-native';
 
-import { MyNavigation } from '../app/MyNavigation';
-import type { TaskItem } from '../app/replies/tracking';
-import { Strings } from '../app/Strings';
-import { isHidden, myTasksForm } from '../app/tasks';
-import { UserManager } from '../app/UserManager';
-import { CheckBoxWithLabel } from '../ui/components/fields/CheckBoxWithLabel';
-import { dialogState, Screen } from '../ui/Screen';
-import { ScreenFrame } from '../ui/ScreenFrame';
-import { createStyles, rem } from '../ui/theme/stylesheet';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { TaskItem } from '@/app/replies/tracking';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { isHidden, myTasksForm } from '@/shared/tasks/myTasks';
+import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { LinkButton } from './LinkButton';
 import { openTask } from './openTask';
 import { RequestCard } from './RequestCard';

@@ -1,20 +1,21 @@
 import { ScrollView, View } from 'react-native';
 
-import { AttachmentsTemps } from '../app/AttachmentsTemps';
-import type { Caller } from '../app/MyNavigation';
-import type { TaskItem } from '../app/replies/tracking';
-import { Strings } from '../app/Strings';
-import { myTasksForm, splitTasks } from '../app/tasks';
-import { UserManager } from '../app/UserManager';
-import { AppButton } from '../ui/components/buttons/AppButton';
-import { CloseButton } from '../ui/components/buttons/CloseButton';
-import { LoadingDialog } from '../ui/components/dialogs/LoadingDialog';
-import { ModalCard } from '../ui/components/dialogs/ModalCard';
-import { Text } from '../ui/components/Text';
-import { dialogState, Screen } from '../ui/Screen';
-import { ScreenErrorDialog } from '../ui/ScreenErrorDialog';
-import { colorTextBoxGrey, colorTextHeavy, colorTextNormal } from '../ui/theme/Colors';
-import { createStyles, rem } from '../ui/theme/stylesheet';
+import type { Caller } from '@/app/navigation/MyNavigation';
+import type { TaskItem } from '@/app/replies/tracking';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { myTasksForm, splitTasks } from '@/shared/tasks/myTasks';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { CloseButton } from '@/ui/components/buttons/CloseButton';
+import { LoadingDialog } from '@/ui/components/dialogs/LoadingDialog';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { Text } from '@/ui/components/Text';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenErrorDialog } from '@/ui/screen/ScreenErrorDialog';
+import { colorTextBoxGrey, colorTextHeavy, colorTextNormal } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { openTask } from './openTask';
 import { hiddenTasksForm } from './taskForms';
 import { TaskSection } from './TaskSection';

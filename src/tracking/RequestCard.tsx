@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { Strings } from '../app/Strings';
-import { Text } from '../ui/components/Text';
-import { getStatusTextColor, getStatusTypeColor } from '../ui/requestStatus';
-import { colorMainWhite, colorTextBoxGrey, colorTextGreyDark, colorTextHeavy } from '../ui/theme/Colors';
-import { createStyles, rem } from '../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { Text } from '@/ui/components/Text';
+import { colorMainWhite, colorTextBoxGrey, colorTextGreyDark, colorTextHeavy } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
+import { getStatusTextColor, getStatusTypeColor } from './requestStatus';
 
 type Props = {
   service: string;

@@ -1,14 +1,14 @@
 import { View } from 'react-native';
 
-import type { ServiceNameRow } from '../app/replies/tracking';
-import { Strings } from '../app/Strings';
-import { UserManager } from '../app/UserManager';
-import { AppButton } from '../ui/components/buttons/AppButton';
-import { DateField } from '../ui/components/fields/DateField';
-import { LabeledTextInput } from '../ui/components/fields/LabeledTextInput';
-import { SelectField } from '../ui/components/fields/SelectField';
-import { colorLightestGrey } from '../ui/theme/Colors';
-import { createStyles, rem } from '../ui/theme/stylesheet';
+import type { ServiceNameRow } from '@/app/replies/tracking';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { DateField } from '@/ui/components/fields/DateField';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { SelectField } from '@/ui/components/fields/SelectField';
+import { colorLightestGrey } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   services: ServiceNameRow[];

@@ -1,5 +1,5 @@
-import { Strings } from '../app/Strings';
-import { SuccessDialog } from '../ui/components/dialogs/SuccessDialog';
+import { Strings } from '@/app/texts/Strings';
+import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
 
 type Props = {
   isVisible: boolean;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 
-import type { TaskItem } from '../app/replies/tracking';
-import { Strings } from '../app/Strings';
-import { CheckBoxWithLabel } from '../ui/components/fields/CheckBoxWithLabel';
-import { Glyph } from '../ui/components/icons/Glyph';
-import { Text } from '../ui/components/Text';
+import type { TaskItem } from '@/app/replies/tracking';
+import { Strings } from '@/app/texts/Strings';
+import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
 import {
   colorMainApp,
   colorMainWhite,
@@ -13,8 +13,9 @@ import {
   colorTextGreyDark,
   colorTextHeavy,
   colorLightestGrey,
-} from '../ui/theme/Colors';
-import { createStyles, rem } from '../ui/theme/stylesheet';
+} from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { LinkButton } from './LinkButton';
 
 type Props = {

@@ -1,6 +1,6 @@
-import { MyNavigation, type Caller } from '../app/MyNavigation';
-import type { TaskItem } from '../app/replies/tracking';
-import { services } from '../services/list';
+import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
+import type { TaskItem } from '@/app/replies/tracking';
+import { services } from '@/services/list';
 
 const SURVEY = 151;
 

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 
-import { readDate } from '../app/DateFormatter';
-import type { MyRequestRow } from '../app/replies/tracking';
-import { isValidAlphaNumeric } from '../app/Validators';
+import { readDate } from '@/app/helpers/DateFormatter';
+import { isValidAlphaNumeric } from '@/app/helpers/Validators';
+import type { MyRequestRow } from '@/app/replies/tracking';
 
 export const ofService = (rows: MyRequestRow[], serviceName: string) =>
   rows.filter(({ ServiceRequested }) => ServiceRequested === serviceName);

@@ -1,4 +1,4 @@
-import { Form } from '../app/Form';
+import { Form } from '@/app/server/Form';
 
 /** The tasks to be hidden from now on; every other one is pending again. */
 export const hiddenTasksForm = (userId: number, taskIds: string[]) =>

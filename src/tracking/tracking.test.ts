@@ -1,6 +1,7 @@
-import type { Caller } from '../app/MyNavigation';
-import type { MyRequestRow, TaskItem } from '../app/replies/tracking';
-import { services } from '../services/list';
+import type { Caller } from '@/app/navigation/MyNavigation';
+import type { MyRequestRow, TaskItem } from '@/app/replies/tracking';
+import { services } from '@/services/list';
+
 import { openTask } from './openTask';
 import { between, ofService, withNumber } from './requestFilters';
 import { hiddenTasksForm } from './taskForms';

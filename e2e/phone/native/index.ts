@@ -49,7 +49,7 @@ const standIns: Record<string, () => unknown> = {
 
   'react-native-gesture-handler/lib/commonjs/handlers/gestures/reanimatedWrapper': () => ({}),
   'react-native-gesture-handler/src/handlers/gestures/reanimatedWrapper': () => ({}),
-  '../../../src/platform/host': () => ({ defaultHost: process.env.PHONE_SANDBOX }),
+  '@/platform/host': () => ({ defaultHost: process.env.PHONE_SANDBOX }),
 };
 
 const sandboxSettings = Object.fromEntries(Object.entries(settings).map(([name, { sandbox }]) => [name, sandbox]));

@@ -5,8 +5,8 @@ import { DeviceEventEmitter, NativeModules } from 'react-native';
 import { complain } from '../complaints';
 import { exchange, readable, type Reply, type Request } from '../http';
 import { happenings, phone } from '../phone';
-import { detourFor } from '../playwright/routing';
 import { pathOf } from './files';
+import { detourFor } from '../playwright/routing';
 
 type Part = { headers: Record<string, string> | [string, string][]; string?: string; uri?: string };
 type Data = { string?: string; formData?: Part[] };

@@ -1,5 +1,5 @@
-const { resolve } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { resolve } = require('node:path');
 
 // The packages are those of the project around it.
 const config = getDefaultConfig(__dirname);

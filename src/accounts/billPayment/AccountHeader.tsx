@@ -1,19 +1,19 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { textOf } from '../../app/JsonHelpers';
-import type { OutstandingInfo } from '../../app/replies/bills';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { Section } from '../../requests/common/Section';
-import { PREPAID_SERVICE } from '../../ui/bills/accountLookup';
-import { formatBillDate } from '../../ui/bills/bill';
-import { Text } from '../../ui/components/Text';
-import { maskName } from '../../ui/masks';
-import { NO_AMOUNT, shownAmount } from '../../ui/paying/AmountBox';
-import { Fact, Facts } from '../../ui/components/content/Facts';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { maskName } from '@/app/helpers/masks';
+import type { OutstandingInfo } from '@/app/replies/bills';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { PREPAID_SERVICE } from '@/shared/bills/accountLookup';
+import { formatBillDate } from '@/shared/bills/bill';
+import { NO_AMOUNT, shownAmount } from '@/shared/paying/AmountBox';
+import { Fact, Facts } from '@/ui/components/content/Facts';
+import { Section } from '@/ui/components/content/Section';
+import { Text } from '@/ui/components/Text';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 const holderName = ({ customerName, customerNamePrim, customerNameAlt }: Partial<OutstandingInfo>) =>
   textOf(customerName) ||

@@ -1,14 +1,15 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { Section } from '../../requests/common/Section';
-import { BarChart } from '../../ui/charts/BarChart';
-import { ChartLegend } from '../../ui/charts/ChartLegend';
-import { Text } from '../../ui/components/Text';
-import { colorLightestGrey, colorMainBlue, colorMainWhite, colorTextBlack, redThemeColor } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { BarChart } from '@/ui/charts/BarChart';
+import { ChartLegend } from '@/ui/charts/ChartLegend';
+import { Section } from '@/ui/components/content/Section';
+import { Text } from '@/ui/components/Text';
+import { colorLightestGrey, colorMainBlue, colorMainWhite, colorTextBlack, redThemeColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import type { Consumption, Frequency } from './consumption';
 
 const frequencies = [

@@ -1,10 +1,10 @@
 import { Pressable, View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { Text } from '../../ui/components/Text';
-import { colorLightestGrey, colorMainApp } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { Text } from '@/ui/components/Text';
+import { colorLightestGrey, colorMainApp } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { isTopUpSelected: boolean; onChange: (isTopUpSelected: boolean) => void };
 

@@ -6,11 +6,11 @@ import formatDate, {
   MONTH_YEAR_FORMAT,
   readDate,
   SERVER_DATE_FORMAT,
-} from '../../app/DateFormatter';
-import { Form } from '../../app/Form';
-import type { BillListRow } from '../../app/replies/bills';
-import type { SmartMeterReading } from '../../app/replies/payments';
-import { parseBill, toBillRows } from '../../ui/bills/bill';
+} from '@/app/helpers/DateFormatter';
+import type { BillListRow } from '@/app/replies/bills';
+import type { SmartMeterReading } from '@/app/replies/payments';
+import { Form } from '@/app/server/Form';
+import { parseBill, toBillRows } from '@/shared/bills/bill';
 
 export type Frequency = 'Monthly' | 'Daily' | 'Hourly';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { Strings, type TextKey } from '../../app/Strings';
-import { directedText } from '../../platform/text';
-import { Text } from '../../ui/components/Text';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { directedText } from '@/platform/text';
+import { Text } from '@/ui/components/Text';
 import {
   colorGreyLight,
   colorLightestGrey,
@@ -13,10 +13,11 @@ import {
   colorTextGreyDark,
   redThemeColor,
   tableHeaderBlueColor,
-} from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { FONTS_EN } from '../../ui/theme/Fonts';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+} from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FONTS_EN } from '@/ui/theme/Fonts';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { withUnit, type ChargeRow, type ShownBill } from './shownBill';
 
 type Values = readonly ReactNode[];

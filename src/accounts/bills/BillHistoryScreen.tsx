@@ -1,15 +1,16 @@
-import { Form } from '../../app/Form';
-import { isRealText, isSet, textOf } from '../../app/JsonHelpers';
-import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
-import { Strings } from '../../app/Strings';
-import { emptyUser, UserManager, type UserModel } from '../../app/UserManager';
-import { dialogsGone } from '../../platform/DialogWindow';
-import { toBillRows, type BillHistoryRow, type BillListEntry } from '../../ui/bills/bill';
-import { askForBillMonths, viewBill } from '../../ui/bills/billLists';
-import { BillTable, type BillAction } from '../../ui/bills/BillTable';
-import { SuccessDialog } from '../../ui/components/dialogs/SuccessDialog';
-import { dialogState, Screen, type DialogState } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
+import { isRealText, isSet, textOf } from '@/app/helpers/JsonHelpers';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
+import { Form } from '@/app/server/Form';
+import { emptyUser, UserManager, type UserModel } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { dialogsGone } from '@/platform/DialogWindow';
+import { toBillRows, type BillHistoryRow, type BillListEntry } from '@/shared/bills/bill';
+import { askForBillMonths, viewBill } from '@/shared/bills/billLists';
+import { BillTable, type BillAction } from '@/shared/bills/BillTable';
+import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
+import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+
 import { EmailBillSheet } from './EmailBillSheet';
 
 type State = {

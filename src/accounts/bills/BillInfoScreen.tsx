@@ -1,10 +1,11 @@
-import { Form } from '../../app/Form';
-import { convertXmlToJson, isJsonEmpty } from '../../app/JsonHelpers';
-import type { ParamsOf } from '../../app/MyNavigation';
-import { Strings } from '../../app/Strings';
-import { hasNoData } from '../../app/StatusCodes';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
+import { convertXmlToJson, isJsonEmpty } from '@/app/helpers/JsonHelpers';
+import type { ParamsOf } from '@/app/navigation/MyNavigation';
+import { Form } from '@/app/server/Form';
+import { hasNoData } from '@/app/server/StatusCodes';
+import { Strings } from '@/app/texts/Strings';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+
 import { BillBlocks } from './BillBlocks';
 import { showJsonBill, showXmlBill, type ShownBill } from './shownBill';
 

@@ -1,15 +1,15 @@
 import { View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import type { BillHistoryRow } from '../../ui/bills/bill';
-import { shownMonthOf } from '../../ui/bills/BillTable';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
-import { Text } from '../../ui/components/Text';
-import { colorMainBlue, redThemeColor } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import type { BillHistoryRow } from '@/shared/bills/bill';
+import { shownMonthOf } from '@/shared/bills/BillTable';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { SheetHeader } from '@/ui/components/dialogs/SheetHeader';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue, redThemeColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   isVisible: boolean;

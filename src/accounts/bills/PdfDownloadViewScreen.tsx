@@ -1,13 +1,14 @@
 import { ActivityIndicator } from 'react-native';
 
-import { textOf } from '../../app/JsonHelpers';
-import { logError } from '../../app/log';
-import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
-import { Strings } from '../../app/Strings';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorMainApp } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { logError } from '@/app/log';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
+import { Strings } from '@/app/texts/Strings';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorMainApp } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+
 import { openDocument } from './openDocument';
 
 /** A passage: it hands a document to the device, and its own place to the dashboard. After a failure it leads back. */

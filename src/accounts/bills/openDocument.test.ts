@@ -1,9 +1,10 @@
 import { Linking } from 'react-native';
 
-import { showPdf } from '../../platform/showPdf';
+import { showPdf } from '@/platform/showPdf';
+
 import { openDocument } from './openDocument';
 
-jest.mock('../../platform/showPdf', () => ({ showPdf: jest.fn() }));
+jest.mock('@/platform/showPdf', () => ({ showPdf: jest.fn() }));
 const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 beforeEach(() => jest.clearAllMocks());
 

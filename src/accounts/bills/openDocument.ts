@@ -1,8 +1,8 @@
 import { Linking } from 'react-native';
 
-import type { Offer } from '../../platform/offerFile';
-import { showPdf } from '../../platform/showPdf';
-import { pdfName } from '../pdfName';
+import { pdfName } from '@/accounts/pdfName';
+import type { Offer } from '@/platform/offerFile';
+import { showPdf } from '@/platform/showPdf';
 
 const SHORTEST_FILE = 13;
 

@@ -1,5 +1,6 @@
-import { convertXmlToJson } from '../../app/JsonHelpers';
-import { UserManager } from '../../app/UserManager';
+import { convertXmlToJson } from '@/app/helpers/JsonHelpers';
+import { UserManager } from '@/app/session/UserManager';
+
 import { showJsonBill, showXmlBill, type ShownBill } from './shownBill';
 
 afterEach(() => UserManager.saveAppLanguageLocal('en'));

@@ -1,10 +1,10 @@
-import { getMonthAndYearEnglishArabic, roundToThirdDecimal } from '../../app/CommonUtils';
-import { convertDateFromSpecificFormat, MONTH_YEAR_FORMAT } from '../../app/DateFormatter';
-import { fetchValue, textOf, type XmlElement } from '../../app/JsonHelpers';
-import type { BillDataJson } from '../../app/replies/bills';
-import { Strings, type TextKey } from '../../app/Strings';
-import { billNumberOf, formatBillDate } from '../../ui/bills/bill';
-import { getReadingTypeTitle } from '../../ui/readingTypes';
+import { getMonthAndYearEnglishArabic, roundToThirdDecimal } from '@/app/helpers/CommonUtils';
+import { convertDateFromSpecificFormat, MONTH_YEAR_FORMAT } from '@/app/helpers/DateFormatter';
+import { fetchValue, textOf, type XmlElement } from '@/app/helpers/JsonHelpers';
+import type { BillDataJson } from '@/app/replies/bills';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { billNumberOf, formatBillDate } from '@/shared/bills/bill';
+import { getReadingTypeTitle } from '@/shared/bills/readingTypes';
 
 type Value = string | number | undefined;
 

@@ -1,29 +1,36 @@
 import type { ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
 
-import { Form } from '../../app/Form';
-import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
-import type { AccountRow } from '../../app/replies/accounts';
-import type { PanelData } from '../../app/replies/requests';
-import { Strings } from '../../app/Strings';
-import { MODES } from '../../app/tables/modes';
-import { UserManager } from '../../app/UserManager';
-import { ownAccountsCall, serviceStatusForm } from '../../ui/accountCalls';
-import { accountLabel, findAccounts, isAmongAccounts, numberOfAccount, typedAccountNumber } from '../../ui/accounts';
-import { lookUpAccount, PREPAID_SERVICE, type LookupRoad } from '../../ui/bills/accountLookup';
-import { isBlank } from '../../ui/checks';
-import { AccountQuestion, SearchBillPicture } from '../../ui/components/content/AccountQuestion';
-import { ImagePreviewDialog } from '../../ui/components/dialogs/ImagePreviewDialog';
-import { MeterNumberHelpDialog } from '../../ui/components/dialogs/MeterNumberHelpDialog';
-import { Suggestions } from '../../ui/components/fields/SuggestionField';
-import { TextField } from '../../ui/components/fields/TextField';
-import { Text } from '../../ui/components/Text';
-import { Needed } from '../../ui/Needed';
-import { dialogState, Screen, type DialogState, type ScreenProps } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorErrorRed } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import {
+  accountLabel,
+  findAccounts,
+  isAmongAccounts,
+  numberOfAccount,
+  typedAccountNumber,
+} from '@/app/helpers/accountNumbers';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
+import type { AccountRow } from '@/app/replies/accounts';
+import type { PanelData } from '@/app/replies/requests';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { MODES } from '@/app/tables/modes';
+import { Strings } from '@/app/texts/Strings';
+import { ownAccountsCall, serviceStatusForm } from '@/shared/accounts/accountCalls';
+import { AccountQuestion, SearchBillPicture } from '@/shared/accounts/AccountQuestion';
+import { lookUpAccount, PREPAID_SERVICE, type LookupRoad } from '@/shared/bills/accountLookup';
+import { ImagePreviewDialog } from '@/ui/components/dialogs/ImagePreviewDialog';
+import { MeterNumberHelpDialog } from '@/ui/components/dialogs/MeterNumberHelpDialog';
+import { Suggestions } from '@/ui/components/fields/SuggestionField';
+import { TextField } from '@/ui/components/fields/TextField';
+import { Text } from '@/ui/components/Text';
+import { isBlank } from '@/ui/forms/checks';
+import { Needed } from '@/ui/screen/Needed';
+import { dialogState, Screen, type DialogState, type ScreenProps } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorErrorRed } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { isOutsideReadingWindow } from './readingWindow';
 
 type Params = Partial<ParamsOf<'EnterAccountNoScreen'>>;

@@ -1,7 +1,8 @@
-import type { AccountRow } from '../../app/replies/accounts';
-import { Strings } from '../../app/Strings';
-import type { LookupRoad } from '../../ui/bills/accountLookup';
-import { SelectField } from '../../ui/components/fields/SelectField';
+import type { AccountRow } from '@/app/replies/accounts';
+import { Strings } from '@/app/texts/Strings';
+import type { LookupRoad } from '@/shared/bills/accountLookup';
+import { SelectField } from '@/ui/components/fields/SelectField';
+
 import { EnterAccountNoScreen, FEW_SUGGESTIONS } from './EnterAccountNoScreen';
 
 /** The entry without its checks: every account counts as postpaid, and a pick is taken as it is. */

@@ -1,20 +1,21 @@
 import { View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { Note } from '../../ui/components/content/Note';
-import { Section } from '../../requests/common/Section';
-import type { GlyphName } from '../../ui/art/glyphs';
-import { isBlank, type Check } from '../../ui/checks';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { SelectField } from '../../ui/components/fields/SelectField';
-import { Toggle } from '../../ui/components/fields/Toggle';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { Text } from '../../ui/components/Text';
-import { commaAsPoint } from '../../ui/keypad';
-import { colorErrorRed, colorMainApp, colorTextGreyDark } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import type { GlyphName } from '@/ui/art/glyphs';
+import { Note } from '@/ui/components/content/Note';
+import { Section } from '@/ui/components/content/Section';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { SelectField } from '@/ui/components/fields/SelectField';
+import { Toggle } from '@/ui/components/fields/Toggle';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { isBlank, type Check } from '@/ui/forms/checks';
+import { commaAsPoint } from '@/ui/forms/keypad';
+import { colorErrorRed, colorMainApp, colorTextGreyDark } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { fields, isLimitEditable, isOn, type Entries, type Setting, type Shown } from './accountEntries';
 
 type NameOf<Value> = { [Name in keyof Shown]-?: Shown[Name] extends Value ? Name : never }[keyof Shown];

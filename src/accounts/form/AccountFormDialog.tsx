@@ -1,14 +1,15 @@
-import { addAccountRequest, refusalOfAccount, type AccountFormValues } from '../../app/addAccountRequest';
-import { Form } from '../../app/Form';
-import { Strings } from '../../app/Strings';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
-import { FormScrollView } from '../../ui/components/fields/FormScrollView';
-import { Needed } from '../../ui/Needed';
-import { dialogState, Screen } from '../../ui/Screen';
-import { toldAtTap } from '../../ui/serverCall';
-import { SheetFrame } from '../../ui/SheetFrame';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Form } from '@/app/server/Form';
+import { Strings } from '@/app/texts/Strings';
+import { addAccountRequest, refusalOfAccount, type AccountFormValues } from '@/shared/accounts/addAccountRequest';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { SheetHeader } from '@/ui/components/dialogs/SheetHeader';
+import { FormScrollView } from '@/ui/components/fields/FormScrollView';
+import { Needed } from '@/ui/screen/Needed';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { toldAtTap } from '@/ui/screen/serverCall';
+import { SheetFrame } from '@/ui/screen/SheetFrame';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import {
   entryChecks,
   formValues,

@@ -1,17 +1,18 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { textOf } from '../../app/JsonHelpers';
-import { Strings } from '../../app/Strings';
-import { linkTo } from '../../platform/text';
-import { Answers } from '../../ui/components/buttons/Answers';
-import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { Text } from '../../ui/components/Text';
-import { maskEmail, maskMiddle, maskName, NOT_KNOWN } from '../../ui/masks';
-import { colorErrorRed, colorMainBlue, colorTextBoxGrey } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { LabelledValues } from '../groups/LabelledValues';
+import { LabelledValues } from '@/accounts/groups/LabelledValues';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { maskEmail, maskMiddle, maskName, NOT_KNOWN } from '@/app/helpers/masks';
+import { Strings } from '@/app/texts/Strings';
+import { linkTo } from '@/platform/text';
+import { Answers } from '@/ui/components/buttons/Answers';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { Text } from '@/ui/components/Text';
+import { colorErrorRed, colorMainBlue, colorTextBoxGrey } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { canBeAsked, type Holder } from './holderConsent';
 
 type Answering = { onYesClick: (holder: Holder) => void; onCancelClick: () => void };

@@ -1,7 +1,8 @@
-import type { MediaStatus } from '../../app/replies/groups';
-import { Strings, withTexts, type TextKey } from '../../app/Strings';
-import { emptyUser } from '../../app/UserManager';
-import { firstFault } from '../../ui/checks';
+import type { MediaStatus } from '@/app/replies/groups';
+import { emptyUser } from '@/app/session/UserManager';
+import { Strings, withTexts, type TextKey } from '@/app/texts/Strings';
+import { firstFault } from '@/ui/forms/checks';
+
 import {
   entryChecks,
   formValues,

@@ -1,17 +1,18 @@
-import { NEW_GROUP, type AccountFormValues } from '../../app/addAccountRequest';
+import { isGroupNameTaken } from '@/accounts/groups/groupAccounts';
 import {
   convertDateFromSpecificFormat,
   getTodayDate,
   isDayInvalid,
   SERVER_DATE_FORMAT_2,
-} from '../../app/DateFormatter';
-import { textOf } from '../../app/JsonHelpers';
-import type { GroupAccountRow, GroupRecord, MediaStatus } from '../../app/replies/groups';
-import { Strings } from '../../app/Strings';
-import { CORPORATE } from '../../app/tables/customerTypes';
-import type { UserModel } from '../../app/UserManager';
-import { fieldsOf, isBlank, type Check } from '../../ui/checks';
-import { isGroupNameTaken } from '../groups/groupAccounts';
+} from '@/app/helpers/DateFormatter';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { GroupAccountRow, GroupRecord, MediaStatus } from '@/app/replies/groups';
+import type { UserModel } from '@/app/session/UserManager';
+import { CORPORATE } from '@/app/tables/customerTypes';
+import { Strings } from '@/app/texts/Strings';
+import { NEW_GROUP, type AccountFormValues } from '@/shared/accounts/addAccountRequest';
+import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
+
 import type { UserTypes } from './userTypes';
 
 export type EditedAccount = GroupAccountRow & { status: MediaStatus };

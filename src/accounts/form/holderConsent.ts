@@ -1,10 +1,11 @@
-import type { AccountFormValues } from '../../app/addAccountRequest';
-import { Form } from '../../app/Form';
-import { textOf } from '../../app/JsonHelpers';
-import { MyNavigation, type Caller } from '../../app/MyNavigation';
-import type { CustomerInfo } from '../../app/replies/accounts';
-import { MODES } from '../../app/tables/modes';
-import { UserManager } from '../../app/UserManager';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
+import type { CustomerInfo } from '@/app/replies/accounts';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { MODES } from '@/app/tables/modes';
+import type { AccountFormValues } from '@/shared/accounts/addAccountRequest';
+
 import type { Entries } from './accountEntries';
 
 /** Who is asked before an account is added to somebody's group. */

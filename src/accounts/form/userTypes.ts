@@ -1,6 +1,6 @@
-import { Form } from '../../app/Form';
-import type { Lists } from '../../app/replies/requests';
-import type { NeededCall } from '../../ui/Needed';
+import type { Lists } from '@/app/replies/requests';
+import { Form } from '@/app/server/Form';
+import type { NeededCall } from '@/ui/screen/Needed';
 
 export type UserTypes = {
   /** What a customer can be to an account. */

@@ -1,6 +1,6 @@
-import type { GroupRecord } from '../../app/replies/groups';
-import { Strings } from '../../app/Strings';
-import { SelectField } from '../../ui/components/fields/SelectField';
+import type { GroupRecord } from '@/app/replies/groups';
+import { Strings } from '@/app/texts/Strings';
+import { SelectField } from '@/ui/components/fields/SelectField';
 
 type Props = {
   groups: GroupRecord[];

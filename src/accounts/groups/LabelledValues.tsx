@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
-import { Text } from '../../ui/components/Text';
-import { colorMainBlue } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 export type LabelledValue = [label: string, value: string];
 

@@ -1,6 +1,7 @@
-import { Strings } from '../../app/Strings';
-import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
-import { NotLoaded } from '../../ui/components/content/NotLoaded';
+import { Strings } from '@/app/texts/Strings';
+import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
+import { NotLoaded } from '@/ui/components/content/NotLoaded';
+
 import type { GroupAccounts } from './groupAccounts';
 
 type Props = { accounts: GroupAccounts<unknown>; onRetry: () => void };

@@ -1,14 +1,14 @@
-import { isAmount, isInvalidStatusOutstandingAmount, roundToThirdDecimal } from '../../app/CommonUtils';
-import formatDate, { SERVER_DATE_FORMAT_2, type DateValue } from '../../app/DateFormatter';
-import { Form } from '../../app/Form';
-import type { GroupAccountRow, GroupRecord } from '../../app/replies/groups';
-import type { PrepaidCredit } from '../../app/replies/payments';
-import type { Numeric } from '../../app/replies/Replies';
-import { hasNoData, StatusCodes } from '../../app/StatusCodes';
-import { Strings } from '../../app/Strings';
-import { PREPAID_SERVICE } from '../../ui/bills/accountLookup';
-import { hasCharges, hasCredit } from '../../ui/paying/prepaidFigures';
-import type { AnyScreen } from '../../ui/Screen';
+import { hasCharges, hasCredit } from '@/accounts/topUp/prepaidFigures';
+import { isAmount, isInvalidStatusOutstandingAmount, roundToThirdDecimal } from '@/app/helpers/CommonUtils';
+import formatDate, { SERVER_DATE_FORMAT_2, type DateValue } from '@/app/helpers/DateFormatter';
+import type { GroupAccountRow, GroupRecord } from '@/app/replies/groups';
+import type { PrepaidCredit } from '@/app/replies/payments';
+import type { Numeric } from '@/app/replies/Replies';
+import { Form } from '@/app/server/Form';
+import { hasNoData, StatusCodes } from '@/app/server/StatusCodes';
+import { Strings } from '@/app/texts/Strings';
+import { PREPAID_SERVICE } from '@/shared/bills/accountLookup';
+import type { AnyScreen } from '@/ui/screen/Screen';
 
 export type ListedAccount = GroupAccountRow & { key: string };
 

@@ -1,23 +1,18 @@
 import { ActivityIndicator, Pressable, View } from 'react-native';
 
-import type { GroupAccountRow } from '../../app/replies/groups';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { AppButton } from '../../ui/components/buttons/AppButton';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { Text } from '../../ui/components/Text';
-import { shownAmount } from '../../ui/paying/AmountBox';
-import { Fact } from '../../ui/components/content/Facts';
-import {
-  colorErrorRed,
-  colorMainApp,
-  colorMainWhite,
-  colorTextBoxGrey,
-  lightGreenDivider,
-} from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { hasNoBill, isPrepaid } from '../groups/groupAccounts';
+import { hasNoBill, isPrepaid } from '@/accounts/groups/groupAccounts';
+import type { GroupAccountRow } from '@/app/replies/groups';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { shownAmount } from '@/shared/paying/AmountBox';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { Fact } from '@/ui/components/content/Facts';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorErrorRed, colorMainApp, colorMainWhite, colorTextBoxGrey, lightGreenDivider } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import type { Figures } from './GroupBrowser';
 import type { Side } from './SwipeRow';
 

@@ -1,13 +1,14 @@
 import { memo, useCallback } from 'react';
 import { Pressable, View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import type { GlyphName } from '../../ui/art/glyphs';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { Text } from '../../ui/components/Text';
-import { colorMainBlue, colorMainWhite } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import type { ListedAccount } from '../groups/groupAccounts';
+import type { ListedAccount } from '@/accounts/groups/groupAccounts';
+import { Strings } from '@/app/texts/Strings';
+import type { GlyphName } from '@/ui/art/glyphs';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue, colorMainWhite } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import type { AccountAction } from './accountActions';
 import { AccountCard } from './AccountCard';
 import type { Figures } from './GroupBrowser';

@@ -1,10 +1,11 @@
 import type { ComponentProps } from 'react';
 import { FlatList } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { AppButton } from '../../ui/components/buttons/AppButton';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import type { ListedAccount } from '../groups/groupAccounts';
+import type { ListedAccount } from '@/accounts/groups/groupAccounts';
+import { Strings } from '@/app/texts/Strings';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { AccountEntry } from './AccountEntry';
 import type { Figures } from './GroupBrowser';
 import type { Side } from './SwipeRow';

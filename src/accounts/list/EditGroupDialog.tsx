@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import type { GroupRecord } from '../../app/replies/groups';
-import { Strings } from '../../app/Strings';
-import { fieldsOf, isBlank } from '../../ui/checks';
-import { AppButton } from '../../ui/components/buttons/AppButton';
-import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
-import { FormArea, useChecks } from '../../ui/components/fields/FormArea';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { isGroupNameTaken } from '../groups/groupAccounts';
+import { isGroupNameTaken } from '@/accounts/groups/groupAccounts';
+import type { GroupRecord } from '@/app/replies/groups';
+import { Strings } from '@/app/texts/Strings';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { SheetHeader } from '@/ui/components/dialogs/SheetHeader';
+import { FormArea, useChecks } from '@/ui/components/fields/FormArea';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { fieldsOf, isBlank } from '@/ui/forms/checks';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   isVisible: boolean;

@@ -1,13 +1,3 @@
-import formatDate, { getPrevious18Months, MONTH_YEAR_FORMAT, readDate, type DateValue } from '../../app/DateFormatter';
-import { Form } from '../../app/Form';
-import type { ParamsOf } from '../../app/MyNavigation';
-import type { GroupRecord } from '../../app/replies/groups';
-import type { PrepaidCharges, PrepaidCredit } from '../../app/replies/payments';
-import { emptyUser } from '../../app/UserManager';
-import { Strings } from '../../app/Strings';
-import { Needed } from '../../ui/Needed';
-import { Screen } from '../../ui/Screen';
-import { onlyRefusals } from '../../ui/serverCall';
 import {
   askForAmountOwed,
   askForCredit,
@@ -18,7 +8,22 @@ import {
   rowsOf,
   type GroupAccounts,
   type ListedAccount,
-} from '../groups/groupAccounts';
+} from '@/accounts/groups/groupAccounts';
+import formatDate, {
+  getPrevious18Months,
+  MONTH_YEAR_FORMAT,
+  readDate,
+  type DateValue,
+} from '@/app/helpers/DateFormatter';
+import type { ParamsOf } from '@/app/navigation/MyNavigation';
+import type { GroupRecord } from '@/app/replies/groups';
+import type { PrepaidCharges, PrepaidCredit } from '@/app/replies/payments';
+import { Form } from '@/app/server/Form';
+import { emptyUser } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { Needed } from '@/ui/screen/Needed';
+import { Screen } from '@/ui/screen/Screen';
+import { onlyRefusals } from '@/ui/screen/serverCall';
 
 const PAGE = 6;
 

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { getMonthAndYearEnglishArabic } from '../../app/CommonUtils';
-import type { GroupRecord } from '../../app/replies/groups';
-import { Strings } from '../../app/Strings';
-import { AppButton } from '../../ui/components/buttons/AppButton';
-import { GlyphButton } from '../../ui/components/buttons/GlyphButton';
-import { ListPickerDialog } from '../../ui/components/dialogs/ListPickerDialog';
-import { MonthYearSelectBox } from '../../ui/components/fields/MonthYearSelectBox';
-import { colorMainApp, colorTextGreyDark } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { GroupBox } from '../groups/GroupBox';
+import { GroupBox } from '@/accounts/groups/GroupBox';
+import { getMonthAndYearEnglishArabic } from '@/app/helpers/CommonUtils';
+import type { GroupRecord } from '@/app/replies/groups';
+import { Strings } from '@/app/texts/Strings';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { GlyphButton } from '@/ui/components/buttons/GlyphButton';
+import { ListPickerDialog } from '@/ui/components/dialogs/ListPickerDialog';
+import { MonthYearSelectBox } from '@/ui/components/fields/MonthYearSelectBox';
+import { colorMainApp, colorTextGreyDark } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   groups: GroupRecord[];

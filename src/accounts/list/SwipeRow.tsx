@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useState, type ReactNode } from 'react';
 import { Animated, PanResponder, Platform, View } from 'react-native';
 
-import { UserManager } from '../../app/UserManager';
-import { swipeArea } from '../../platform/swipe';
-import { createStyles } from '../../ui/theme/stylesheet';
+import { UserManager } from '@/app/session/UserManager';
+import { swipeArea } from '@/platform/swipe';
+import { createStyles } from '@/ui/theme/stylesheet';
 
 export type Side = 'start' | 'end';
 

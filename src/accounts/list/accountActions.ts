@@ -1,15 +1,15 @@
-import { getTodayDate, SERVER_DATE_FORMAT } from '../../app/DateFormatter';
-import { FieldCipher } from '../../app/FieldCipher';
-import { textOf } from '../../app/JsonHelpers';
-import { MyNavigation } from '../../app/MyNavigation';
-import type { SelectedAccountObj } from '../../app/openers/accounts';
-import type { GroupAccountRow, GroupRecord } from '../../app/replies/groups';
-import { Strings } from '../../app/Strings';
-import { askForBillSummary, lookUpAccount } from '../../ui/bills/accountLookup';
-import { NO_BILL_XML } from '../../ui/bills/billLists';
-import type { AnyScreen } from '../../ui/Screen';
-import { isOutsideReadingWindow } from '../entry/readingWindow';
-import { hasNoBill } from '../groups/groupAccounts';
+import { isOutsideReadingWindow } from '@/accounts/entry/readingWindow';
+import { hasNoBill } from '@/accounts/groups/groupAccounts';
+import { getTodayDate, SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { SelectedAccountObj } from '@/app/openers/accounts';
+import type { GroupAccountRow, GroupRecord } from '@/app/replies/groups';
+import { FieldCipher } from '@/app/server/FieldCipher';
+import { Strings } from '@/app/texts/Strings';
+import { askForBillSummary, lookUpAccount } from '@/shared/bills/accountLookup';
+import { NO_BILL_XML } from '@/shared/bills/billLists';
+import type { AnyScreen } from '@/ui/screen/Screen';
 
 type Chosen = { account: GroupAccountRow; group: GroupRecord; userId: number };
 

@@ -1,17 +1,17 @@
 import { View } from 'react-native';
 
-import { textOf } from '../../app/JsonHelpers';
-import type { GroupAccountRow, GroupRecord } from '../../app/replies/groups';
-import { Strings } from '../../app/Strings';
-import { Picture } from '../../ui/art/Picture';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
-import { Text } from '../../ui/components/Text';
-import { redThemeColor } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { LabelledValues, type LabelledValue } from '../groups/LabelledValues';
+import { LabelledValues, type LabelledValue } from '@/accounts/groups/LabelledValues';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { GroupAccountRow, GroupRecord } from '@/app/replies/groups';
+import { Strings } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { SheetHeader } from '@/ui/components/dialogs/SheetHeader';
+import { Text } from '@/ui/components/Text';
+import { redThemeColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { isVisible: boolean; group?: GroupRecord; onOkClick: () => void; onBackdropPress: () => void };
 

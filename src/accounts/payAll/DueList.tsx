@@ -1,13 +1,14 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { FlatList, Keyboard, View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { GlyphButton } from '../../ui/components/buttons/GlyphButton';
-import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
-import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
-import { TextField } from '../../ui/components/fields/TextField';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { GlyphButton } from '@/ui/components/buttons/GlyphButton';
+import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
+import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
+import { TextField } from '@/ui/components/fields/TextField';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { DueRow, type DueEvents } from './DueRow';
 import { findDues, type Due } from './dues';
 

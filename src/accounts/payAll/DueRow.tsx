@@ -1,20 +1,21 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 
-import { roundToThirdDecimal } from '../../app/CommonUtils';
-import { textOf } from '../../app/JsonHelpers';
-import { Strings } from '../../app/Strings';
-import { ChoiceRow } from '../../ui/components/fields/ChoiceRow';
-import { fieldStyles } from '../../ui/components/fields/fieldStyles';
-import { TextField } from '../../ui/components/fields/TextField';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { Text } from '../../ui/components/Text';
-import { NOT_KNOWN } from '../../ui/masks';
-import { Fact } from '../../ui/components/content/Facts';
-import { colorErrorRed, colorMainApp, colorMainWhite, colorTextBoxGrey, colorTextGrey } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { isPrepaid } from '../groups/groupAccounts';
+import { isPrepaid } from '@/accounts/groups/groupAccounts';
+import { roundToThirdDecimal } from '@/app/helpers/CommonUtils';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { NOT_KNOWN } from '@/app/helpers/masks';
+import { Strings } from '@/app/texts/Strings';
+import { Fact } from '@/ui/components/content/Facts';
+import { ChoiceRow } from '@/ui/components/fields/ChoiceRow';
+import { fieldStyles } from '@/ui/components/fields/fieldStyles';
+import { TextField } from '@/ui/components/fields/TextField';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorErrorRed, colorMainApp, colorMainWhite, colorTextBoxGrey, colorTextGrey } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { isGreyedOut, type Due } from './dues';
 
 export type DueEvents = { onToggle: (due: Due) => void; onAmount: (due: Due, typed: string) => void };

@@ -1,28 +1,29 @@
 import { View } from 'react-native';
 
-import type { ParamsOf } from '../../app/MyNavigation';
-import type { GroupRecord } from '../../app/replies/groups';
-import { Strings } from '../../app/Strings';
-import { emptyUser, UserManager } from '../../app/UserManager';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { Text } from '../../ui/components/Text';
-import { pay } from '../../ui/paying/pay';
-import type { CardChoice } from '../../ui/paying/payBillForm';
-import { SavedCardSheet } from '../../ui/paying/SavedCardSheet';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorTextBoxGrey, colorTextGreyDark } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
 import {
   askForAmountOwed,
   askForGroupAccounts,
   isSameGroup,
   rowsOf,
   type GroupAccounts,
-} from '../groups/groupAccounts';
-import { GroupBox } from '../groups/GroupBox';
-import { NoAccounts } from '../groups/NoAccounts';
+} from '@/accounts/groups/groupAccounts';
+import { GroupBox } from '@/accounts/groups/GroupBox';
+import { NoAccounts } from '@/accounts/groups/NoAccounts';
+import type { ParamsOf } from '@/app/navigation/MyNavigation';
+import type { GroupRecord } from '@/app/replies/groups';
+import { emptyUser, UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { pay } from '@/shared/paying/pay';
+import type { CardChoice } from '@/shared/paying/payBillForm';
+import { SavedCardSheet } from '@/shared/paying/SavedCardSheet';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { Text } from '@/ui/components/Text';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorTextBoxGrey, colorTextGreyDark } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { DueList } from './DueList';
 import { linesOf, onceEach, selecting, totalOf, typing, withAmounts, type Due } from './dues';
 import { PaymentConfirmSheet } from './PaymentConfirmSheet';

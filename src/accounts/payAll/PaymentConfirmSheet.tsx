@@ -1,7 +1,7 @@
-import { Strings } from '../../app/Strings';
-import { SheetButtons } from '../../ui/components/buttons/SheetButtons';
-import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { AmountBand, BandAmount } from '../groups/AmountBand';
+import { AmountBand, BandAmount } from '@/accounts/groups/AmountBand';
+import { Strings } from '@/app/texts/Strings';
+import { SheetButtons } from '@/ui/components/buttons/SheetButtons';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
 
 type Props = { isVisible: boolean; totalAmount: string; onOpenSavedCards: () => void; onBackdropPress: () => void };
 

@@ -1,4 +1,5 @@
-import { Strings, withTexts } from '../../app/Strings';
+import { Strings, withTexts } from '@/app/texts/Strings';
+
 import { linesOf, selecting, totalOf, typing, withAmounts } from './dues';
 
 const duesOf = (...amounts: (string | null)[]) =>

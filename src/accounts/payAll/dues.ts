@@ -1,11 +1,11 @@
-import { roundToThirdDecimal } from '../../app/CommonUtils';
-import { textOf } from '../../app/JsonHelpers';
-import { Strings } from '../../app/Strings';
-import { isValidFloatNumber } from '../../app/Validators';
-import { commaAsPoint } from '../../ui/keypad';
-import { SMALLEST_PAYMENT } from '../../ui/paying/pay';
-import type { AccountLine } from '../../ui/paying/payBillForm';
-import type { ListedAccount } from '../groups/groupAccounts';
+import type { ListedAccount } from '@/accounts/groups/groupAccounts';
+import { roundToThirdDecimal } from '@/app/helpers/CommonUtils';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { isValidFloatNumber } from '@/app/helpers/Validators';
+import { Strings } from '@/app/texts/Strings';
+import { SMALLEST_PAYMENT } from '@/shared/paying/pay';
+import type { AccountLine } from '@/shared/paying/payBillForm';
+import { commaAsPoint } from '@/ui/forms/keypad';
 
 /** An account with what it owes, and what of that is to be paid. */
 export type Due = ListedAccount & {

@@ -1,20 +1,21 @@
-import { isAndroid } from '../../app/CommonUtils';
-import { Form } from '../../app/Form';
-import { textOf } from '../../app/JsonHelpers';
-import { logError } from '../../app/log';
-import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
-import { PermissionHelper } from '../../app/PermissionHelper';
-import type { BillListRow } from '../../app/replies/bills';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { savePdf } from '../../platform/savePdf';
-import { viewBill } from '../../ui/bills/billLists';
-import { NotLoaded } from '../../ui/components/content/NotLoaded';
-import { dialogState, Screen, type DialogState } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import type { FailurePolicy } from '../../ui/serverCall';
-import { ownBillsCall } from '../ownBillsCall';
-import { pdfName } from '../pdfName';
+import { ownBillsCall } from '@/accounts/ownBillsCall';
+import { pdfName } from '@/accounts/pdfName';
+import { PermissionHelper } from '@/app/device/PermissionHelper';
+import { isAndroid } from '@/app/helpers/CommonUtils';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { logError } from '@/app/log';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
+import type { BillListRow } from '@/app/replies/bills';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { savePdf } from '@/platform/savePdf';
+import { viewBill } from '@/shared/bills/billLists';
+import { NotLoaded } from '@/ui/components/content/NotLoaded';
+import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import type { FailurePolicy } from '@/ui/screen/serverCall';
+
 import {
   readBills,
   readPayments,

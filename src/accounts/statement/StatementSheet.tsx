@@ -1,16 +1,17 @@
 import { FlatList, Pressable, View } from 'react-native';
 
-import { roundToThirdDecimal } from '../../app/CommonUtils';
-import { textOf } from '../../app/JsonHelpers';
-import type { BillListRow } from '../../app/replies/bills';
-import { Strings } from '../../app/Strings';
-import { Picture } from '../../ui/art/Picture';
-import { GlyphButton } from '../../ui/components/buttons/GlyphButton';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { Text } from '../../ui/components/Text';
-import { colorMainBlue, colorTextBoxGrey, tableHeaderBlueColor } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { roundToThirdDecimal } from '@/app/helpers/CommonUtils';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { BillListRow } from '@/app/replies/bills';
+import { Strings } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { GlyphButton } from '@/ui/components/buttons/GlyphButton';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue, colorTextBoxGrey, tableHeaderBlueColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { totalPaid, type StatementSheetRow } from './statement';
 
 const UNKNOWN = '--';

@@ -1,9 +1,9 @@
 import { Pressable, ScrollView, View } from 'react-native';
 
-import { Text } from '../../ui/components/Text';
-import { colorMainWhite, colorTextBoxGrey, redThemeColor } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Text } from '@/ui/components/Text';
+import { colorMainWhite, colorTextBoxGrey, redThemeColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { years: string[]; value: string; onChange: (year: string) => void };
 

@@ -1,4 +1,5 @@
-import type { BillDataJson } from '../../app/replies/bills';
+import type { BillDataJson } from '@/app/replies/bills';
+
 import { readBills, readPayments, sheetRows, totalPaid, yearsOf } from './statement';
 import { processData, statementHtml } from './statementDocument';
 

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 
-import { isAmount, roundToThirdDecimal } from '../../app/CommonUtils';
-import { DISPLAY_DATE_FORMAT, MONTH_YEAR_FORMAT, readDate } from '../../app/DateFormatter';
-import type { BillDataJson, BillListRow, StatementDocumentRow } from '../../app/replies/bills';
-import type { Numeric } from '../../app/replies/Replies';
-import { parseBill } from '../../ui/bills/bill';
+import { isAmount, roundToThirdDecimal } from '@/app/helpers/CommonUtils';
+import { DISPLAY_DATE_FORMAT, MONTH_YEAR_FORMAT, readDate } from '@/app/helpers/DateFormatter';
+import type { BillDataJson, BillListRow, StatementDocumentRow } from '@/app/replies/bills';
+import type { Numeric } from '@/app/replies/Replies';
+import { parseBill } from '@/shared/bills/bill';
 
 export type StatementBill = {
   row: BillListRow;

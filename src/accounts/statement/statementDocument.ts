@@ -1,11 +1,12 @@
-import { roundToThirdDecimal } from '../../app/CommonUtils';
-import formatDate, { readDate, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2 } from '../../app/DateFormatter';
-import { textOf } from '../../app/JsonHelpers';
-import type { SelectedAccountObj } from '../../app/openers/accounts';
-import type { Numeric } from '../../app/replies/Replies';
-import { Strings, type TextKey } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { PAPER } from '../../platform/paper';
+import { roundToThirdDecimal } from '@/app/helpers/CommonUtils';
+import formatDate, { readDate, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2 } from '@/app/helpers/DateFormatter';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { SelectedAccountObj } from '@/app/openers/accounts';
+import type { Numeric } from '@/app/replies/Replies';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { PAPER } from '@/platform/paper';
+
 import { balanceAfter, oldestFirst, type StatementBill, type StatementPayment } from './statement';
 
 const columns = [

@@ -1,25 +1,26 @@
 import { View } from 'react-native';
 
-import { months } from '../../app/CommonUtils';
-import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2 } from '../../app/DateFormatter';
-import { textOf } from '../../app/JsonHelpers';
-import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
-import type { BillListRow, MeterEntry } from '../../app/replies/bills';
-import { Strings } from '../../app/Strings';
-import { Section } from '../../requests/common/Section';
-import { BarChart } from '../../ui/charts/BarChart';
-import { ChartLegend } from '../../ui/charts/ChartLegend';
-import { LineChart } from '../../ui/charts/LineChart';
-import { Fact, Facts } from '../../ui/components/content/Facts';
-import { NotLoaded } from '../../ui/components/content/NotLoaded';
-import { SelectField } from '../../ui/components/fields/SelectField';
-import { Text } from '../../ui/components/Text';
-import { dialogState, Screen, type DialogState } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorLightestGrey, colorMainApp, colorMainWhite, colorTextBlack, darkBlackColor } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { ownBillsCall } from '../ownBillsCall';
+import { ownBillsCall } from '@/accounts/ownBillsCall';
+import { months } from '@/app/helpers/CommonUtils';
+import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2 } from '@/app/helpers/DateFormatter';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
+import type { BillListRow, MeterEntry } from '@/app/replies/bills';
+import { Strings } from '@/app/texts/Strings';
+import { BarChart } from '@/ui/charts/BarChart';
+import { ChartLegend } from '@/ui/charts/ChartLegend';
+import { LineChart } from '@/ui/charts/LineChart';
+import { Fact, Facts } from '@/ui/components/content/Facts';
+import { NotLoaded } from '@/ui/components/content/NotLoaded';
+import { Section } from '@/ui/components/content/Section';
+import { SelectField } from '@/ui/components/fields/SelectField';
+import { Text } from '@/ui/components/Text';
+import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorLightestGrey, colorMainApp, colorMainWhite, colorTextBlack, darkBlackColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { chartsOf, ESTIMATE_COLOR, readChartedBills, type ChartedBill, type Charts } from './statistics';
 
 type State = {

@@ -1,7 +1,7 @@
-import { months, roundTo2 } from '../../app/CommonUtils';
-import type { BillDataJson, BillListRow } from '../../app/replies/bills';
-import { parseBill } from '../../ui/bills/bill';
-import { colorMainApp, colorTextBlack } from '../../ui/theme/Colors';
+import { months, roundTo2 } from '@/app/helpers/CommonUtils';
+import type { BillDataJson, BillListRow } from '@/app/replies/bills';
+import { parseBill } from '@/shared/bills/bill';
+import { colorMainApp, colorTextBlack } from '@/ui/theme/Colors';
 
 export const ESTIMATE_COLOR = '#f45958';
 const OTHER_COLOR = '#10474d';

@@ -1,7 +1,8 @@
-import type { AccountBillSummary, BillDataJson, OutstandingInfo } from '../replies/bills';
-import type { GroupAccountRow, GroupRecord } from '../replies/groups';
-import type { TaskItem } from '../replies/tracking';
-import { MODES } from '../tables/modes';
+import type { AccountBillSummary, BillDataJson, OutstandingInfo } from '@/app/replies/bills';
+import type { GroupAccountRow, GroupRecord } from '@/app/replies/groups';
+import type { TaskItem } from '@/app/replies/tracking';
+import { MODES } from '@/app/tables/modes';
+
 import { opens, resetsTo, type OrEmpty } from './opener';
 
 type MyAccountsParams = { selectedGrpObj: OrEmpty<GroupRecord>; comingFrom?: 'ADD_ACCOUNT' };

@@ -1,11 +1,12 @@
-import type { OtpFlowData } from '../../auth/otp/OtpFollowUps';
-import type { OtherRegData } from '../../auth/registration/registrationForm';
-import type { NewAccount } from '../addAccountRequest';
-import type { OtpResult } from '../askForOtp';
-import { Form } from '../Form';
-import type { UserOtherData } from '../replies/users';
-import { MODES } from '../tables/modes';
-import type { SignInState } from '../UserManager';
+import type { UserOtherData } from '@/app/replies/users';
+import { Form } from '@/app/server/Form';
+import type { SignInState } from '@/app/session/UserManager';
+import { MODES } from '@/app/tables/modes';
+import type { OtpFlowData } from '@/auth/otp/OtpFollowUps';
+import type { OtherRegData } from '@/auth/registration/registrationForm';
+import type { NewAccount } from '@/shared/accounts/addAccountRequest';
+import type { OtpResult } from '@/shared/otp/askForOtp';
+
 import { opens, replacesWith, resetsTo, type OrEmpty } from './opener';
 
 /** The reply of a sign-in that demands a new password. */

@@ -1,6 +1,7 @@
-import type { WizardRequest } from '../../requests/common/wizard';
-import type { AccountRow } from '../replies/accounts';
-import type { TaskItem } from '../replies/tracking';
+import type { AccountRow } from '@/app/replies/accounts';
+import type { TaskItem } from '@/app/replies/tracking';
+import type { WizardRequest } from '@/requests/common/wizard';
+
 import { opens } from './opener';
 import { takes } from './wizardParams';
 

@@ -1,5 +1,6 @@
-import type { BookingReceiptItem, BranchBookingItem, WetlandBookingItem } from '../../bookings/common/items';
-import type { AppointmentHistoryRow } from '../replies/bookings';
+import type { AppointmentHistoryRow } from '@/app/replies/bookings';
+import type { BookingReceiptItem, BranchBookingItem, WetlandBookingItem } from '@/bookings/common/items';
+
 import { opens, opensAnew } from './opener';
 
 const picker = (item?: AppointmentHistoryRow, isEditMode = false) => ({ item, isEditMode });

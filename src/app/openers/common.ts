@@ -1,6 +1,7 @@
-import type { ChildAttachment } from '../attachments';
-import type { MapLocationState } from '../mapLocation';
-import type { RequestNumber } from '../replies/requests';
+import type { ChildAttachment } from '@/app/device/attachments';
+import type { MapLocationState } from '@/app/device/mapLocation';
+import type { RequestNumber } from '@/app/replies/requests';
+
 import { opens, replacesWith, resetsTo } from './opener';
 
 export const common = {

@@ -1,6 +1,7 @@
-import type { WizardRequest } from '../../requests/common/wizard';
-import { Form } from '../Form';
-import type { TaskItem } from '../replies/tracking';
+import type { TaskItem } from '@/app/replies/tracking';
+import { Form } from '@/app/server/Form';
+import type { WizardRequest } from '@/requests/common/wizard';
+
 import { opens } from './opener';
 import { takes, taskIn, type RowOrTask } from './wizardParams';
 

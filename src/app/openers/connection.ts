@@ -1,7 +1,8 @@
-import type { Row, WizardRequest } from '../../requests/common/wizard';
-import type { TaskItem } from '../replies/tracking';
-import { CONNECTION_TYPE_TEMPORARY, PROPERTY_TYPE_NEW } from '../tables/connection';
-import { MODES } from '../tables/modes';
+import type { TaskItem } from '@/app/replies/tracking';
+import { CONNECTION_TYPE_TEMPORARY, PROPERTY_TYPE_NEW } from '@/app/tables/connection';
+import { MODES } from '@/app/tables/modes';
+import type { Row, WizardRequest } from '@/requests/common/wizard';
+
 import { opens, type OrEmpty } from './opener';
 import { takes } from './wizardParams';
 

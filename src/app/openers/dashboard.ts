@@ -1,5 +1,6 @@
-import type { ServiceMenuItem } from '../replies/information';
-import { MODES } from '../tables/modes';
+import type { ServiceMenuItem } from '@/app/replies/information';
+import { MODES } from '@/app/tables/modes';
+
 import { opens, replacesWith, resetsTo } from './opener';
 
 export const dashboard = {

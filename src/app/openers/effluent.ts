@@ -1,5 +1,6 @@
-import type { WizardRequest } from '../../requests/common/wizard';
-import type { TaskItem } from '../replies/tracking';
+import type { TaskItem } from '@/app/replies/tracking';
+import type { WizardRequest } from '@/requests/common/wizard';
+
 import { opens } from './opener';
 import { takes } from './wizardParams';
 

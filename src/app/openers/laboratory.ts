@@ -1,5 +1,6 @@
-import type { LabRequestData } from '../../requests/laboratory/entries';
-import type { TaskItem } from '../replies/tracking';
+import type { TaskItem } from '@/app/replies/tracking';
+import type { LabRequestData } from '@/requests/laboratory/entries';
+
 import { opens } from './opener';
 
 const laterStep = (itemData: LabRequestData) => ({ itemData, request: itemData });

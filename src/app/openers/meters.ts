@@ -1,6 +1,7 @@
-import type { WizardRequest } from '../../requests/common/wizard';
-import type { PanelData } from '../replies/requests';
-import type { TaskItem } from '../replies/tracking';
+import type { PanelData } from '@/app/replies/requests';
+import type { TaskItem } from '@/app/replies/tracking';
+import type { WizardRequest } from '@/requests/common/wizard';
+
 import { opens, type OrEmpty } from './opener';
 import { takes } from './wizardParams';
 

@@ -1,6 +1,6 @@
 import { CommonActions, StackActions, type NavigationAction } from '@react-navigation/native';
 
-import type { RouteName } from '../tables/routes';
+import type { RouteName } from '@/app/tables/routes';
 
 /** What a navigation function needs of its caller: the handle of a route of the root stack. */
 export type Caller = {

@@ -1,6 +1,7 @@
-import type { PaymentNote } from '../paymentNotes';
-import type { GroupRecord } from '../replies/groups';
-import type { TaskItem } from '../replies/tracking';
+import type { GroupRecord } from '@/app/replies/groups';
+import type { TaskItem } from '@/app/replies/tracking';
+import type { PaymentNote } from '@/shared/paying/paymentNotes';
+
 import { opens, resetsTo } from './opener';
 
 /** The kind of request whose fee is paid. Most have none of their own. */

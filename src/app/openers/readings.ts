@@ -1,7 +1,8 @@
-import type { AccountRow } from '../replies/accounts';
-import type { SmrHistoryRow } from '../replies/readings';
-import type { PanelData } from '../replies/requests';
-import type { TaskItem } from '../replies/tracking';
+import type { AccountRow } from '@/app/replies/accounts';
+import type { SmrHistoryRow } from '@/app/replies/readings';
+import type { PanelData } from '@/app/replies/requests';
+import type { TaskItem } from '@/app/replies/tracking';
+
 import { opens } from './opener';
 
 export const readings = {

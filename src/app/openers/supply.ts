@@ -1,5 +1,6 @@
-import type { WizardRequest } from '../../requests/common/wizard';
-import type { StoredDocuments } from '../replies/requests';
+import type { StoredDocuments } from '@/app/replies/requests';
+import type { WizardRequest } from '@/requests/common/wizard';
+
 import { opens } from './opener';
 import { takes, type RowOrTask } from './wizardParams';
 

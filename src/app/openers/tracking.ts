@@ -1,4 +1,5 @@
-import type { TaskItem } from '../replies/tracking';
+import type { TaskItem } from '@/app/replies/tracking';
+
 import { opens } from './opener';
 
 export const tracking = {

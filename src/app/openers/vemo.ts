@@ -1,5 +1,6 @@
-import type { ErpCustomerRecord, ShipToSiteRecord } from '../replies/erp';
-import type { TaskItem } from '../replies/tracking';
+import type { ErpCustomerRecord, ShipToSiteRecord } from '@/app/replies/erp';
+import type { TaskItem } from '@/app/replies/tracking';
+
 import { opens } from './opener';
 import { takes, taskIn } from './wizardParams';
 

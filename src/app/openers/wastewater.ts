@@ -1,6 +1,7 @@
-import type { Row, WizardRequest } from '../../requests/common/wizard';
-import type { PanelData, StoredDocuments } from '../replies/requests';
-import type { TaskItem } from '../replies/tracking';
+import type { PanelData, StoredDocuments } from '@/app/replies/requests';
+import type { TaskItem } from '@/app/replies/tracking';
+import type { Row, WizardRequest } from '@/requests/common/wizard';
+
 import { opens } from './opener';
 import { takes, taskIn, type RowOrTask } from './wizardParams';
 

@@ -1,7 +1,7 @@
-import type { WizardRequest } from '../../requests/common/wizard';
-import type { StoredDocuments } from '../replies/requests';
-import type { ServiceMenuItem } from '../replies/information';
-import type { TaskItem } from '../replies/tracking';
+import type { ServiceMenuItem } from '@/app/replies/information';
+import type { StoredDocuments } from '@/app/replies/requests';
+import type { TaskItem } from '@/app/replies/tracking';
+import type { WizardRequest } from '@/requests/common/wizard';
 
 /** The menu's row for a new request, the task for one that was sent back. */
 export type RowOrTask = ServiceMenuItem | TaskItem;

@@ -1,4 +1,4 @@
-import type { Operation } from '../tables/endpoints';
+import type { Operation } from '@/app/tables/endpoints';
 
 /**
  * What `Data` holds when an operation succeeds. Each file of this folder adds the operations of its

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { Strings, type TextKey } from '../../app/Strings';
-import { Text } from '../../ui/components/Text';
-import { colorTextGreyDark, colorTextHeavy } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { Text } from '@/ui/components/Text';
+import { colorTextGreyDark, colorTextHeavy } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import type { Names } from './names';
 
 type NameRow = [title: TextKey, name: keyof Names][];

@@ -9,12 +9,12 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { UserManager } from '../../app/UserManager';
-import type { Field } from '../../ui/checks';
-import { useField } from '../../ui/components/fields/useField';
-import { colorTextBoxGrey, errorColorRed } from '../../ui/theme/Colors';
-import { FONTS_EN } from '../../ui/theme/Fonts';
-import { createStyles, variables } from '../../ui/theme/stylesheet';
+import { UserManager } from '@/app/session/UserManager';
+import { useField } from '@/ui/components/fields/useField';
+import type { Field } from '@/ui/forms/checks';
+import { colorTextBoxGrey, errorColorRed } from '@/ui/theme/Colors';
+import { FONTS_EN } from '@/ui/theme/Fonts';
+import { createStyles, variables } from '@/ui/theme/stylesheet';
 
 type Props = {
   field?: Field;

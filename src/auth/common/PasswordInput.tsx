@@ -1,15 +1,16 @@
 import { useState } from 'react';
 import { TextInput } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import type { Field } from '../../ui/checks';
-import { PasswordVisibilityToggle } from '../../ui/components/fields/PasswordVisibilityToggle';
-import { colorMainApp, colorTextBlack } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { LoginRow } from '@/auth/signIn/LoginRow';
+import { PasswordVisibilityToggle } from '@/ui/components/fields/PasswordVisibilityToggle';
+import type { Field } from '@/ui/forms/checks';
+import { colorMainApp, colorTextBlack } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { FloatingLabelInput } from './FloatingLabelInput';
-import { LoginRow } from '../signIn/LoginRow';
 
 type Props = {
   field?: Field;

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { Text } from '../../ui/components/Text';
-import { colorErrorRed, colorRedTransparent3 } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Text } from '@/ui/components/Text';
+import { colorErrorRed, colorRedTransparent3 } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** Tells that something about the customer is out of order, and with what follows the text, what to do. */
 export const RedNotice = ({ text, children }: { text: string; children?: ReactNode }) => (

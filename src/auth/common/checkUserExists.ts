@@ -1,5 +1,5 @@
-import type { Form } from '../../app/Form';
-import type { Screen } from '../../ui/Screen';
+import type { Form } from '@/app/server/Form';
+import type { Screen } from '@/ui/screen/Screen';
 
 /** Asks whether somebody has an account with the contacts of the form. */
 export const checkUserExists = (screen: Pick<Screen, 'callServer'>, form: Form, onAnswer: (exists: boolean) => void) =>

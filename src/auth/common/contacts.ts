@@ -1,8 +1,8 @@
-import { Form } from '../../app/Form';
-import { Strings } from '../../app/Strings';
-import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
-import { isEmailValid } from '../../app/Validators';
-import { maskEmail, maskMiddle } from '../../ui/masks';
+import { maskEmail, maskMiddle } from '@/app/helpers/masks';
+import { isEmailValid } from '@/app/helpers/Validators';
+import { Form } from '@/app/server/Form';
+import { COUNTRY_CODE, UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
 
 export const byKind = (contact: string) =>
   isEmailValid(contact) ? { email: contact, phone: '' } : { email: '', phone: contact };

@@ -1,5 +1,5 @@
-import { FieldCipher } from '../../app/FieldCipher';
-import type { NameField } from '../../app/replies/users';
+import type { NameField } from '@/app/replies/users';
+import { FieldCipher } from '@/app/server/FieldCipher';
 
 /** The fields in which a person's names travel, in the order in which forms list them. */
 export const nameFields = [

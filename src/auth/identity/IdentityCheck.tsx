@@ -1,17 +1,18 @@
 import { useState } from 'react';
 
-import { askForOtp, type OtpResult } from '../../app/askForOtp';
-import type { RegisterRecord, UserOtherData } from '../../app/replies/users';
-import { Strings } from '../../app/Strings';
-import { MODES } from '../../app/tables/modes';
-import { withCountryCode } from '../../app/withCountryCode';
-import { SuccessDialog } from '../../ui/components/dialogs/SuccessDialog';
-import type { Screen } from '../../ui/Screen';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
+import type { RegisterRecord, UserOtherData } from '@/app/replies/users';
+import { MODES } from '@/app/tables/modes';
+import { Strings } from '@/app/texts/Strings';
+import { wrongOtpText } from '@/auth/otp/otp';
+import { identityCheckOf } from '@/auth/signIn/signIn';
+import { askForOtp, type OtpResult } from '@/shared/otp/askForOtp';
+import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
+import type { Screen } from '@/ui/screen/Screen';
+
 import { identityCheckForm } from './identityCheckForm';
 import { IdentityRegister, type IdentityCard, type RegisterRefusal } from './identityRegister';
-import { wrongOtpText } from '../otp/otp';
 import { RopValidationDialog } from './RopValidationDialog';
-import { identityCheckOf } from '../signIn/signIn';
 
 type Props = {
   /** The sign-in screen, through which everything goes to the server. */

@@ -1,27 +1,28 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
-import { getTomorrow } from '../../app/DateFormatter';
-import type { RegisterRecord, UserOtherData } from '../../app/replies/users';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { isEmailValid, isGsmNumberValid } from '../../app/Validators';
-import { fieldsOf, isBlank, type Check } from '../../ui/checks';
-import { AppButton } from '../../ui/components/buttons/AppButton';
-import { DateField } from '../../ui/components/fields/DateField';
-import { FormArea, useChecks } from '../../ui/components/fields/FormArea';
-import { FormScrollView } from '../../ui/components/fields/FormScrollView';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
-import { Text } from '../../ui/components/Text';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { expiryDateOf } from '../common/expiryDate';
-import { BilingualNames } from '../common/BilingualNames';
+import { getTomorrow } from '@/app/helpers/DateFormatter';
+import { isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
+import type { RegisterRecord, UserOtherData } from '@/app/replies/users';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { BilingualNames } from '@/auth/common/BilingualNames';
+import { expiryDateOf } from '@/auth/common/expiryDate';
+import { readNames, withArabicNameOfParts } from '@/auth/common/names';
+import { RedNotice } from '@/auth/common/RedNotice';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { SheetHeader } from '@/ui/components/dialogs/SheetHeader';
+import { DateField } from '@/ui/components/fields/DateField';
+import { FormArea, useChecks } from '@/ui/components/fields/FormArea';
+import { FormScrollView } from '@/ui/components/fields/FormScrollView';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { Text } from '@/ui/components/Text';
+import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import type { IdentityCard } from './identityRegister';
-import { readNames, withArabicNameOfParts } from '../common/names';
-import { RedNotice } from '../common/RedNotice';
 
 type Props = {
   isVisible: boolean;

@@ -1,13 +1,14 @@
-import formatDate, { SERVER_DATE_FORMAT_2 } from '../../app/DateFormatter';
-import { Form } from '../../app/Form';
-import type { RegisterRecord, UserOtherData } from '../../app/replies/users';
-import { INDIVIDUAL } from '../../app/tables/customerTypes';
-import { UserManager } from '../../app/UserManager';
-import { withCountryCode } from '../../app/withCountryCode';
-import { contactPart } from '../common/contacts';
+import formatDate, { SERVER_DATE_FORMAT_2 } from '@/app/helpers/DateFormatter';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
+import type { RegisterRecord, UserOtherData } from '@/app/replies/users';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { INDIVIDUAL } from '@/app/tables/customerTypes';
+import { contactPart } from '@/auth/common/contacts';
+import { nameFields } from '@/auth/common/names';
+import { asReceived } from '@/auth/profile/profileUpdate';
+
 import type { IdentityCard } from './identityRegister';
-import { nameFields } from '../common/names';
-import { asReceived } from '../profile/profileUpdate';
 
 const flags = [
   'IsEmailChanged',

@@ -1,12 +1,12 @@
-import formatDate, { DISPLAY_DATE_FORMAT } from '../../app/DateFormatter';
-import { FieldCipher } from '../../app/FieldCipher';
-import { Form } from '../../app/Form';
-import { isRealText } from '../../app/JsonHelpers';
-import type { DeclaredOperation, Replies } from '../../app/replies/Replies';
-import type { RegisterRecord } from '../../app/replies/users';
-import { UserManager } from '../../app/UserManager';
-import { isGsmNumberValid } from '../../app/Validators';
-import type { Screen } from '../../ui/Screen';
+import formatDate, { DISPLAY_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import { isRealText } from '@/app/helpers/JsonHelpers';
+import { isGsmNumberValid } from '@/app/helpers/Validators';
+import type { DeclaredOperation, Replies } from '@/app/replies/Replies';
+import type { RegisterRecord } from '@/app/replies/users';
+import { FieldCipher } from '@/app/server/FieldCipher';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import type { Screen } from '@/ui/screen/Screen';
 
 export type IdentityCard = { nationalId: string; expiryDate: Date };
 

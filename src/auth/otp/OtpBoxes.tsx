@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { Keyboard, View, type TextInput } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import type { Field } from '../../ui/checks';
-import { TextField } from '../../ui/components/fields/TextField';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { TextField } from '@/ui/components/fields/TextField';
+import type { Field } from '@/ui/forms/checks';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { field: Field; otp: string[]; onChange: (otp: string[]) => void };
 

@@ -1,15 +1,16 @@
-import { consentedAccountRequest, refusalOfAccount } from '../../app/addAccountRequest';
-import { AttachmentsTemps } from '../../app/AttachmentsTemps';
-import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
-import { restartInLanguage } from '../../app/restartInLanguage';
-import { MODES } from '../../app/tables/modes';
-import { UserManager } from '../../app/UserManager';
-import { dialogsGone } from '../../platform/DialogWindow';
-import { Screen } from '../../ui/Screen';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { restartInLanguage } from '@/app/session/restartInLanguage';
+import { UserManager } from '@/app/session/UserManager';
+import { MODES } from '@/app/tables/modes';
+import { keepProfile, mobileVerificationForm, withOtp } from '@/auth/profile/profileUpdate';
+import type { RegistrationData } from '@/auth/registration/registrationForm';
+import { sendRegistration } from '@/auth/registration/sendRegistration';
+import { dialogsGone } from '@/platform/DialogWindow';
+import { consentedAccountRequest, refusalOfAccount } from '@/shared/accounts/addAccountRequest';
+import { Screen } from '@/ui/screen/Screen';
+
 import { wrongOtpText } from './otp';
-import { keepProfile, mobileVerificationForm, withOtp } from '../profile/profileUpdate';
-import type { RegistrationData } from '../registration/registrationForm';
-import { sendRegistration } from '../registration/sendRegistration';
 
 /** What the flow knows besides. Each mode reads its own part. */
 export type OtpFlowData = {

@@ -1,12 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import type { Outcome } from '../../app/callServer';
-import { FieldCipher } from '../../app/FieldCipher';
-import { Form } from '../../app/Form';
-import { Strings } from '../../app/Strings';
-import type { ParamsOf } from '../../app/MyNavigation';
-import { UserManager } from '../../app/UserManager';
+import type { ParamsOf } from '@/app/navigation/MyNavigation';
+import type { Outcome } from '@/app/server/callServer';
+import { FieldCipher } from '@/app/server/FieldCipher';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+
 import { VerifyOtpScreen } from './VerifyOtpScreen';
 
 type Sent = [operation: string, ...parts: string[]];
@@ -14,7 +15,7 @@ const mockSent: Sent[] = [];
 const mockReplies: Record<string, unknown> = {};
 let mockRefused = false;
 const mockMarks = { text: '=', cipher: ' (c) ', cipherUri: ' (cu) ', file: ' (file) ' };
-jest.mock('../../app/callServer', () => ({
+jest.mock('@/app/server/callServer', () => ({
   callServer: async (operation: string, form: Form): Promise<Outcome> => {
     mockSent.push([operation, ...form.parts.map(({ name, as, value }) => `${name}${mockMarks[as]}${value}`)]);
     const reply = { StatusCode: mockRefused ? 606 : 605, Data: mockReplies[operation] ?? 1 };

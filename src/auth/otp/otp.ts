@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { Strings } from '../../app/Strings';
+import { Strings } from '@/app/texts/Strings';
 
 /** Ties a one-time password of the identity check to the request that sent it. */
 export const createRopSessionId = (now = new Date()) =>

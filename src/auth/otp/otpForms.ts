@@ -1,8 +1,8 @@
-import { Form } from '../../app/Form';
-import { INDIVIDUAL } from '../../app/tables/customerTypes';
-import { UserManager, type UserModel } from '../../app/UserManager';
-import { withCountryCode } from '../../app/withCountryCode';
-import { byKind } from '../common/contacts';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
+import { Form } from '@/app/server/Form';
+import { UserManager, type UserModel } from '@/app/session/UserManager';
+import { INDIVIDUAL } from '@/app/tables/customerTypes';
+import { byKind } from '@/auth/common/contacts';
 
 /** The form of `SEND_OTP`. */
 export function serviceOtpForm(emailOrPhone: string, type: string, user: UserModel | null): Form {

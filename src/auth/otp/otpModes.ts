@@ -1,5 +1,5 @@
-import type { TextKey } from '../../app/Strings';
-import { MODES } from '../../app/tables/modes';
+import { MODES } from '@/app/tables/modes';
+import type { TextKey } from '@/app/texts/Strings';
 
 /** How a code is sent, and the purpose that the server knows it by. */
 type Resend = { by: 'GENERATE_OTP_ENCRYPTION' | 'SEND_OTP' | 'SEND_OTP_FOR_DATA_SECURITY'; type: string };

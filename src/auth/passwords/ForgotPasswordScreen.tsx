@@ -1,23 +1,23 @@
 import { Keyboard, View } from 'react-native';
 
-import { Form } from '../../app/Form';
-import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
-import { fillIn, Strings } from '../../app/Strings';
-import { MODES } from '../../app/tables/modes';
-import { UserManager } from '../../app/UserManager';
-import { isEmailValid, isGsmNumberValid, isNumeric } from '../../app/Validators';
-import { withCountryCode } from '../../app/withCountryCode';
-import { AppButton } from '../../ui/components/buttons/AppButton';
-import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { otpForm, sendOtp } from '../../ui/sendOtp';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { checkUserExists } from '../common/checkUserExists';
-import { byKind, contactPart } from '../common/contacts';
-import { IllustratedPage } from '../../ui/components/content/IllustratedPage';
+import { isEmailValid, isGsmNumberValid, isNumeric } from '@/app/helpers/Validators';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { MODES } from '@/app/tables/modes';
+import { fillIn, Strings } from '@/app/texts/Strings';
+import { checkUserExists } from '@/auth/common/checkUserExists';
+import { byKind, contactPart } from '@/auth/common/contacts';
+import { otpForm, sendOtp } from '@/shared/otp/sendOtp';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { IllustratedPage } from '@/ui/components/content/IllustratedPage';
+import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
 
 /** Finds the account of a forgotten password, or confirms the mobile number of somebody who is signed in. */
 export class ForgotPasswordScreen extends Screen<ParamsOf<'ForgotPasswordScreen'>, { userInputEmailOrPhone: string }> {

@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { BiometricAuth } from '../../app/BiometricAuth';
-import { emptyUser, UserManager } from '../../app/UserManager';
+import { BiometricAuth } from '@/app/session/BiometricAuth';
+import { emptyUser, UserManager } from '@/app/session/UserManager';
+
 import { SetPasswordScreen } from './SetPasswordScreen';
 
 const navigate = jest.fn();

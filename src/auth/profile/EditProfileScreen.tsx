@@ -1,25 +1,27 @@
 import { Image, View } from 'react-native';
 
-import { isRealText, isSet } from '../../app/JsonHelpers';
-import { MyNavigation } from '../../app/MyNavigation';
-import type { UserOtherData } from '../../app/replies/users';
-import { restartInLanguage } from '../../app/restartInLanguage';
-import { Strings } from '../../app/Strings';
-import { MODES } from '../../app/tables/modes';
-import { photoAddress, UserManager } from '../../app/UserManager';
-import { withCountryCode } from '../../app/withCountryCode';
-import { AppButton } from '../../ui/components/buttons/AppButton';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { Text } from '../../ui/components/Text';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { otpForm, sendOtp } from '../../ui/sendOtp';
-import { colorMainApp, colorMainWhite } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { BilingualNames, DetailRow } from '../common/BilingualNames';
-import { checkUserExists } from '../common/checkUserExists';
-import { contactPart } from '../common/contacts';
+import { isRealText, isSet } from '@/app/helpers/JsonHelpers';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { UserOtherData } from '@/app/replies/users';
+import { restartInLanguage } from '@/app/session/restartInLanguage';
+import { photoAddress, UserManager } from '@/app/session/UserManager';
+import { MODES } from '@/app/tables/modes';
+import { Strings } from '@/app/texts/Strings';
+import { BilingualNames, DetailRow } from '@/auth/common/BilingualNames';
+import { checkUserExists } from '@/auth/common/checkUserExists';
+import { contactPart } from '@/auth/common/contacts';
+import { RedNotice } from '@/auth/common/RedNotice';
+import { otpForm, sendOtp } from '@/shared/otp/sendOtp';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { Text } from '@/ui/components/Text';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorMainApp, colorMainWhite } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import {
   changesIn,
   entriesOf,
@@ -32,7 +34,6 @@ import {
 } from './profileEntries';
 import { ProfileRow, ValidationBadge } from './ProfileRow';
 import { loginIdOf, preferredLanguageOf, profileForm, withoutOtp } from './profileUpdate';
-import { RedNotice } from '../common/RedNotice';
 
 const BEFORE_DASHBOARD = 800;
 

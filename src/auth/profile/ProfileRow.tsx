@@ -1,15 +1,15 @@
 import { View, type KeyboardTypeOptions } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
-import type { Field } from '../../ui/checks';
-import { fieldStyles } from '../../ui/components/fields/fieldStyles';
-import { useFaultOf } from '../../ui/components/fields/useField';
-import { CustomIcon } from '../../ui/components/icons/CustomIcon';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { TextField } from '../../ui/components/fields/TextField';
-import { Text } from '../../ui/components/Text';
-import { asLocalGsm } from '../../ui/keypad';
+import { COUNTRY_CODE, UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { fieldStyles } from '@/ui/components/fields/fieldStyles';
+import { TextField } from '@/ui/components/fields/TextField';
+import { useFaultOf } from '@/ui/components/fields/useField';
+import { CustomIcon } from '@/ui/components/icons/CustomIcon';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import type { Field } from '@/ui/forms/checks';
+import { asLocalGsm } from '@/ui/forms/keypad';
 import {
   colorErrorRed,
   colorMainApp,
@@ -17,8 +17,8 @@ import {
   colorTextGreyDark,
   colorTextHeavy,
   errorColorRed,
-} from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+} from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   field?: Field;

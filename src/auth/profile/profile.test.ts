@@ -1,8 +1,9 @@
-import { FieldCipher } from '../../app/FieldCipher';
-import type { Form } from '../../app/Form';
-import { Strings, type TextKey } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { firstFault } from '../../ui/checks';
+import { FieldCipher } from '@/app/server/FieldCipher';
+import type { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { firstFault } from '@/ui/forms/checks';
+
 import { changesIn, entriesOf, profileChecks, type ProfileEntries } from './profileEntries';
 import { mobileVerificationForm, preferredLanguageOf, profileForm, withOtp } from './profileUpdate';
 

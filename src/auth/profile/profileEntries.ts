@@ -1,13 +1,13 @@
-import formatDate, { SERVER_DATE_FORMAT } from '../../app/DateFormatter';
-import { isSet, textOf } from '../../app/JsonHelpers';
-import type { UserOtherData } from '../../app/replies/users';
-import { Strings } from '../../app/Strings';
-import { CORPORATE } from '../../app/tables/customerTypes';
-import { UserManager } from '../../app/UserManager';
-import { isEmailValid, isGsmNumberValid, isNumeric, isStringHasNumber } from '../../app/Validators';
-import { fieldsOf, isBlank, type Check } from '../../ui/checks';
-import { expiryDateOf } from '../common/expiryDate';
-import { readNames, type Names } from '../common/names';
+import formatDate, { SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import { isSet, textOf } from '@/app/helpers/JsonHelpers';
+import { isEmailValid, isGsmNumberValid, isNumeric, isStringHasNumber } from '@/app/helpers/Validators';
+import type { UserOtherData } from '@/app/replies/users';
+import { UserManager } from '@/app/session/UserManager';
+import { CORPORATE } from '@/app/tables/customerTypes';
+import { Strings } from '@/app/texts/Strings';
+import { expiryDateOf } from '@/auth/common/expiryDate';
+import { readNames, type Names } from '@/auth/common/names';
+import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
 
 const { getMobileNumberWithoutCountryCode } = UserManager;
 

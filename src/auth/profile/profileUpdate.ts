@@ -1,11 +1,12 @@
-import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2 } from '../../app/DateFormatter';
-import { Form } from '../../app/Form';
-import { isSet } from '../../app/JsonHelpers';
-import type { UserOtherData } from '../../app/replies/users';
-import { CORPORATE, INDIVIDUAL } from '../../app/tables/customerTypes';
-import { LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager } from '../../app/UserManager';
-import { withCountryCode } from '../../app/withCountryCode';
-import { contactPart } from '../common/contacts';
+import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2 } from '@/app/helpers/DateFormatter';
+import { isSet } from '@/app/helpers/JsonHelpers';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
+import type { UserOtherData } from '@/app/replies/users';
+import { Form } from '@/app/server/Form';
+import { LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager } from '@/app/session/UserManager';
+import { CORPORATE, INDIVIDUAL } from '@/app/tables/customerTypes';
+import { contactPart } from '@/auth/common/contacts';
+
 import { changesIn, mayChangeNames, type ProfileEntries } from './profileEntries';
 
 const { getEmptyIfNull, getMobileNumberWithoutCountryCode } = UserManager;

@@ -1,21 +1,22 @@
 import { View } from 'react-native';
 
-import { AttachmentsTemps } from '../../app/AttachmentsTemps';
-import { BiometricAuth, FINGERPRINT_OPTIONS } from '../../app/BiometricAuth';
-import { logError } from '../../app/log';
-import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
-import { restartInLanguage } from '../../app/restartInLanguage';
-import { Strings, type TextKey } from '../../app/Strings';
-import { MODES } from '../../app/tables/modes';
-import { UserManager } from '../../app/UserManager';
-import { Picture } from '../../ui/art/Picture';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { Text } from '../../ui/components/Text';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorMainBlue } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { logError } from '@/app/log';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { BiometricAuth, FINGERPRINT_OPTIONS } from '@/app/session/BiometricAuth';
+import { restartInLanguage } from '@/app/session/restartInLanguage';
+import { UserManager } from '@/app/session/UserManager';
+import { MODES } from '@/app/tables/modes';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { Text } from '@/ui/components/Text';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorMainBlue } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import type { OtherRegData } from './registrationForm';
 
 const texts: Record<number, [title: TextKey, message: TextKey]> = {

@@ -1,33 +1,34 @@
 import { View } from 'react-native';
 
-import { askForOtp, type OtpResult } from '../../app/askForOtp';
-import { AttachmentsTemps } from '../../app/AttachmentsTemps';
-import { BiometricAuth, FINGERPRINT_OPTIONS, type FingerprintOption } from '../../app/BiometricAuth';
-import { FieldCipher } from '../../app/FieldCipher';
-import { Form } from '../../app/Form';
-import { MyNavigation } from '../../app/MyNavigation';
-import { Strings } from '../../app/Strings';
-import { CORPORATE, INDIVIDUAL, type CustomerType } from '../../app/tables/customerTypes';
-import { MODES } from '../../app/tables/modes';
-import { UserManager } from '../../app/UserManager';
-import { withCountryCode } from '../../app/withCountryCode';
-import { RadioCheckRow } from '../../ui/components/fields/RadioCheckRow';
-import { Text } from '../../ui/components/Text';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { sendOtp } from '../../ui/sendOtp';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { checkUserExists } from '../common/checkUserExists';
-import { contactPart } from '../common/contacts';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { FieldCipher } from '@/app/server/FieldCipher';
+import { Form } from '@/app/server/Form';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { BiometricAuth, FINGERPRINT_OPTIONS, type FingerprintOption } from '@/app/session/BiometricAuth';
+import { UserManager } from '@/app/session/UserManager';
+import { CORPORATE, INDIVIDUAL, type CustomerType } from '@/app/tables/customerTypes';
+import { MODES } from '@/app/tables/modes';
+import { Strings } from '@/app/texts/Strings';
+import { checkUserExists } from '@/auth/common/checkUserExists';
+import { contactPart } from '@/auth/common/contacts';
+import { readNames } from '@/auth/common/names';
 import {
   IdentityRegister,
   type IdentityCard,
   type RegisteredGsm,
   type RegisterRefusal,
-} from '../identity/identityRegister';
-import { readNames } from '../common/names';
-import { createRopSessionId } from '../otp/otp';
+} from '@/auth/identity/identityRegister';
+import { createRopSessionId } from '@/auth/otp/otp';
+import { askForOtp, type OtpResult } from '@/shared/otp/askForOtp';
+import { sendOtp } from '@/shared/otp/sendOtp';
+import { RadioCheckRow } from '@/ui/components/fields/RadioCheckRow';
+import { Text } from '@/ui/components/Text';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import {
   corporateChecks,
   identityChecks,

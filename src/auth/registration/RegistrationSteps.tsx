@@ -1,23 +1,24 @@
 import { Pressable, View } from 'react-native';
 
-import { FINGERPRINT_OPTIONS, type FingerprintOption } from '../../app/BiometricAuth';
-import { getTomorrow } from '../../app/DateFormatter';
-import { MyNavigation, type Caller } from '../../app/MyNavigation';
-import { Strings } from '../../app/Strings';
-import { AppButton } from '../../ui/components/buttons/AppButton';
-import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
-import { CustomIcon } from '../../ui/components/icons/CustomIcon';
-import { DateField } from '../../ui/components/fields/DateField';
-import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
-import { LabeledPasswordInput } from '../../ui/components/fields/LabeledPasswordInput';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { Text } from '../../ui/components/Text';
-import { colorMainBlue, colorMainWhite, colorRippleRed, colorTextBlack } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { BilingualNames } from '../common/BilingualNames';
-import { withArabicNameOfParts } from '../common/names';
+import { getTomorrow } from '@/app/helpers/DateFormatter';
+import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
+import { FINGERPRINT_OPTIONS, type FingerprintOption } from '@/app/session/BiometricAuth';
+import { Strings } from '@/app/texts/Strings';
+import { BilingualNames } from '@/auth/common/BilingualNames';
+import { withArabicNameOfParts } from '@/auth/common/names';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
+import { DateField } from '@/ui/components/fields/DateField';
+import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
+import { LabeledPasswordInput } from '@/ui/components/fields/LabeledPasswordInput';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { CustomIcon } from '@/ui/components/icons/CustomIcon';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue, colorMainWhite, colorRippleRed, colorTextBlack } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { fields, type RegistrationEntries } from './registrationEntries';
 
 type Props = {

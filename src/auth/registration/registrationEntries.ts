@@ -1,14 +1,21 @@
-import { FINGERPRINT_OPTIONS, type FingerprintOption } from '../../app/BiometricAuth';
-import formatDate, { SERVER_DATE_FORMAT } from '../../app/DateFormatter';
-import type { NameField } from '../../app/replies/users';
-import { Strings } from '../../app/Strings';
-import { CORPORATE, INDIVIDUAL, type CustomerType } from '../../app/tables/customerTypes';
-import { UserManager } from '../../app/UserManager';
-import { isEmailValid, isGsmNumberValid, isNationalIdValid, isNumeric, isPasswordValid } from '../../app/Validators';
-import { withCountryCode } from '../../app/withCountryCode';
-import { fieldsOf, isBlank, type Check } from '../../ui/checks';
-import type { RegisteredGsm } from '../identity/identityRegister';
-import { nameFields, stateKeyOf, type Names } from '../common/names';
+import formatDate, { SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import {
+  isEmailValid,
+  isGsmNumberValid,
+  isNationalIdValid,
+  isNumeric,
+  isPasswordValid,
+} from '@/app/helpers/Validators';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
+import type { NameField } from '@/app/replies/users';
+import { FINGERPRINT_OPTIONS, type FingerprintOption } from '@/app/session/BiometricAuth';
+import { UserManager } from '@/app/session/UserManager';
+import { CORPORATE, INDIVIDUAL, type CustomerType } from '@/app/tables/customerTypes';
+import { Strings } from '@/app/texts/Strings';
+import { nameFields, stateKeyOf, type Names } from '@/auth/common/names';
+import type { RegisteredGsm } from '@/auth/identity/identityRegister';
+import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
+
 import type { RegistrationData } from './registrationForm';
 
 /** Whom the identity register found, and the one-time password with which they proved to be that person. */

@@ -1,8 +1,8 @@
-import { Form } from '../../app/Form';
-import type { NameField, UserOtherData } from '../../app/replies/users';
-import { INDIVIDUAL, type CustomerType } from '../../app/tables/customerTypes';
-import { UserManager, type SignInState } from '../../app/UserManager';
-import { nameFields } from '../common/names';
+import type { NameField, UserOtherData } from '@/app/replies/users';
+import { Form } from '@/app/server/Form';
+import { UserManager, type SignInState } from '@/app/session/UserManager';
+import { INDIVIDUAL, type CustomerType } from '@/app/tables/customerTypes';
+import { nameFields } from '@/auth/common/names';
 
 /** What a new customer entered, and for an individual what the identity register knows. */
 export type RegistrationData = SignInState &

@@ -1,9 +1,10 @@
-import { MyNavigation } from '../../app/MyNavigation';
-import { StatusCodes } from '../../app/StatusCodes';
-import { Strings } from '../../app/Strings';
-import { MODES } from '../../app/tables/modes';
-import type { Screen } from '../../ui/Screen';
-import { wrongOtpText } from '../otp/otp';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { StatusCodes } from '@/app/server/StatusCodes';
+import { MODES } from '@/app/tables/modes';
+import { Strings } from '@/app/texts/Strings';
+import { wrongOtpText } from '@/auth/otp/otp';
+import type { Screen } from '@/ui/screen/Screen';
+
 import { registrationForm, type RegistrationData } from './registrationForm';
 
 /** Registers a new customer. It ends on the page that says so, in place of the screen. */

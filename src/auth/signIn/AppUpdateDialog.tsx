@@ -1,15 +1,15 @@
 import { View } from 'react-native';
 
-import { AppVersionInfo } from '../../app/AppVersionInfo';
-import { Strings } from '../../app/Strings';
-import { Picture } from '../../ui/art/Picture';
-import { AppButton } from '../../ui/components/buttons/AppButton';
-import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { Text } from '../../ui/components/Text';
-import { colorMainApp } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { FontSizes } from '../../ui/theme/FontSizes';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { AppVersionInfo } from '@/app/device/AppVersionInfo';
+import { Strings } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FontSizes } from '@/ui/theme/FontSizes';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { isVisible: boolean; onUpdateClick: () => void; onLaterClick: () => void };
 

@@ -1,10 +1,10 @@
 import { Platform, Pressable } from 'react-native';
 
-import { FINGERPRINT_OPTIONS, type FingerprintOption } from '../../app/BiometricAuth';
-import { Strings } from '../../app/Strings';
-import { CustomIcon } from '../../ui/components/icons/CustomIcon';
-import { colorMainApp, colorMainBlue, colorMainWhite } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { FINGERPRINT_OPTIONS, type FingerprintOption } from '@/app/session/BiometricAuth';
+import { Strings } from '@/app/texts/Strings';
+import { CustomIcon } from '@/ui/components/icons/CustomIcon';
+import { colorMainApp, colorMainBlue, colorMainWhite } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   /** What the customer signs in with; any other text for neither. */

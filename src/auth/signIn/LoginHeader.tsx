@@ -1,9 +1,9 @@
 import { useWindowDimensions, View } from 'react-native';
 
-import { Drawing } from '../../ui/art/Drawing';
-import { startPictures } from '../../ui/art/startPictures';
-import { AppLogo } from '../../ui/components/icons/AppLogo';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Drawing } from '@/ui/art/Drawing';
+import { startPictures } from '@/ui/art/startPictures';
+import { AppLogo } from '@/ui/components/icons/AppLogo';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** The logo on a wave as wide as the window. */
 export function LoginHeader() {

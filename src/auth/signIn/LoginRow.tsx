@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { CustomIcon } from '../../ui/components/icons/CustomIcon';
-import { loginAuthIconColors } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { CustomIcon } from '@/ui/components/icons/CustomIcon';
+import { loginAuthIconColors } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** An input of the sign-in behind its icon. */
 export const LoginRow = ({ icon, children }: { icon: string; children: ReactNode }) => (

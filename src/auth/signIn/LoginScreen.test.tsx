@@ -2,15 +2,16 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 
-import { BiometricAuth } from '../../app/BiometricAuth';
-import type { Outcome } from '../../app/callServer';
-import type { Form } from '../../app/Form';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
+import type { Outcome } from '@/app/server/callServer';
+import type { Form } from '@/app/server/Form';
+import { BiometricAuth } from '@/app/session/BiometricAuth';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+
 import { LoginScreen } from './LoginScreen';
 
 let mockIsRecognised = true;
-jest.mock('../../platform/biometrics', () => ({
+jest.mock('@/platform/biometrics', () => ({
   biometrics: {
     getSensorType: async () => 'Touch ID',
     recognise: async () => mockIsRecognised,
@@ -20,7 +21,7 @@ jest.mock('../../platform/biometrics', () => ({
 
 const mockSent: unknown[] = [];
 let mockUser: object;
-jest.mock('../../app/callServer', () => ({
+jest.mock('@/app/server/callServer', () => ({
   callServer: async (operation: string, form: Form): Promise<Outcome> => {
     mockSent.push([operation, ...form.parts.map(({ name, as, value }) => `${name} ${as} ${value}`)]);
     return { kind: 'ok', reply: { StatusCode: 605, Data: mockUser } };

@@ -1,42 +1,43 @@
 import { lazy, Suspense } from 'react';
 import { Keyboard, Pressable, TextInput, View } from 'react-native';
 
-import { AppVersionInfo } from '../../app/AppVersionInfo';
-import { AttachmentsTemps } from '../../app/AttachmentsTemps';
-import { BiometricAuth, FINGERPRINT_OPTIONS, type FingerprintOption } from '../../app/BiometricAuth';
-import { Form } from '../../app/Form';
-import { isSet } from '../../app/JsonHelpers';
-import { logError } from '../../app/log';
-import { MyNavigation, type Caller } from '../../app/MyNavigation';
-import type { UserOtherData } from '../../app/replies/users';
-import { StatusCodes } from '../../app/StatusCodes';
-import { Strings, withTexts } from '../../app/Strings';
-import { UserManager, type SignInState } from '../../app/UserManager';
-import { isEmailValid } from '../../app/Validators';
-import { withCountryCode } from '../../app/withCountryCode';
-import { keyboardProps } from '../../platform/keyboard';
-import { isBlank, type Check } from '../../ui/checks';
-import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { Text } from '../../ui/components/Text';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorLightestGrey, colorMainApp, colorMainBlue, colorMainWhite, colorTextBlack } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { AppVersionInfo } from '@/app/device/AppVersionInfo';
+import { isSet } from '@/app/helpers/JsonHelpers';
+import { isEmailValid } from '@/app/helpers/Validators';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
+import { logError } from '@/app/log';
+import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
+import type { UserOtherData } from '@/app/replies/users';
+import { Form } from '@/app/server/Form';
+import { StatusCodes } from '@/app/server/StatusCodes';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { BiometricAuth, FINGERPRINT_OPTIONS, type FingerprintOption } from '@/app/session/BiometricAuth';
+import { UserManager, type SignInState } from '@/app/session/UserManager';
+import { Strings, withTexts } from '@/app/texts/Strings';
+import { FloatingLabelInput } from '@/auth/common/FloatingLabelInput';
+import { PasswordInput } from '@/auth/common/PasswordInput';
+import { Toast } from '@/auth/common/Toast';
+import { keyboardProps } from '@/platform/keyboard';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
+import { Text } from '@/ui/components/Text';
+import { isBlank, type Check } from '@/ui/forms/checks';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorLightestGrey, colorMainApp, colorMainBlue, colorMainWhite, colorTextBlack } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { BiometricButton } from './BiometricButton';
-import { FloatingLabelInput } from '../common/FloatingLabelInput';
 import { LoginHeader } from './LoginHeader';
 import { LoginRow } from './LoginRow';
-import { PasswordInput } from '../common/PasswordInput';
 import { RegisterInvitation } from './RegisterInvitation';
 import { identityCheckOf, loginNameOf, mustChangePassword, unverifiedText } from './signIn';
-import { Toast } from '../common/Toast';
 
 // Few people meet them, and nobody on arrival.
 const AppUpdateDialog = lazy(async () => ({ default: (await withTexts(import('./AppUpdateDialog'))).AppUpdateDialog }));
 const IdentityCheck = lazy(async () => ({
-  default: (await withTexts(import('../identity/IdentityCheck'))).IdentityCheck,
+  default: (await withTexts(import('@/auth/identity/IdentityCheck'))).IdentityCheck,
 }));
 
 type State = SignInState & {

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { Drawing } from '../../ui/art/Drawing';
-import { startPictures } from '../../ui/art/startPictures';
-import { AppButton } from '../../ui/components/buttons/AppButton';
-import { Text } from '../../ui/components/Text';
-import { colorLightestGrey, colorTextHeavy } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { Drawing } from '@/ui/art/Drawing';
+import { startPictures } from '@/ui/art/startPictures';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { Text } from '@/ui/components/Text';
+import { colorLightestGrey, colorTextHeavy } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** Leads those who have no account yet to the registration. */
 export const RegisterInvitation = ({ onPress }: { onPress: () => void }) => (

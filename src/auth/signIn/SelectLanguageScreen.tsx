@@ -1,19 +1,19 @@
 import { Platform, Pressable, ScrollView, View } from 'react-native';
 
-import { MyNavigation } from '../../app/MyNavigation';
-import { restartInLanguage } from '../../app/restartInLanguage';
-import { setLanguage, Strings } from '../../app/Strings';
-import { LANG_CODE_AR, LANG_CODE_EN, UserManager } from '../../app/UserManager';
-import { AppLogo } from '../../ui/components/icons/AppLogo';
-import { AppStatusBar } from '../../ui/components/frame/AppStatusBar';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { SplashBackground } from '../../ui/components/frame/SplashBackground';
-import { Text } from '../../ui/components/Text';
-import { dialogState, Screen } from '../../ui/Screen';
-import { colorMainApp, colorMainWhite, colorTextGrey2, darkBlackColor } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { FONTS_AR, FONTS_EN } from '../../ui/theme/Fonts';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { restartInLanguage } from '@/app/session/restartInLanguage';
+import { LANG_CODE_AR, LANG_CODE_EN, UserManager } from '@/app/session/UserManager';
+import { setLanguage, Strings } from '@/app/texts/Strings';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { AppStatusBar } from '@/ui/components/frame/AppStatusBar';
+import { SplashBackground } from '@/ui/components/frame/SplashBackground';
+import { AppLogo } from '@/ui/components/icons/AppLogo';
+import { Text } from '@/ui/components/Text';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { colorMainApp, colorMainWhite, colorTextGrey2, darkBlackColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FONTS_AR, FONTS_EN } from '@/ui/theme/Fonts';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type LanguageCode = typeof LANG_CODE_EN | typeof LANG_CODE_AR;
 

@@ -1,4 +1,5 @@
-import { setLanguage } from '../../app/Strings';
+import { setLanguage } from '@/app/texts/Strings';
+
 import { identityCheckOf, loginNameOf, unverifiedText } from './signIn';
 
 beforeAll(() => setLanguage('en'));

@@ -1,9 +1,9 @@
-import { isSet } from '../../app/JsonHelpers';
-import type { UserOtherData } from '../../app/replies/users';
-import { Strings } from '../../app/Strings';
-import { INDIVIDUAL } from '../../app/tables/customerTypes';
-import { COUNTRY_CODE } from '../../app/UserManager';
-import { isEmailValid, isNumeric } from '../../app/Validators';
+import { isSet } from '@/app/helpers/JsonHelpers';
+import { isEmailValid, isNumeric } from '@/app/helpers/Validators';
+import type { UserOtherData } from '@/app/replies/users';
+import { COUNTRY_CODE } from '@/app/session/UserManager';
+import { INDIVIDUAL } from '@/app/tables/customerTypes';
+import { Strings } from '@/app/texts/Strings';
 
 /** The server knows mobile numbers by their country code. */
 export const loginNameOf = (loginId: string) =>

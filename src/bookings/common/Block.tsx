@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { Section } from '../../requests/common/Section';
-import { Text } from '../../ui/components/Text';
-import { colorMainBlue } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Section } from '@/ui/components/content/Section';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** A section of facts, which bring their own distances. */
 export const Block = ({ title, children }: { title?: string; children: ReactNode }) => (

@@ -1,16 +1,17 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { textOf } from '../../app/JsonHelpers';
-import type { AppointmentHistoryRow, BranchRow } from '../../app/replies/bookings';
-import { Strings } from '../../app/Strings';
-import type { GlyphName } from '../../ui/art/glyphs';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { Fact, Facts } from '../../ui/components/content/Facts';
-import { Text } from '../../ui/components/Text';
-import { colorMainApp, colorTextBoxGrey } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { AppointmentHistoryRow, BranchRow } from '@/app/replies/bookings';
+import { Strings } from '@/app/texts/Strings';
+import type { GlyphName } from '@/ui/art/glyphs';
+import { Fact, Facts } from '@/ui/components/content/Facts';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp, colorTextBoxGrey } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import type { BookingKind } from './kinds';
 import { nameOf } from './records';
 

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { colorMainBlue, colorMainWhite, colorTextGreyDark } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { colorMainBlue, colorMainWhite, colorTextGreyDark } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Action = { text: string; onPress: () => void; isDisabled?: boolean };
 

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** A tall field for free text. */
 export const CommentBox = (props: ComponentProps<typeof LabeledTextInput>) => (

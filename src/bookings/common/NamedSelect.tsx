@@ -1,7 +1,8 @@
 import type { ComponentProps } from 'react';
 
-import type { Named } from '../../app/replies/bookings';
-import { SelectField } from '../../ui/components/fields/SelectField';
+import type { Named } from '@/app/replies/bookings';
+import { SelectField } from '@/ui/components/fields/SelectField';
+
 import { nameKey, nameOf } from './records';
 
 type Props<Name extends string, Row> = Omit<ComponentProps<typeof SelectField>, 'items' | 'value' | 'onSelect'> & {

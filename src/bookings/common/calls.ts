@@ -1,10 +1,11 @@
-import { askForOtp } from '../../app/askForOtp';
-import { hasFields } from '../../app/JsonHelpers';
-import type { SlotBlockReply } from '../../app/replies/bookings';
-import type { CallKind } from '../../app/tables/endpoints';
-import { UserManager } from '../../app/UserManager';
-import type { AnyScreen } from '../../ui/Screen';
-import { otpForm, sendOtp } from '../../ui/sendOtp';
+import { hasFields } from '@/app/helpers/JsonHelpers';
+import type { SlotBlockReply } from '@/app/replies/bookings';
+import { UserManager } from '@/app/session/UserManager';
+import type { CallKind } from '@/app/tables/endpoints';
+import { askForOtp } from '@/shared/otp/askForOtp';
+import { otpForm, sendOtp } from '@/shared/otp/sendOtp';
+import type { AnyScreen } from '@/ui/screen/Screen';
+
 import type { BookingKind } from './kinds';
 import { flagIs } from './records';
 

@@ -1,7 +1,11 @@
-import { getMonthAndYearEnglishArabic } from '../../app/CommonUtils';
-import { convertDateFromSpecificFormat, DATE_TIME_FORMAT_With_T, SERVER_DATE_FORMAT_2 } from '../../app/DateFormatter';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
+import { getMonthAndYearEnglishArabic } from '@/app/helpers/CommonUtils';
+import {
+  convertDateFromSpecificFormat,
+  DATE_TIME_FORMAT_With_T,
+  SERVER_DATE_FORMAT_2,
+} from '@/app/helpers/DateFormatter';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
 
 export const SHOWN_DATE = 'DD MMM YYYY';
 

@@ -1,4 +1,4 @@
-import type { AccountRow } from '../../app/replies/accounts';
+import type { AccountRow } from '@/app/replies/accounts';
 import type {
   AgeGroupRow,
   AppointmentHistoryRow,
@@ -9,8 +9,8 @@ import type {
   VisitTypeRow,
   WetlandTimeSlot,
   WilayatRow,
-} from '../../app/replies/bookings';
-import type { Numeric } from '../../app/replies/Replies';
+} from '@/app/replies/bookings';
+import type { Numeric } from '@/app/replies/Replies';
 
 /** A booking in the making, as a picker hands it to its details screen. */
 export type BookingItem<Slot = BranchTimeSlot> = {

@@ -1,5 +1,6 @@
-import { MyNavigation } from '../../app/MyNavigation';
-import { MODES } from '../../app/tables/modes';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { MODES } from '@/app/tables/modes';
+
 import { localDate, plainDate } from './dates';
 
 // What tells the two kinds of booking apart on every screen.

@@ -1,10 +1,11 @@
-import { getTodayDate, SERVER_DATE_FORMAT_2 } from '../../app/DateFormatter';
-import { textOf } from '../../app/JsonHelpers';
-import type { AppointmentHistoryRow, Named } from '../../app/replies/bookings';
-import type { TextKey } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { withCountryCode } from '../../app/withCountryCode';
-import type { PictureName } from '../../ui/art/Picture';
+import { getTodayDate, SERVER_DATE_FORMAT_2 } from '@/app/helpers/DateFormatter';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
+import type { AppointmentHistoryRow, Named } from '@/app/replies/bookings';
+import { UserManager } from '@/app/session/UserManager';
+import type { TextKey } from '@/app/texts/Strings';
+import type { PictureName } from '@/ui/art/Picture';
+
 import { dayOf } from './dates';
 
 /** Flags come as numbers or as texts. A missing one is neither 0 nor 1. */

@@ -1,23 +1,23 @@
 import type { ReactNode } from 'react';
 
-import { FieldCipher } from '../../app/FieldCipher';
-import type { Form } from '../../app/Form';
-import { textOf } from '../../app/JsonHelpers';
-import { MyNavigation } from '../../app/MyNavigation';
-import type { CreatedBooking } from '../../app/replies/bookings';
-import { Strings } from '../../app/Strings';
-import { UserManager, type UserModel } from '../../app/UserManager';
-import { isArabic, isEmailValid } from '../../app/Validators';
-import type { Check } from '../../ui/checks';
-import { Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { toldAtTap } from '../../ui/serverCall';
-import type { LookoutButton } from '../../ui/UnansweredDialog';
-import { ButtonPair } from '../common/ButtonPair';
-import { confirmByOtp, signedInUser, whenFree } from '../common/calls';
-import { plainDate } from '../common/dates';
-import { BOOKED, RESCHEDULED, type BookingItem, type BookingReceiptItem } from '../common/items';
-import { wetland, type BookingKind } from '../common/kinds';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { isArabic, isEmailValid } from '@/app/helpers/Validators';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { CreatedBooking } from '@/app/replies/bookings';
+import { FieldCipher } from '@/app/server/FieldCipher';
+import type { Form } from '@/app/server/Form';
+import { UserManager, type UserModel } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { ButtonPair } from '@/bookings/common/ButtonPair';
+import { confirmByOtp, signedInUser, whenFree } from '@/bookings/common/calls';
+import { plainDate } from '@/bookings/common/dates';
+import { BOOKED, RESCHEDULED, type BookingItem, type BookingReceiptItem } from '@/bookings/common/items';
+import { wetland, type BookingKind } from '@/bookings/common/kinds';
+import type { Check } from '@/ui/forms/checks';
+import { Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { toldAtTap } from '@/ui/screen/serverCall';
+import type { LookoutButton } from '@/ui/screen/UnansweredDialog';
 
 /** The second screen of a booking: the entries, the server's check, the one-time password and the booking itself. */
 export abstract class BookingDetailsScreen<Item extends BookingItem, State extends object> extends Screen<

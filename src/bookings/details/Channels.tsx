@@ -1,16 +1,16 @@
 import { View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { Picture } from '../../ui/art/Picture';
-import type { Field } from '../../ui/checks';
-import { FieldGroup } from '../../ui/components/fields/FieldGroup';
-import { FieldLabel } from '../../ui/components/fields/FieldLabel';
-import { Toggle } from '../../ui/components/fields/Toggle';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { Text } from '../../ui/components/Text';
-import { colorMainApp } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { FieldGroup } from '@/ui/components/fields/FieldGroup';
+import { FieldLabel } from '@/ui/components/fields/FieldLabel';
+import { Toggle } from '@/ui/components/fields/Toggle';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import type { Field } from '@/ui/forms/checks';
+import { colorMainApp } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Channel = {
   name: 'sms' | 'email' | 'whatsapp';

@@ -1,11 +1,11 @@
-import { textOf } from '../../app/JsonHelpers';
-import type { BranchRow } from '../../app/replies/bookings';
-import { Strings } from '../../app/Strings';
-import { linkTo } from '../../platform/text';
-import { Text } from '../../ui/components/Text';
-import { colorMainApp } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { BranchRow } from '@/app/replies/bookings';
+import { Strings } from '@/app/texts/Strings';
+import { linkTo } from '@/platform/text';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** Opens a place in the device's maps. A place without a web link has no button. */
 export function MapLink({ place }: { place: BranchRow }) {

@@ -1,13 +1,14 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { Note } from '../../ui/components/content/Note';
-import { FieldLabel } from '../../ui/components/fields/FieldLabel';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { errorColorRed } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { RowButton } from '../common/ButtonPair';
+import { Strings } from '@/app/texts/Strings';
+import { RowButton } from '@/bookings/common/ButtonPair';
+import { Note } from '@/ui/components/content/Note';
+import { FieldLabel } from '@/ui/components/fields/FieldLabel';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { errorColorRed } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import type { HoldFigures } from './VisitorHold';
 
 type Props = Pick<ComponentProps<typeof LabeledTextInput>, 'field' | 'value' | 'onTextChange'> &

@@ -1,14 +1,15 @@
-import { Form } from '../../app/Form';
-import { hasFields, isRealText } from '../../app/JsonHelpers';
-import type { WetlandBlockReply } from '../../app/replies/bookings';
-import type { Numeric } from '../../app/replies/Replies';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import type { AnyScreen } from '../../ui/Screen';
-import { toldAtTap } from '../../ui/serverCall';
-import { plainDate } from '../common/dates';
-import type { WetlandBookingItem } from '../common/items';
-import { flagIs } from '../common/records';
+import { hasFields, isRealText } from '@/app/helpers/JsonHelpers';
+import type { WetlandBlockReply } from '@/app/replies/bookings';
+import type { Numeric } from '@/app/replies/Replies';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { plainDate } from '@/bookings/common/dates';
+import type { WetlandBookingItem } from '@/bookings/common/items';
+import { flagIs } from '@/bookings/common/records';
+import type { AnyScreen } from '@/ui/screen/Screen';
+import { toldAtTap } from '@/ui/screen/serverCall';
+
 import { branchIdOf } from './wetlandEntries';
 
 type Teller = Pick<AnyScreen, 'callServer' | 'callQuietly' | '_showError' | '_showErrorDialog' | '_showSuccess'>;

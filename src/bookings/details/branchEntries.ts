@@ -1,14 +1,15 @@
-import { Form } from '../../app/Form';
-import { isSet } from '../../app/JsonHelpers';
-import type { AppointmentHistoryRow, VisitTypeRow } from '../../app/replies/bookings';
-import { Strings } from '../../app/Strings';
-import { INDIVIDUAL } from '../../app/tables/customerTypes';
-import { UserManager, type UserModel } from '../../app/UserManager';
-import { withCountryCode } from '../../app/withCountryCode';
-import { fieldsOf, isBlank, type Check } from '../../ui/checks';
-import { dayOf } from '../common/dates';
-import type { BranchBookingItem } from '../common/items';
-import { isSameId, localGsmOf } from '../common/records';
+import { isSet } from '@/app/helpers/JsonHelpers';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
+import type { AppointmentHistoryRow, VisitTypeRow } from '@/app/replies/bookings';
+import { Form } from '@/app/server/Form';
+import { UserManager, type UserModel } from '@/app/session/UserManager';
+import { INDIVIDUAL } from '@/app/tables/customerTypes';
+import { Strings } from '@/app/texts/Strings';
+import { dayOf } from '@/bookings/common/dates';
+import type { BranchBookingItem } from '@/bookings/common/items';
+import { isSameId, localGsmOf } from '@/bookings/common/records';
+import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
+
 import { emailCheck, gsmChecks } from './contactChecks';
 import { cipherOr, createForm } from './createForm';
 

@@ -1,6 +1,6 @@
-import { Strings } from '../../app/Strings';
-import { isEmailValid, isGsmNumberValid } from '../../app/Validators';
-import { isBlank, type Check, type Field } from '../../ui/checks';
+import { isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
+import { Strings } from '@/app/texts/Strings';
+import { isBlank, type Check, type Field } from '@/ui/forms/checks';
 
 export const gsmChecks = (gsmNumber: string, field: Field): Check[] => [
   [isBlank(gsmNumber), Strings.err_msg_enter_gsm_number, field],

@@ -1,9 +1,9 @@
-import { Form } from '../../app/Form';
-import type { Numeric } from '../../app/replies/Replies';
-import { UserManager } from '../../app/UserManager';
-import { FROM_APP } from '../common/calls';
-import { dayOf } from '../common/dates';
-import type { BookingItem } from '../common/items';
+import type { Numeric } from '@/app/replies/Replies';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { FROM_APP } from '@/bookings/common/calls';
+import { dayOf } from '@/bookings/common/dates';
+import type { BookingItem } from '@/bookings/common/items';
 
 type Particulars = {
   fullName: string;

@@ -1,16 +1,17 @@
-import { AttachmentsTemps } from '../../app/AttachmentsTemps';
-import { Form } from '../../app/Form';
-import { textOf } from '../../app/JsonHelpers';
-import type { AgeGroupRow, AppointmentHistoryRow, VisitTypeRow } from '../../app/replies/bookings';
-import type { Numeric } from '../../app/replies/Replies';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { isNameValid } from '../../app/Validators';
-import { withCountryCode } from '../../app/withCountryCode';
-import { fieldsOf, isBlank, type Check } from '../../ui/checks';
-import { dayOf } from '../common/dates';
-import type { WetlandBookingItem } from '../common/items';
-import { isSameId, localGsmOf } from '../common/records';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { isNameValid } from '@/app/helpers/Validators';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
+import type { AgeGroupRow, AppointmentHistoryRow, VisitTypeRow } from '@/app/replies/bookings';
+import type { Numeric } from '@/app/replies/Replies';
+import { Form } from '@/app/server/Form';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { dayOf } from '@/bookings/common/dates';
+import type { WetlandBookingItem } from '@/bookings/common/items';
+import { isSameId, localGsmOf } from '@/bookings/common/records';
+import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
+
 import { emailCheck, gsmChecks } from './contactChecks';
 import { cipherOr, createForm } from './createForm';
 

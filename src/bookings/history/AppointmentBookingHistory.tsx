@@ -1,19 +1,20 @@
 import { FlatList } from 'react-native';
 
-import { Form } from '../../app/Form';
-import { isRealText, isSet } from '../../app/JsonHelpers';
-import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
-import type { AppointmentHistoryRow, CancelReason } from '../../app/replies/bookings';
-import { Strings } from '../../app/Strings';
-import { dialogsGone } from '../../platform/DialogWindow';
-import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
-import { isFilled, Needed } from '../../ui/Needed';
-import { dialogState, Screen, type DialogState } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorLightestGrey, colorMainApp, redshade } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { confirmByOtp, signedInUser } from '../common/calls';
-import type { BookingKind } from '../common/kinds';
+import { isRealText, isSet } from '@/app/helpers/JsonHelpers';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
+import type { AppointmentHistoryRow, CancelReason } from '@/app/replies/bookings';
+import { Form } from '@/app/server/Form';
+import { Strings } from '@/app/texts/Strings';
+import { confirmByOtp, signedInUser } from '@/bookings/common/calls';
+import type { BookingKind } from '@/bookings/common/kinds';
+import { dialogsGone } from '@/platform/DialogWindow';
+import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
+import { isFilled, Needed } from '@/ui/screen/Needed';
+import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorLightestGrey, colorMainApp, redshade } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { BookingCard } from './BookingCard';
 import { CancelSheet } from './CancelSheet';
 import {

@@ -1,11 +1,15 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 
-import type { AppointmentHistoryRow } from '../../app/replies/bookings';
-import { Strings } from '../../app/Strings';
-import { Picture } from '../../ui/art/Picture';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { Text } from '../../ui/components/Text';
+import type { AppointmentHistoryRow } from '@/app/replies/bookings';
+import { Strings } from '@/app/texts/Strings';
+import { FactRow, Place, Rule, VisitFacts, When } from '@/bookings/common/BookingFacts';
+import { ButtonPair } from '@/bookings/common/ButtonPair';
+import { branch, wetland } from '@/bookings/common/kinds';
+import { awaitsFeedback, nameOf, ratingOf } from '@/bookings/common/records';
+import { Picture } from '@/ui/art/Picture';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
 import {
   colorMainWhite,
   colorRippleRed,
@@ -13,14 +17,11 @@ import {
   colorTextGreyDark,
   redshade,
   successGreenColor,
-} from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { FontSizes } from '../../ui/theme/FontSizes';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { FactRow, Place, Rule, VisitFacts, When } from '../common/BookingFacts';
-import { ButtonPair } from '../common/ButtonPair';
-import { branch, wetland } from '../common/kinds';
-import { awaitsFeedback, nameOf, ratingOf } from '../common/records';
+} from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FontSizes } from '@/ui/theme/FontSizes';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { canCancel, statusClassOf, type History } from './histories';
 
 type Props = {

@@ -1,15 +1,15 @@
 import { ScrollView, View } from 'react-native';
 
-import type { CancelReason } from '../../app/replies/bookings';
-import { Strings } from '../../app/Strings';
-import { Picture } from '../../ui/art/Picture';
-import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
-import { Text } from '../../ui/components/Text';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { ButtonPair } from '../common/ButtonPair';
-import { NamedSelect } from '../common/NamedSelect';
+import type { CancelReason } from '@/app/replies/bookings';
+import { Strings } from '@/app/texts/Strings';
+import { ButtonPair } from '@/bookings/common/ButtonPair';
+import { NamedSelect } from '@/bookings/common/NamedSelect';
+import { Picture } from '@/ui/art/Picture';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { SheetHeader } from '@/ui/components/dialogs/SheetHeader';
+import { Text } from '@/ui/components/Text';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   isVisible: boolean;

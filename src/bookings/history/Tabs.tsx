@@ -1,9 +1,9 @@
 import { Pressable, View } from 'react-native';
 
-import { Text } from '../../ui/components/Text';
-import { colorTextBoxGrey, colorTextGreyDark, darkBlackColor } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Text } from '@/ui/components/Text';
+import { colorTextBoxGrey, colorTextGreyDark, darkBlackColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props<Value> = {
   tabs: [value: Value, title: string][];

@@ -1,14 +1,14 @@
-import { Form } from '../../app/Form';
-import { textOf } from '../../app/JsonHelpers';
-import type { AppointmentHistoryRow as Row, CancelReason } from '../../app/replies/bookings';
-import type { TextKey } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import type { FailurePolicy } from '../../ui/serverCall';
-import { FROM_APP } from '../common/calls';
-import { plainDate } from '../common/dates';
-import { CANCELLED, type BookingReceiptItem } from '../common/items';
-import { branch, wetland, type BookingKind } from '../common/kinds';
-import { flagIs, gsmOf, isVisitDay, nameOf } from '../common/records';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { AppointmentHistoryRow as Row, CancelReason } from '@/app/replies/bookings';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import type { TextKey } from '@/app/texts/Strings';
+import { FROM_APP } from '@/bookings/common/calls';
+import { plainDate } from '@/bookings/common/dates';
+import { CANCELLED, type BookingReceiptItem } from '@/bookings/common/items';
+import { branch, wetland, type BookingKind } from '@/bookings/common/kinds';
+import { flagIs, gsmOf, isVisitDay, nameOf } from '@/bookings/common/records';
+import type { FailurePolicy } from '@/ui/screen/serverCall';
 
 export type Lists = { upcoming: Row[]; history: Row[] };
 

@@ -1,16 +1,17 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { MONTH_YEAR_FORMAT } from '../../app/DateFormatter';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { GlyphButton } from '../../ui/components/buttons/GlyphButton';
-import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { Text } from '../../ui/components/Text';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { ButtonPair } from '../common/ButtonPair';
-import { localDate, wholeDay, weekdays, written } from '../common/dates';
+import { MONTH_YEAR_FORMAT } from '@/app/helpers/DateFormatter';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { ButtonPair } from '@/bookings/common/ButtonPair';
+import { localDate, wholeDay, weekdays, written } from '@/bookings/common/dates';
+import { GlyphButton } from '@/ui/components/buttons/GlyphButton';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { Text } from '@/ui/components/Text';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { isOpen, monthOf, weeksOf, type OpenDays } from './calendar';
 import { Choice } from './Choice';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
-import { pressOnSpace } from '../../platform/spaceKey';
-import { colorMainWhite, colorTextGreyDark, redshade } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { pressOnSpace } from '@/platform/spaceKey';
+import { colorMainWhite, colorTextGreyDark, redshade } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   label: string;

@@ -1,18 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 
-import type { AppointmentDateCard } from '../../app/replies/bookings';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { sidewaysOffset } from '../../platform/direction';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { Text } from '../../ui/components/Text';
-import { redshade } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { FontSizes } from '../../ui/theme/FontSizes';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { localDate, wholeDay, weekdayOf, written } from '../common/dates';
-import { flagIs } from '../common/records';
+import type { AppointmentDateCard } from '@/app/replies/bookings';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { localDate, wholeDay, weekdayOf, written } from '@/bookings/common/dates';
+import { flagIs } from '@/bookings/common/records';
+import { sidewaysOffset } from '@/platform/direction';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { redshade } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FontSizes } from '@/ui/theme/FontSizes';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { Choice, choiceStyles } from './Choice';
 
 type Props = {

@@ -1,6 +1,5 @@
-import { Form } from '../../app/Form';
-import { MyNavigation } from '../../app/MyNavigation';
-import type { AccountRow } from '../../app/replies/accounts';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { AccountRow } from '@/app/replies/accounts';
 import type {
   AppointmentHistoryRow,
   AppointmentMasterData,
@@ -8,20 +7,22 @@ import type {
   BranchTimeSlot,
   GovernorateRow,
   WilayatRow,
-} from '../../app/replies/bookings';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { ownAccountsCall } from '../../ui/accountCalls';
-import type { Check } from '../../ui/checks';
-import { Needed } from '../../ui/Needed';
-import type { DialogState } from '../../ui/Screen';
-import { onlyRefusals, toldAtTap } from '../../ui/serverCall';
-import { FactRow, Place, When } from '../common/BookingFacts';
-import { signedInUser, whenFree } from '../common/calls';
-import { dayOf } from '../common/dates';
-import { branch } from '../common/kinds';
-import { NamedSelect } from '../common/NamedSelect';
-import { isSameId, nameOf } from '../common/records';
+} from '@/app/replies/bookings';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { FactRow, Place, When } from '@/bookings/common/BookingFacts';
+import { signedInUser, whenFree } from '@/bookings/common/calls';
+import { dayOf } from '@/bookings/common/dates';
+import { branch } from '@/bookings/common/kinds';
+import { NamedSelect } from '@/bookings/common/NamedSelect';
+import { isSameId, nameOf } from '@/bookings/common/records';
+import { ownAccountsCall } from '@/shared/accounts/accountCalls';
+import type { Check } from '@/ui/forms/checks';
+import { Needed } from '@/ui/screen/Needed';
+import type { DialogState } from '@/ui/screen/Screen';
+import { onlyRefusals, toldAtTap } from '@/ui/screen/serverCall';
+
 import { DateCards } from './DateCards';
 import { pickerState, SlotPicker, type PickerState } from './SlotPicker';
 import { SlotGrid } from './Slots';

@@ -1,23 +1,23 @@
 import type { ReactNode } from 'react';
 
-import { Form } from '../../app/Form';
-import type { ParamsOf } from '../../app/MyNavigation';
-import type { AppointmentDateCard, AppointmentHistoryRow, BranchTimeSlot } from '../../app/replies/bookings';
-import type { Numeric } from '../../app/replies/Replies';
-import { Strings } from '../../app/Strings';
-import { Section } from '../../requests/common/Section';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { Note } from '../../ui/components/content/Note';
-import { NotLoaded } from '../../ui/components/content/NotLoaded';
-import { Text } from '../../ui/components/Text';
-import { Needed } from '../../ui/Needed';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorTextGreyDark, redThemeColor } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { Block } from '../common/Block';
-import { dayOf, wholeDay } from '../common/dates';
-import type { BookingKind } from '../common/kinds';
+import type { ParamsOf } from '@/app/navigation/MyNavigation';
+import type { AppointmentDateCard, AppointmentHistoryRow, BranchTimeSlot } from '@/app/replies/bookings';
+import type { Numeric } from '@/app/replies/Replies';
+import { Form } from '@/app/server/Form';
+import { Strings } from '@/app/texts/Strings';
+import { Block } from '@/bookings/common/Block';
+import { dayOf, wholeDay } from '@/bookings/common/dates';
+import type { BookingKind } from '@/bookings/common/kinds';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { Note } from '@/ui/components/content/Note';
+import { NotLoaded } from '@/ui/components/content/NotLoaded';
+import { Section } from '@/ui/components/content/Section';
+import { Text } from '@/ui/components/Text';
+import { Needed } from '@/ui/screen/Needed';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorTextGreyDark, redThemeColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
 
 export type PickerState<Slot> = {
   arrayOfAllDates: AppointmentDateCard[];

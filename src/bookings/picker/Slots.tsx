@@ -1,13 +1,14 @@
 import { View } from 'react-native';
 
-import type { BranchTimeSlot, WetlandTimeSlot } from '../../app/replies/bookings';
-import { Strings } from '../../app/Strings';
-import { Text } from '../../ui/components/Text';
-import { colorLightestGreen, colorLightestGrey, successGreenColor } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { TimeSpan } from '../common/BookingFacts';
-import { flagIs } from '../common/records';
+import type { BranchTimeSlot, WetlandTimeSlot } from '@/app/replies/bookings';
+import { Strings } from '@/app/texts/Strings';
+import { TimeSpan } from '@/bookings/common/BookingFacts';
+import { flagIs } from '@/bookings/common/records';
+import { Text } from '@/ui/components/Text';
+import { colorLightestGreen, colorLightestGrey, successGreenColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { Choice } from './Choice';
 
 type Props<Slot> = { slots: Slot[]; selected?: Slot; onSelect: (slot: Slot) => void };

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 
-import { SERVER_DATE_FORMAT_2 } from '../../app/DateFormatter';
-import type { WetlandCalendarDay } from '../../app/replies/bookings';
-import { dayOf } from '../common/dates';
+import { SERVER_DATE_FORMAT_2 } from '@/app/helpers/DateFormatter';
+import type { WetlandCalendarDay } from '@/app/replies/bookings';
+import { dayOf } from '@/bookings/common/dates';
 
 /** The days that can be picked. Without bounds all can. */
 export type OpenDays = { minDate?: string; maxDate?: string; closed: string[] };

@@ -1,4 +1,5 @@
-import type { BookingReceiptItem } from '../common/items';
+import type { BookingReceiptItem } from '@/bookings/common/items';
+
 import { BookingReceipt, type ReceiptRow } from './BookingReceipt';
 
 export class AppointmentBookingStatusScreen extends BookingReceipt {

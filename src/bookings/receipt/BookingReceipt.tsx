@@ -1,19 +1,19 @@
 import { View } from 'react-native';
 
-import { MyNavigation } from '../../app/MyNavigation';
-import type { Numeric } from '../../app/replies/Replies';
-import { Strings, type TextKey } from '../../app/Strings';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { Text } from '../../ui/components/Text';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorMainApp, colorTextNormal, redshade } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { FontSizes } from '../../ui/theme/FontSizes';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { Subheading } from '../common/Block';
-import { BOOKED, CANCELLED, RESCHEDULED, type BookingReceiptItem } from '../common/items';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { Numeric } from '@/app/replies/Replies';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { Subheading } from '@/bookings/common/Block';
+import { BOOKED, CANCELLED, RESCHEDULED, type BookingReceiptItem } from '@/bookings/common/items';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorMainApp, colorTextNormal, redshade } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FontSizes } from '@/ui/theme/FontSizes';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 export type ReceiptRow = [label: TextKey, value?: Numeric];
 

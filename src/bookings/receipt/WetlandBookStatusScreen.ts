@@ -1,5 +1,6 @@
-import { localDate, SHOWN_DATE } from '../common/dates';
-import type { BookingReceiptItem } from '../common/items';
+import { localDate, SHOWN_DATE } from '@/bookings/common/dates';
+import type { BookingReceiptItem } from '@/bookings/common/items';
+
 import { BookingReceipt, type ReceiptRow } from './BookingReceipt';
 
 export class WetlandBookStatusScreen extends BookingReceipt {

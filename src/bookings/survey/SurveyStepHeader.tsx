@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { Text } from '../../ui/components/Text';
-import { colorMainApp, colorTextBoxGrey } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { FontSizes } from '../../ui/theme/FontSizes';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp, colorTextBoxGrey } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FontSizes } from '@/ui/theme/FontSizes';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 export function SurveyStepHeader({ serialNo, outOf }: { serialNo: number; outOf: number }) {
   const count = `${serialNo} ${Strings.of} ${outOf}`;

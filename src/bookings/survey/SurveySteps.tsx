@@ -1,17 +1,18 @@
 import { Fragment } from 'react';
 import { Pressable, View } from 'react-native';
 
-import type { SurveyScreenRow } from '../../app/replies/bookings';
-import { Strings } from '../../app/Strings';
-import { pressOnSpace } from '../../platform/spaceKey';
-import { Picture } from '../../ui/art/Picture';
-import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
-import { Text } from '../../ui/components/Text';
-import { colorLightestBlue, colorMainApp, colorTextBoxGrey } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { CommentBox } from '../common/CommentBox';
-import { nameOf, ratings } from '../common/records';
+import type { SurveyScreenRow } from '@/app/replies/bookings';
+import { Strings } from '@/app/texts/Strings';
+import { CommentBox } from '@/bookings/common/CommentBox';
+import { nameOf, ratings } from '@/bookings/common/records';
+import { pressOnSpace } from '@/platform/spaceKey';
+import { Picture } from '@/ui/art/Picture';
+import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
+import { Text } from '@/ui/components/Text';
+import { colorLightestBlue, colorMainApp, colorTextBoxGrey } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { choose, commentCodes, optionsWithRemark, remark, type Answers, type QuestionStep } from './answers';
 
 type Answering = { answers: Answers; onChange: (answers: Answers) => void };

@@ -1,15 +1,15 @@
 import { View } from 'react-native';
 
-import { MyNavigation } from '../../app/MyNavigation';
-import { Strings } from '../../app/Strings';
-import { Picture } from '../../ui/art/Picture';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { Text } from '../../ui/components/Text';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorMainBlue } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { Strings } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { Text } from '@/ui/components/Text';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorMainBlue } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** Thanks for the survey, and leads to a fresh history that shows the rating. */
 export class WetlandFeebackSucess extends Screen {

@@ -1,9 +1,9 @@
-import { DATE_TIME_FORMAT_BAR_CHART_24_hours } from '../../app/DateFormatter';
-import { Form } from '../../app/Form';
-import { textOf } from '../../app/JsonHelpers';
-import type { AppointmentHistoryRow } from '../../app/replies/bookings';
-import { UserManager } from '../../app/UserManager';
-import { written } from '../common/dates';
+import { DATE_TIME_FORMAT_BAR_CHART_24_hours } from '@/app/helpers/DateFormatter';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { AppointmentHistoryRow } from '@/app/replies/bookings';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { written } from '@/bookings/common/dates';
 
 export type QuestionStep = 1 | 2 | 3 | 4;
 

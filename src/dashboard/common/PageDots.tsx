@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { count: number; current?: number; color: string };
 

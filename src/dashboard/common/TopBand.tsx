@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { Drawing } from '../../ui/art/Drawing';
-import { startPictures } from '../../ui/art/startPictures';
-import { Text } from '../../ui/components/Text';
-import { colorMainWhite, lightGreenDivider } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { Drawing } from '@/ui/art/Drawing';
+import { startPictures } from '@/ui/art/startPictures';
+import { Text } from '@/ui/components/Text';
+import { colorMainWhite, lightGreenDivider } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 const greeting = (hour = new Date().getHours()) => {
   if (hour < 12) return Strings.good_morning;

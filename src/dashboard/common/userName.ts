@@ -1,6 +1,6 @@
-import { FieldCipher } from '../../app/FieldCipher';
-import { CORPORATE } from '../../app/tables/customerTypes';
-import { UserManager, type UserModel } from '../../app/UserManager';
+import { FieldCipher } from '@/app/server/FieldCipher';
+import { UserManager, type UserModel } from '@/app/session/UserManager';
+import { CORPORATE } from '@/app/tables/customerTypes';
 
 /** A company goes by its user name, a person by the full name of the language. */
 export function userNameOf({ userOtherData: data }: UserModel): string {

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
-import type { AnnouncementRow } from '../../app/replies/information';
-import { HtmlText } from '../../ui/components/content/HtmlText';
-import { colorGreyLight, colorMainBlue, colorMainWhite } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { announcementText } from '../information/announcements';
-import { PageDots } from '../common/PageDots';
+import type { AnnouncementRow } from '@/app/replies/information';
+import { PageDots } from '@/dashboard/common/PageDots';
+import { announcementText } from '@/dashboard/information/announcements';
+import { HtmlText } from '@/ui/components/content/HtmlText';
+import { colorGreyLight, colorMainBlue, colorMainWhite } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 const EACH_FOR = 5000;
 

@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { MyNavigation, type Caller } from '../../app/MyNavigation';
-import { Strings } from '../../app/Strings';
-import { dialogsGone } from '../../platform/DialogWindow';
-import { AppButton } from '../../ui/components/buttons/AppButton';
-import { CloseButton } from '../../ui/components/buttons/CloseButton';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { RadioCheckRow } from '../../ui/components/fields/RadioCheckRow';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { Text } from '../../ui/components/Text';
-import { colorMainBlue, colorTextHeavy } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { FontSizes } from '../../ui/theme/FontSizes';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
+import { Strings } from '@/app/texts/Strings';
+import { dialogsGone } from '@/platform/DialogWindow';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { CloseButton } from '@/ui/components/buttons/CloseButton';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { RadioCheckRow } from '@/ui/components/fields/RadioCheckRow';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue, colorTextHeavy } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FontSizes } from '@/ui/theme/FontSizes';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Answer = { isNewAppointment: boolean; appointmentNoGsmNo: string; isWetland: boolean };
 

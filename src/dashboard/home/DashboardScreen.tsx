@@ -1,26 +1,27 @@
 import { View } from 'react-native';
 
-import { BiometricAuth } from '../../app/BiometricAuth';
-import { isSet } from '../../app/JsonHelpers';
-import { MyNavigation, type Caller } from '../../app/MyNavigation';
-import type { AnnouncementRow, ServiceMenuItem } from '../../app/replies/information';
-import { findByCode, keepMenu, menuRequest, MyDashboardDataManager, serviceName } from '../../app/serviceMenu';
-import { Strings } from '../../app/Strings';
-import { MODES } from '../../app/tables/modes';
-import { UserManager } from '../../app/UserManager';
-import { openService, pictureOf } from '../../services/menu';
-import { ServiceGrid, type ServiceTile } from '../../ui/components/content/ServiceGrid';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { isSet } from '@/app/helpers/JsonHelpers';
+import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
+import { findByCode, keepMenu, menuRequest, MyDashboardDataManager, serviceName } from '@/app/navigation/serviceMenu';
+import type { AnnouncementRow, ServiceMenuItem } from '@/app/replies/information';
+import { BiometricAuth } from '@/app/session/BiometricAuth';
+import { UserManager } from '@/app/session/UserManager';
+import { MODES } from '@/app/tables/modes';
+import { Strings } from '@/app/texts/Strings';
+import { acceptAnnouncements } from '@/dashboard/information/announcements';
+import { DashboardDrawerScreen } from '@/dashboard/menu/DashboardDrawerScreen';
+import { QuickActionCarousel, type QuickAction } from '@/dashboard/overview/QuickActionCarousel';
+import { openService, pictureOf } from '@/services/menu';
+import { SectionHeading } from '@/ui/components/content/SectionHeading';
+import { ServiceGrid, type ServiceTile } from '@/ui/components/content/ServiceGrid';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { AnnouncementCard } from './AnnouncementCard';
-import { acceptAnnouncements } from '../information/announcements';
 import { AppointmentTypeSheet, openBooking } from './AppointmentTypeSheet';
-import { DashboardDrawerScreen } from '../menu/DashboardDrawerScreen';
 import { complaintRows, fixedTiles, requestRows } from './homeTiles';
-import { QuickActionCarousel, type QuickAction } from '../overview/QuickActionCarousel';
-import { SectionHeading } from '../../ui/components/content/SectionHeading';
 
 type State = {
   hasUserLoggedIn: boolean;

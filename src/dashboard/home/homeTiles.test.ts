@@ -1,6 +1,7 @@
-import { seedMenu } from '../../../sandbox/seed/menu';
-import { catalogueOf, keepMenu, MENU_IDS, MyDashboardDataManager } from '../../app/serviceMenu';
+import { catalogueOf, keepMenu, MENU_IDS, MyDashboardDataManager } from '@/app/navigation/serviceMenu';
+
 import { complaintRows, fixedTiles } from './homeTiles';
+import { seedMenu } from '../../../sandbox/seed/menu';
 
 const idsOf = (rows: { MenuId?: number }[]) => rows.map(({ MenuId }) => MenuId);
 

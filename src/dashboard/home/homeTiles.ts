@@ -1,8 +1,8 @@
-import type { ServiceMenuItem } from '../../app/replies/information';
-import { MENU_IDS } from '../../app/serviceMenu';
-import { Strings } from '../../app/Strings';
-import { pictureOf } from '../../services/menu';
-import type { PictureName } from '../../ui/art/Picture';
+import { MENU_IDS } from '@/app/navigation/serviceMenu';
+import type { ServiceMenuItem } from '@/app/replies/information';
+import { Strings } from '@/app/texts/Strings';
+import { pictureOf } from '@/services/menu';
+import type { PictureName } from '@/ui/art/Picture';
 
 type FixedTile = { title: string; imageUri?: PictureName; MenuId?: number; quickMenu?: ServiceMenuItem['quickMenu'] };
 

@@ -1,13 +1,14 @@
 import { FlatList, View } from 'react-native';
 
-import type { AnnouncementRow } from '../../app/replies/information';
-import { Strings } from '../../app/Strings';
-import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
-import { HtmlText } from '../../ui/components/content/HtmlText';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorGreyLight } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import type { AnnouncementRow } from '@/app/replies/information';
+import { Strings } from '@/app/texts/Strings';
+import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
+import { HtmlText } from '@/ui/components/content/HtmlText';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorGreyLight } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { acceptAnnouncements, announcementText } from './announcements';
 
 type State = { arrayAnnouncements: AnnouncementRow[] };

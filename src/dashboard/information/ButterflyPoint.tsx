@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
-import { Picture } from '../../ui/art/Picture';
-import { Text } from '../../ui/components/Text';
-import { colorTextBlack } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Picture } from '@/ui/art/Picture';
+import { Text } from '@/ui/components/Text';
+import { colorTextBlack } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** One point of a list in the information screens. */
 export const ButterflyPoint = ({ text }: { text: string }) => (

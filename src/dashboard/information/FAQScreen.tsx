@@ -1,25 +1,25 @@
 import { Pressable, View } from 'react-native';
 
-import { giveEmptyIfNullOrEmpty } from '../../app/JsonHelpers';
-import type { FaqEntry } from '../../app/replies/information';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { Accordion } from '../../ui/components/content/Accordion';
-import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { TextField } from '../../ui/components/fields/TextField';
-import { Text } from '../../ui/components/Text';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
+import { giveEmptyIfNullOrEmpty } from '@/app/helpers/JsonHelpers';
+import type { FaqEntry } from '@/app/replies/information';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { Accordion } from '@/ui/components/content/Accordion';
+import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
+import { TextField } from '@/ui/components/fields/TextField';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import {
   colorLightestGrey,
   colorMainBlue,
   colorMainWhite,
   colorTextGreyDark,
   colorTextNormal,
-} from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+} from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 const fields = ['QuestionEN', 'QuestionAR', 'AnswerEN', 'AnswerAR'] as const;
 

@@ -1,24 +1,24 @@
 import { View } from 'react-native';
 
-import { Form } from '../../app/Form';
-import { MyNavigation } from '../../app/MyNavigation';
-import type { ComplaintType, FeedbackType, SubComplaintType } from '../../app/replies/information';
-import { signedInContact } from '../../app/signedInContact';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { isEmailValid, isGsmNumberValid } from '../../app/Validators';
-import { dialogsGone } from '../../platform/DialogWindow';
-import { isBlank, type Check } from '../../ui/checks';
-import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { SelectField } from '../../ui/components/fields/SelectField';
-import { SuccessDialog } from '../../ui/components/dialogs/SuccessDialog';
-import { isFilled, Needed } from '../../ui/Needed';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorMainBlue } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { ComplaintType, FeedbackType, SubComplaintType } from '@/app/replies/information';
+import { Form } from '@/app/server/Form';
+import { signedInContact } from '@/app/session/signedInContact';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { dialogsGone } from '@/platform/DialogWindow';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
+import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { SelectField } from '@/ui/components/fields/SelectField';
+import { isBlank, type Check } from '@/ui/forms/checks';
+import { isFilled, Needed } from '@/ui/screen/Needed';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorMainBlue } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** The feedback type that has kinds of its own. */
 const COMPLAINT = 1;

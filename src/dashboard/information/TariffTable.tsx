@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { Text } from '../../ui/components/Text';
+import { Strings } from '@/app/texts/Strings';
+import { Text } from '@/ui/components/Text';
 import {
   colorLightestGrey,
   colorMainApp,
@@ -9,8 +9,8 @@ import {
   colorTextBoxGrey,
   colorTextNormal,
   tableHeaderBlueColor,
-} from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+} from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 const categories = () => [
   {

@@ -1,14 +1,15 @@
 import { View } from 'react-native';
 
-import type { ParamsOf } from '../../app/MyNavigation';
-import { Strings } from '../../app/Strings';
-import { MODES } from '../../app/tables/modes';
-import { Accordion } from '../../ui/components/content/Accordion';
-import { CustomIcon } from '../../ui/components/icons/CustomIcon';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorLightestGrey, colorMainApp } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import type { ParamsOf } from '@/app/navigation/MyNavigation';
+import { MODES } from '@/app/tables/modes';
+import { Strings } from '@/app/texts/Strings';
+import { Accordion } from '@/ui/components/content/Accordion';
+import { CustomIcon } from '@/ui/components/icons/CustomIcon';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorLightestGrey, colorMainApp } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { ButterflyPoint } from './ButterflyPoint';
 import { disclaimerSections } from './disclaimerSections';
 import { TariffTable } from './TariffTable';

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { Text } from '../../ui/components/Text';
-import { colorMainApp, colorTextHeavy, colorTextNormal } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp, colorTextHeavy, colorTextNormal } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 const sections = [
   {

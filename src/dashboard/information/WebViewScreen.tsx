@@ -1,13 +1,13 @@
 import { ActivityIndicator, View } from 'react-native';
 
-import { siteBase } from '../../app/EndPoints';
-import type { ParamsOf } from '../../app/MyNavigation';
-import { Strings } from '../../app/Strings';
-import { WebPage } from '../../ui/components/documents/WebPage';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorMainApp } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
+import type { ParamsOf } from '@/app/navigation/MyNavigation';
+import { siteBase } from '@/app/server/EndPoints';
+import { Strings } from '@/app/texts/Strings';
+import { WebPage } from '@/ui/components/documents/WebPage';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorMainApp } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
 
 const URLS = { URL_ABOUT_US: `${siteBase}/en-us/` };
 

@@ -1,5 +1,5 @@
-import type { AnnouncementRow } from '../../app/replies/information';
-import { UserManager } from '../../app/UserManager';
+import type { AnnouncementRow } from '@/app/replies/information';
+import { UserManager } from '@/app/session/UserManager';
 
 /** The rows of a reply, when they are fit to show: the first one tells. */
 export function acceptAnnouncements(rows: AnnouncementRow[]): AnnouncementRow[] {

@@ -2,13 +2,14 @@ import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { MyNavigation } from '../../app/MyNavigation';
-import { hiddenUnless } from '../../platform/drawer';
-import { paymentToTell } from '../../ui/paying/followUp';
-import { dialogState, Screen } from '../../ui/Screen';
-import { colorMainWhite } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { variables } from '../../ui/theme/stylesheet';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { hiddenUnless } from '@/platform/drawer';
+import { paymentToTell } from '@/shared/paying/followUp';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { colorMainWhite } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { variables } from '@/ui/theme/stylesheet';
+
 import { DashboardParentTabScreen } from './DashboardParentTabScreen';
 import { DrawerMenuContent } from './DrawerMenuContent';
 

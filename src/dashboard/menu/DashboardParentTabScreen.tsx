@@ -1,15 +1,15 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { AppSlots } from '../../app/AppSlots';
-import { AttachmentsTemps } from '../../app/AttachmentsTemps';
-import { isSet } from '../../app/JsonHelpers';
-import type { Caller } from '../../app/MyNavigation';
-import { Strings } from '../../app/Strings';
-import { Picture } from '../../ui/art/Picture';
-import { CustomIcon } from '../../ui/components/icons/CustomIcon';
-import { colorMainApp, colorMainWhite, inactiveTabColor } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { isSet } from '@/app/helpers/JsonHelpers';
+import { AppSlots } from '@/app/navigation/AppSlots';
+import type { Caller } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { Strings } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { CustomIcon } from '@/ui/components/icons/CustomIcon';
+import { colorMainApp, colorMainWhite, inactiveTabColor } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Tab = {
   name: string;

@@ -2,25 +2,26 @@ import type { ReactNode } from 'react';
 import { Image, Pressable, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { AttachmentsTemps } from '../../app/AttachmentsTemps';
-import { isSet } from '../../app/JsonHelpers';
-import { MyNavigation } from '../../app/MyNavigation';
-import type { ErpCustomerRecord } from '../../app/replies/erp';
-import type { ServiceMenuItem } from '../../app/replies/information';
-import type { DeclaredOperation } from '../../app/replies/Replies';
-import { restartInLanguage } from '../../app/restartInLanguage';
-import { menuRequest, MyDashboardDataManager } from '../../app/serviceMenu';
-import { Strings } from '../../app/Strings';
-import { LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager, type UserModel } from '../../app/UserManager';
-import { isEmailValid } from '../../app/Validators';
-import { mirroring } from '../../ui/art/mirroring';
-import { Picture } from '../../ui/art/Picture';
-import { CustomIcon } from '../../ui/components/icons/CustomIcon';
-import { Text } from '../../ui/components/Text';
-import { rippling } from '../../ui/rippling';
-import { dialogState, Screen } from '../../ui/Screen';
-import type { ServerCall } from '../../ui/serverCall';
-import { ScreenErrorDialog } from '../../ui/ScreenErrorDialog';
+import { isSet } from '@/app/helpers/JsonHelpers';
+import { isEmailValid } from '@/app/helpers/Validators';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { menuRequest, MyDashboardDataManager } from '@/app/navigation/serviceMenu';
+import type { ErpCustomerRecord } from '@/app/replies/erp';
+import type { ServiceMenuItem } from '@/app/replies/information';
+import type { DeclaredOperation } from '@/app/replies/Replies';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { restartInLanguage } from '@/app/session/restartInLanguage';
+import { LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager, type UserModel } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { userNameOf } from '@/dashboard/common/userName';
+import { mirroring } from '@/ui/art/mirroring';
+import { Picture } from '@/ui/art/Picture';
+import { rippling } from '@/ui/components/buttons/rippling';
+import { CustomIcon } from '@/ui/components/icons/CustomIcon';
+import { Text } from '@/ui/components/Text';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenErrorDialog } from '@/ui/screen/ScreenErrorDialog';
+import type { ServerCall } from '@/ui/screen/serverCall';
 import {
   colorLightestGrey,
   colorMainBlue,
@@ -28,11 +29,11 @@ import {
   colorRippleBlueLight,
   colorTextHeavy,
   darkBlackColor,
-} from '../../ui/theme/Colors';
-import { FONTS_AR, FONTS_EN } from '../../ui/theme/Fonts';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+} from '@/ui/theme/Colors';
+import { FONTS_AR, FONTS_EN } from '@/ui/theme/Fonts';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { drawerRows, type DrawerRow } from './drawerRows';
-import { userNameOf } from '../common/userName';
 
 /** The drawer is gone before anything else opens. */
 const AFTER_DRAWER = 330;

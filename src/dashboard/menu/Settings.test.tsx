@@ -1,22 +1,23 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { BiometricAuth } from '../../app/BiometricAuth';
-import type { Outcome } from '../../app/callServer';
-import type { Form } from '../../app/Form';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
+import type { Outcome } from '@/app/server/callServer';
+import type { Form } from '@/app/server/Form';
+import { BiometricAuth } from '@/app/session/BiometricAuth';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+
 import { Settings } from './Settings';
 
 // Its animations need a device.
 jest.mock('./DashboardDrawerScreen', () => ({}));
-jest.mock('../../platform/biometrics', () => ({
+jest.mock('@/platform/biometrics', () => ({
   biometrics: { getSensorType: async () => 'Biometrics', release: async () => {} },
 }));
 
 const mockSent: string[] = [];
 let mockOutcome: Outcome;
-jest.mock('../../app/callServer', () => ({
+jest.mock('@/app/server/callServer', () => ({
   callServer: async (_operation: string, form: Form) => {
     mockSent.push(form.parts.map(({ name, value }) => `${name} ${value}`).join(', '));
     return mockOutcome;

@@ -1,22 +1,22 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 
-import { AttachmentsTemps } from '../../app/AttachmentsTemps';
-import { BiometricAuth, FINGERPRINT_OPTIONS } from '../../app/BiometricAuth';
-import { Form } from '../../app/Form';
-import { isSet } from '../../app/JsonHelpers';
-import { MyNavigation } from '../../app/MyNavigation';
-import { restartInLanguage } from '../../app/restartInLanguage';
-import { Strings } from '../../app/Strings';
-import { LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserModel } from '../../app/UserManager';
-import { ConfirmDialog } from '../../ui/components/dialogs/ConfirmDialog';
-import { CustomIcon } from '../../ui/components/icons/CustomIcon';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { RadioCheckRow } from '../../ui/components/fields/RadioCheckRow';
-import { Text } from '../../ui/components/Text';
-import { rippling } from '../../ui/rippling';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
+import { isSet } from '@/app/helpers/JsonHelpers';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { Form } from '@/app/server/Form';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { BiometricAuth, FINGERPRINT_OPTIONS } from '@/app/session/BiometricAuth';
+import { restartInLanguage } from '@/app/session/restartInLanguage';
+import { LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserModel } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { rippling } from '@/ui/components/buttons/rippling';
+import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
+import { RadioCheckRow } from '@/ui/components/fields/RadioCheckRow';
+import { CustomIcon } from '@/ui/components/icons/CustomIcon';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import {
   colorLightestGrey,
   colorMainBlue,
@@ -25,9 +25,10 @@ import {
   colorTextBoxGrey,
   colorTextHeavy,
   colorTextNormal,
-} from '../../ui/theme/Colors';
-import { FONTS_AR, FONTS_EN } from '../../ui/theme/Fonts';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+} from '@/ui/theme/Colors';
+import { FONTS_AR, FONTS_EN } from '@/ui/theme/Fonts';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { DashboardDrawerScreen } from './DashboardDrawerScreen';
 
 const { OPTION_TOUCH_ID, OPTION_FACE_ID } = FINGERPRINT_OPTIONS;

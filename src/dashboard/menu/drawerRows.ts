@@ -1,9 +1,9 @@
-import { AttachmentsTemps } from '../../app/AttachmentsTemps';
-import { siteBase } from '../../app/EndPoints';
-import { MyNavigation, type Caller } from '../../app/MyNavigation';
-import type { ErpCustomerRecord } from '../../app/replies/erp';
-import { MODES } from '../../app/tables/modes';
-import type { PictureName } from '../../ui/art/Picture';
+import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
+import type { ErpCustomerRecord } from '@/app/replies/erp';
+import { siteBase } from '@/app/server/EndPoints';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { MODES } from '@/app/tables/modes';
+import type { PictureName } from '@/ui/art/Picture';
 
 export type DrawerRow = {
   title:

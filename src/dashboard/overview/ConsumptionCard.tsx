@@ -1,13 +1,13 @@
 import { Pressable, View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { Card } from '../../ui/components/content/Card';
-import { ConsumptionByPeriod, type PeriodProps } from '../../ui/charts/ConsumptionByPeriod';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { Text } from '../../ui/components/Text';
-import { colorMainApp, colorMainWhite } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { ConsumptionByPeriod, type PeriodProps } from '@/shared/consumption/ConsumptionByPeriod';
+import { Card } from '@/ui/components/content/Card';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp, colorMainWhite } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** How much water the chosen accounts used. */
 export const ConsumptionCard = ({ onAnalyse, ...period }: PeriodProps & { onAnalyse: () => void }) => (

@@ -1,8 +1,8 @@
 import { ActivityIndicator, View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { AppButton } from '../../ui/components/buttons/AppButton';
-import { Text } from '../../ui/components/Text';
+import { Strings } from '@/app/texts/Strings';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { Text } from '@/ui/components/Text';
 import {
   colorMainApp,
   colorMainWhite,
@@ -12,9 +12,9 @@ import {
   colorTextBoxGrey,
   darkBlackColor,
   redThemeColor,
-} from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+} from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { amount: string | number; onPay: () => void };
 

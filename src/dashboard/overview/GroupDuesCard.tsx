@@ -1,11 +1,12 @@
 import { lazy, Suspense } from 'react';
 
-import { Strings } from '../../app/Strings';
-import { Card, CardWaits } from '../../ui/components/content/Card';
-import { rem } from '../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { Card, CardWaits } from '@/ui/components/content/Card';
+import { rem } from '@/ui/theme/stylesheet';
+
 import type { toGroupDueChart } from './groupDues';
 
-const BarChart = lazy(async () => ({ default: (await import('../../ui/charts/BarChart')).BarChart }));
+const BarChart = lazy(async () => ({ default: (await import('@/ui/charts/BarChart')).BarChart }));
 
 type Props = {
   /** Missing until the reply is there. */

@@ -1,16 +1,16 @@
 import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
 
-import type { RequestCounts } from '../../app/replies/dashboard';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { Card, CardIsEmpty, CardWaits } from '../../ui/components/content/Card';
-import { ChartLegend } from '../../ui/charts/ChartLegend';
-import { SelectField } from '../../ui/components/fields/SelectField';
-import { colorMainApp, myRequestGrey, redThemeColor } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import type { RequestCounts } from '@/app/replies/dashboard';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { ChartLegend } from '@/ui/charts/ChartLegend';
+import { Card, CardIsEmpty, CardWaits } from '@/ui/components/content/Card';
+import { SelectField } from '@/ui/components/fields/SelectField';
+import { colorMainApp, myRequestGrey, redThemeColor } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
-const PieChart = lazy(async () => ({ default: (await import('../../ui/charts/PieChart')).PieChart }));
+const PieChart = lazy(async () => ({ default: (await import('@/ui/charts/PieChart')).PieChart }));
 
 export type RequestPeriod = 1 | 2 | 3;
 

@@ -1,22 +1,17 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-import { AppSlots } from '../../app/AppSlots';
-import { AttachmentsTemps } from '../../app/AttachmentsTemps';
-import { Form } from '../../app/Form';
-import { logError } from '../../app/log';
-import { MyNavigation } from '../../app/MyNavigation';
-import type { AccountReadings, GroupDues, PaymentRow, RequestCounts } from '../../app/replies/dashboard';
-import type { DeclaredOperation, Replies } from '../../app/replies/Replies';
-import { Strings } from '../../app/Strings';
-import { splitTasks } from '../../app/tasks';
-import { emptyUser, LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserModel } from '../../app/UserManager';
-import { Cards } from '../../ui/components/content/Card';
-import { ConfirmDialog } from '../../ui/components/dialogs/ConfirmDialog';
-import { Needed } from '../../ui/Needed';
-import { dialogState, Screen } from '../../ui/Screen';
-import type { CallResult } from '../../ui/serverCall';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { AccountChoice } from '../../ui/accountChoice/AccountChoice';
+import { logError } from '@/app/log';
+import { AppSlots } from '@/app/navigation/AppSlots';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { AccountReadings, GroupDues, PaymentRow, RequestCounts } from '@/app/replies/dashboard';
+import type { DeclaredOperation, Replies } from '@/app/replies/Replies';
+import { Form } from '@/app/server/Form';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { emptyUser, LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserModel } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { TopBand } from '@/dashboard/common/TopBand';
+import { userNameOf } from '@/dashboard/common/userName';
+import { AccountChoice } from '@/shared/accounts/AccountChoice';
 import {
   choiceInWords,
   clearTicks,
@@ -26,21 +21,27 @@ import {
   toggleGroup,
   toGroupRecords,
   type AccountGroup,
-} from '../../ui/accountChoice/accountGroups';
+} from '@/shared/accounts/accountGroups';
 import {
   consumptionCall,
   toConsumptionChart,
   type ConsumptionChart,
   type ConsumptionType,
-} from '../../ui/charts/consumption';
+} from '@/shared/consumption/consumption';
+import { splitTasks } from '@/shared/tasks/myTasks';
+import { Cards } from '@/ui/components/content/Card';
+import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
+import { Needed } from '@/ui/screen/Needed';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import type { CallResult } from '@/ui/screen/serverCall';
+
 import { ConsumptionCard } from './ConsumptionCard';
 import { DueCard, DueCardWaits } from './DueCard';
 import { toGroupDueChart } from './groupDues';
 import { GroupDuesCard } from './GroupDuesCard';
 import { MyRequestCard, type RequestPeriod } from './MyRequestCard';
 import { PaymentsCard } from './PaymentsCard';
-import { TopBand } from '../common/TopBand';
-import { userNameOf } from '../common/userName';
 
 const IS_ALERT_UPDATE_PROMPT_SHOWN = 'IS_ALERT_UPDATE_PROMPT_SHOWN';
 const LAST_PAYMENTS = 5;

@@ -1,8 +1,8 @@
-import type { PaymentRow } from '../../app/replies/dashboard';
-import { Strings } from '../../app/Strings';
-import { Card, CardIsEmpty, CardWaits } from '../../ui/components/content/Card';
-import { PaymentTile } from '../../ui/paying/PaymentTile';
-import { rem } from '../../ui/theme/stylesheet';
+import type { PaymentRow } from '@/app/replies/dashboard';
+import { Strings } from '@/app/texts/Strings';
+import { PaymentTile } from '@/shared/paying/PaymentTile';
+import { Card, CardIsEmpty, CardWaits } from '@/ui/components/content/Card';
+import { rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   /** Missing until the reply is there. */

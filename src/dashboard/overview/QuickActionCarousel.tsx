@@ -1,15 +1,15 @@
 import { Pressable, ScrollView, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { AttachmentsTemps } from '../../app/AttachmentsTemps';
-import { Strings } from '../../app/Strings';
-import { mirroring } from '../../ui/art/mirroring';
-import { Picture, type PictureName } from '../../ui/art/Picture';
-import { CustomIcon } from '../../ui/components/icons/CustomIcon';
-import { Text } from '../../ui/components/Text';
-import { rippling } from '../../ui/rippling';
-import { colorMainBlue, colorMainWhite, colorRippleBlueLight, colorTextHeavy } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { PageDots } from '../common/PageDots';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { Strings } from '@/app/texts/Strings';
+import { PageDots } from '@/dashboard/common/PageDots';
+import { mirroring } from '@/ui/art/mirroring';
+import { Picture, type PictureName } from '@/ui/art/Picture';
+import { rippling } from '@/ui/components/buttons/rippling';
+import { CustomIcon } from '@/ui/components/icons/CustomIcon';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue, colorMainWhite, colorRippleBlueLight, colorTextHeavy } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   onOptionClick: (name: QuickAction) => void;

@@ -1,5 +1,5 @@
-import type { GroupDues } from '../../app/replies/dashboard';
-import type { BarSeries } from '../../ui/charts/BarChart';
+import type { GroupDues } from '@/app/replies/dashboard';
+import type { BarSeries } from '@/ui/charts/BarChart';
 
 const colors = ['#01474D', '#095F67', '#197B84', '#37BAC5', '#37BAC6'];
 

@@ -1,13 +1,13 @@
-import type { ParamsOf } from '../../app/MyNavigation';
-import type { ServiceMenuItem } from '../../app/replies/information';
-import { catalogueOf, type ServiceCategory } from '../../app/serviceMenu';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { openService } from '../../services/menu';
-import { ServiceSections } from '../../services/ServiceSections';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { AppointmentTypeSheet, openBooking } from '../home/AppointmentTypeSheet';
+import type { ParamsOf } from '@/app/navigation/MyNavigation';
+import { catalogueOf, type ServiceCategory } from '@/app/navigation/serviceMenu';
+import type { ServiceMenuItem } from '@/app/replies/information';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { AppointmentTypeSheet, openBooking } from '@/dashboard/home/AppointmentTypeSheet';
+import { openService } from '@/services/menu';
+import { ServiceSections } from '@/services/ServiceSections';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 
 type State = { hasUserLoggedIn: boolean; arrayCategorized: ServiceCategory[]; showAppointmentBookingDialog: boolean };
 

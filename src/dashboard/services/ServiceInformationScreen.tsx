@@ -1,26 +1,26 @@
 import { View } from 'react-native';
 
-import { AttachmentsTemps } from '../../app/AttachmentsTemps';
-import { isNewToVemo } from '../../app/erp/verdicts';
-import { Form } from '../../app/Form';
-import { giveEmptyIfNullOrEmpty } from '../../app/JsonHelpers';
-import type { ParamsOf } from '../../app/MyNavigation';
-import type { ErpCustomerRecord } from '../../app/replies/erp';
-import type { ServiceSection } from '../../app/replies/information';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { serviceOf } from '../../services/menu';
-import { Accordion } from '../../ui/components/content/Accordion';
-import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
-import { HtmlText } from '../../ui/components/content/HtmlText';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { Needed } from '../../ui/Needed';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorMainBlue, colorTextBoxGrey, colorTextGreyDark } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { NotLoaded } from '../../ui/components/content/NotLoaded';
-import { SectionHeading } from '../../ui/components/content/SectionHeading';
+import { giveEmptyIfNullOrEmpty } from '@/app/helpers/JsonHelpers';
+import type { ParamsOf } from '@/app/navigation/MyNavigation';
+import type { ErpCustomerRecord } from '@/app/replies/erp';
+import type { ServiceSection } from '@/app/replies/information';
+import { Form } from '@/app/server/Form';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { serviceOf } from '@/services/menu';
+import { isNewToVemo } from '@/shared/erp/verdicts';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { Accordion } from '@/ui/components/content/Accordion';
+import { HtmlText } from '@/ui/components/content/HtmlText';
+import { NotLoaded } from '@/ui/components/content/NotLoaded';
+import { SectionHeading } from '@/ui/components/content/SectionHeading';
+import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
+import { Needed } from '@/ui/screen/Needed';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorMainBlue, colorTextBoxGrey, colorTextGreyDark } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type State = {
   arrayInformation: ServiceSection[];

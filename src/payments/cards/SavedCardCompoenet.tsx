@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 
-import { MyNavigation } from '../../app/MyNavigation';
-import { Strings } from '../../app/Strings';
-import { dialogsGone } from '../../platform/DialogWindow';
-import { CardBox } from '../../ui/paying/CardBox';
-import { CardKeeper, cardsState } from '../../ui/paying/CardKeeper';
-import { CardSheet } from '../../ui/paying/CardSheet';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { Strings } from '@/app/texts/Strings';
+import { dialogsGone } from '@/platform/DialogWindow';
+import { CardBox } from '@/shared/paying/CardBox';
+import { CardKeeper, cardsState } from '@/shared/paying/CardKeeper';
+import { CardSheet } from '@/shared/paying/CardSheet';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+
 import { NoCards } from './NoCards';
 
 const CREDIT_CARD = 'CC';

@@ -1,10 +1,11 @@
 import { View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { CardBox } from '../../ui/paying/CardBox';
-import { CardKeeper, cardsState } from '../../ui/paying/CardKeeper';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { CardBox } from '@/shared/paying/CardBox';
+import { CardKeeper, cardsState } from '@/shared/paying/CardKeeper';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { NoCards } from './NoCards';
 
 /** The cards that earlier payments have saved. */

@@ -1,14 +1,14 @@
 import { ScrollView } from 'react-native';
 
-import type { ChildAccount } from '../../app/replies/payments';
-import { Strings } from '../../app/Strings';
-import { TextTable } from '../../ui/components/content/TextTable';
-import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
-import { Text } from '../../ui/components/Text';
-import { shownAmount } from '../../ui/paying/AmountBox';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import type { ChildAccount } from '@/app/replies/payments';
+import { Strings } from '@/app/texts/Strings';
+import { shownAmount } from '@/shared/paying/AmountBox';
+import { TextTable } from '@/ui/components/content/TextTable';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { SheetHeader } from '@/ui/components/dialogs/SheetHeader';
+import { Text } from '@/ui/components/Text';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { isVisible: boolean; accounts: ChildAccount[]; onCancel: () => void };
 

@@ -1,13 +1,13 @@
-import { Strings } from '../../app/Strings';
-import { RadioQuestion } from '../../requests/common/RadioQuestion';
-import { Section } from '../../requests/common/Section';
-import { hasFile, slotFields } from '../../ui/attachments/slots';
-import { fieldsOf, isBlank, type Check } from '../../ui/checks';
-import { DocumentSlots } from '../../ui/components/documents/DocumentSlots';
-import { DateField } from '../../ui/components/fields/DateField';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import type { AnyScreen } from '../../ui/Screen';
-import type { Channel, Transfer } from '../taskUpdates';
+import { Strings } from '@/app/texts/Strings';
+import type { Channel, Transfer } from '@/payments/taskUpdates';
+import { Section } from '@/ui/components/content/Section';
+import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
+import { DateField } from '@/ui/components/fields/DateField';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { RadioQuestion } from '@/ui/components/fields/RadioQuestion';
+import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
+import { hasFile, slotFields } from '@/ui/forms/slots';
+import type { AnyScreen } from '@/ui/screen/Screen';
 
 export const LONGEST_ENTRY = 60;
 

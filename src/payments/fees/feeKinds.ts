@@ -1,4 +1,4 @@
-import type { PaymentScreenTag } from '../../app/openers/payments';
+import type { PaymentScreenTag } from '@/app/openers/payments';
 
 /** What the screen of a fee shows and asks, beside the amount. */
 type FeeKind = {

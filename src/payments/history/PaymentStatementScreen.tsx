@@ -1,11 +1,11 @@
 import { FlatList, View } from 'react-native';
 
-import formatDate, { SERVER_DATE_FORMAT } from '../../app/DateFormatter';
-import { Form } from '../../app/Form';
-import type { ParamsOf } from '../../app/MyNavigation';
-import type { PaymentRow } from '../../app/replies/dashboard';
-import { Strings } from '../../app/Strings';
-import { AccountChoice } from '../../ui/accountChoice/AccountChoice';
+import formatDate, { SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import type { ParamsOf } from '@/app/navigation/MyNavigation';
+import type { PaymentRow } from '@/app/replies/dashboard';
+import { Form } from '@/app/server/Form';
+import { Strings } from '@/app/texts/Strings';
+import { AccountChoice } from '@/shared/accounts/AccountChoice';
 import {
   choiceInWords,
   clearTicks,
@@ -14,17 +14,17 @@ import {
   toggleGroup,
   withTicks,
   type AccountGroup,
-} from '../../ui/accountChoice/accountGroups';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { CardIsEmpty } from '../../ui/components/content/Card';
-import { DateField } from '../../ui/components/fields/DateField';
-import { Needed } from '../../ui/Needed';
-import { PaymentTile } from '../../ui/paying/PaymentTile';
-import { dialogState, Screen, type DialogState } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorMainApp } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+} from '@/shared/accounts/accountGroups';
+import { PaymentTile } from '@/shared/paying/PaymentTile';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { CardIsEmpty } from '@/ui/components/content/Card';
+import { DateField } from '@/ui/components/fields/DateField';
+import { Needed } from '@/ui/screen/Needed';
+import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorMainApp } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Dates = { selectedFromDate?: Date; selectedToDate?: Date };
 

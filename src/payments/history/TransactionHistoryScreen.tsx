@@ -1,16 +1,16 @@
 import { FlatList, View, type StyleProp, type TextStyle } from 'react-native';
 
-import { roundToThirdDecimal } from '../../app/CommonUtils';
-import { Form } from '../../app/Form';
-import type { PaymentRow } from '../../app/replies/dashboard';
-import { Strings } from '../../app/Strings';
-import { EmptyStateMessage } from '../../ui/components/content/EmptyStateMessage';
-import { Text } from '../../ui/components/Text';
-import { dialogState, Screen, type DialogState } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorTextBlack, colorTextBoxGrey, colorTextHeavy, tableHeaderBlueColor } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { roundToThirdDecimal } from '@/app/helpers/CommonUtils';
+import type { PaymentRow } from '@/app/replies/dashboard';
+import { Form } from '@/app/server/Form';
+import { Strings } from '@/app/texts/Strings';
+import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
+import { Text } from '@/ui/components/Text';
+import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorTextBlack, colorTextBoxGrey, colorTextHeavy, tableHeaderBlueColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type State = { arrayTransactionHistory: PaymentRow[] };
 

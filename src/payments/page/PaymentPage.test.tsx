@@ -1,7 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 
-import { EndPoints } from '../../app/EndPoints';
-import { Strings } from '../../app/Strings';
+import { EndPoints } from '@/app/server/EndPoints';
+import { Strings } from '@/app/texts/Strings';
+
 import { PaymentPage } from './PaymentPage';
 
 let mockView: {

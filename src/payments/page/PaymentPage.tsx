@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
-import { EndPoints } from '../../app/EndPoints';
-import { Strings } from '../../app/Strings';
-import { PostedPage } from '../../platform/PostedPage';
-import { AppButton } from '../../ui/components/buttons/AppButton';
-import { Text } from '../../ui/components/Text';
-import { colorLightestGrey, colorMainApp } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { EndPoints } from '@/app/server/EndPoints';
+import { Strings } from '@/app/texts/Strings';
+import { PostedPage } from '@/platform/PostedPage';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { Text } from '@/ui/components/Text';
+import { colorLightestGrey, colorMainApp } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** How long a page may load, or stand, before a way out is offered. */
 const PATIENCE = { loading: 15_000, standing: 120_000 };

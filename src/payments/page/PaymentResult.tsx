@@ -1,18 +1,18 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import formatDate, { DISPLAY_DATE_FORMAT } from '../../app/DateFormatter';
-import { textOf } from '../../app/JsonHelpers';
-import type { PaymentDetails } from '../../app/replies/payments';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import type { GlyphName } from '../../ui/art/glyphs';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { Text } from '../../ui/components/Text';
-import { shownAmount } from '../../ui/paying/AmountBox';
-import { colorErrorRed, colorMainBlue, colorTextGrey, successGreenColor } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import formatDate, { DISPLAY_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { PaymentDetails } from '@/app/replies/payments';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { shownAmount } from '@/shared/paying/AmountBox';
+import type { GlyphName } from '@/ui/art/glyphs';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorErrorRed, colorMainBlue, colorTextGrey, successGreenColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 const outcomeTexts = {
   paid: 'payment_success_exclamation',

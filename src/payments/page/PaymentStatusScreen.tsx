@@ -1,13 +1,14 @@
-import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
-import { newNote, type PaymentNote } from '../../app/paymentNotes';
-import { Strings } from '../../app/Strings';
-import { AppButton } from '../../ui/components/buttons/AppButton';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { findOut, learn, noteAsTold } from '../../ui/paying/followUp';
-import { awaitsReport } from '../../ui/paying/outcome';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { reportFee } from '../taskUpdates';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
+import { Strings } from '@/app/texts/Strings';
+import { reportFee } from '@/payments/taskUpdates';
+import { findOut, learn, noteAsTold } from '@/shared/paying/followUp';
+import { awaitsReport } from '@/shared/paying/outcome';
+import { newNote, type PaymentNote } from '@/shared/paying/paymentNotes';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+
 import { PaymentPage } from './PaymentPage';
 import { PaymentResult, UnknownResult } from './PaymentResult';
 

@@ -1,15 +1,15 @@
 import { Linking, Pressable, View } from 'react-native';
 
-import { logError } from '../../app/log';
-import type { CommonElementRow, Manual } from '../../app/replies/payments';
-import { Strings, type TextKey } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { SectionHeading } from '../../ui/components/content/SectionHeading';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { Text } from '../../ui/components/Text';
-import { colorMainApp } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { logError } from '@/app/log';
+import type { CommonElementRow, Manual } from '@/app/replies/payments';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { SectionHeading } from '@/ui/components/content/SectionHeading';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 const ENGLISH = 'Application Configuration';
 

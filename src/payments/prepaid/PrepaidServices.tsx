@@ -1,32 +1,33 @@
 import { Keyboard, View } from 'react-native';
 
-import { Form } from '../../app/Form';
-import { MyNavigation } from '../../app/MyNavigation';
-import type { AccountRow } from '../../app/replies/accounts';
-import type { ServiceMenuItem } from '../../app/replies/information';
-import type { CommonElementRow } from '../../app/replies/payments';
+import { accountLabel, isAmongAccounts, typedAccountNumber } from '@/app/helpers/accountNumbers';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
 import {
   keepMenu,
   menuRequest,
   MyDashboardDataManager,
   prepaidServicesOf,
   type ServiceCategory,
-} from '../../app/serviceMenu';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { openService } from '../../services/menu';
-import { ServiceSections } from '../../services/ServiceSections';
-import { ownAccountsCall } from '../../ui/accountCalls';
-import { accountLabel, isAmongAccounts, typedAccountNumber } from '../../ui/accounts';
-import { lookUpAccount } from '../../ui/bills/accountLookup';
-import { isBlank } from '../../ui/checks';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { SectionHeading } from '../../ui/components/content/SectionHeading';
-import { AccountSearchField } from '../../ui/components/fields/AccountSearchField';
-import { dialogState, Screen, type DialogState } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+} from '@/app/navigation/serviceMenu';
+import type { AccountRow } from '@/app/replies/accounts';
+import type { ServiceMenuItem } from '@/app/replies/information';
+import type { CommonElementRow } from '@/app/replies/payments';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { openService } from '@/services/menu';
+import { ServiceSections } from '@/services/ServiceSections';
+import { ownAccountsCall } from '@/shared/accounts/accountCalls';
+import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
+import { lookUpAccount } from '@/shared/bills/accountLookup';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { SectionHeading } from '@/ui/components/content/SectionHeading';
+import { isBlank } from '@/ui/forms/checks';
+import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { Manuals } from './Manuals';
 
 type State = {

@@ -1,15 +1,15 @@
 import { View } from 'react-native';
 
-import { convertDateFromSpecificFormat } from '../../app/DateFormatter';
-import type { LeakAlarmRow } from '../../app/replies/readings';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { CardIsEmpty } from '../../ui/components/content/Card';
-import { Text } from '../../ui/components/Text';
-import { colorLightestGrey, colorMainWhite, colorTextBoxGrey, tableHeaderBlueColor } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { FactGrid } from '../FactGrid';
+import { convertDateFromSpecificFormat } from '@/app/helpers/DateFormatter';
+import type { LeakAlarmRow } from '@/app/replies/readings';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { FactGrid } from '@/readings/FactGrid';
+import { CardIsEmpty } from '@/ui/components/content/Card';
+import { Text } from '@/ui/components/Text';
+import { colorLightestGrey, colorMainWhite, colorTextBoxGrey, tableHeaderBlueColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 // Keeps the day before its time in an Arabic line too.
 const LEFT_TO_RIGHT = '\u200e';

@@ -1,14 +1,15 @@
-import type { LeakAlarmRow } from '../../app/replies/readings';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { Section } from '../../requests/common/Section';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { DateField } from '../../ui/components/fields/DateField';
-import { Needed } from '../../ui/Needed';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { onlyRefusals, toldAtTap } from '../../ui/serverCall';
-import { ChoiceSearch } from '../ChoiceSearch';
+import type { LeakAlarmRow } from '@/app/replies/readings';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { ChoiceSearch } from '@/readings/ChoiceSearch';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { Section } from '@/ui/components/content/Section';
+import { DateField } from '@/ui/components/fields/DateField';
+import { Needed } from '@/ui/screen/Needed';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { onlyRefusals, toldAtTap } from '@/ui/screen/serverCall';
+
 import {
   dateChecks,
   filterFields,

@@ -1,5 +1,6 @@
-import { Strings } from '../../app/Strings';
-import { firstFault } from '../../ui/checks';
+import { Strings } from '@/app/texts/Strings';
+import { firstFault } from '@/ui/forms/checks';
+
 import { dateChecks, openFilters, toOptions } from './alarmFilters';
 
 test('a list begins with all and runs backwards, and an empty one stays empty', () => {

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 
-import formatDate, { SYSTEM_DATE_FORMAT } from '../../app/DateFormatter';
-import { Form } from '../../app/Form';
-import type { AlarmFilterLists } from '../../app/replies/readings';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { fieldsOf, type Check } from '../../ui/checks';
+import formatDate, { SYSTEM_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import type { AlarmFilterLists } from '@/app/replies/readings';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { fieldsOf, type Check } from '@/ui/forms/checks';
 
 /** A row of a filter's list: what it shows, and what the server is told. */
 export type Option = { label: string; sent: string };

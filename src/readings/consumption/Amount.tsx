@@ -1,9 +1,10 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { Text } from '../../ui/components/Text';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { FontSizes } from '../../ui/theme/FontSizes';
+import { Strings } from '@/app/texts/Strings';
+import { Text } from '@/ui/components/Text';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FontSizes } from '@/ui/theme/FontSizes';
+
 import { rounded, UNKNOWN } from './figures';
 
 /** Cubic metres, or a dash while they are not known. */

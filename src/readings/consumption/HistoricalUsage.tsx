@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 
-import { Strings, type TextKey } from '../../app/Strings';
-import { Picture, type PictureName } from '../../ui/art/Picture';
-import { Card } from '../../ui/components/content/Card';
-import { Text } from '../../ui/components/Text';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { Picture, type PictureName } from '@/ui/art/Picture';
+import { Card } from '@/ui/components/content/Card';
+import { Text } from '@/ui/components/Text';
 import {
   colorErrorRed,
   colorGreen,
@@ -13,9 +13,10 @@ import {
   colorMainWhite,
   colorTextBlack,
   redThemeColor,
-} from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+} from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { Amount } from './Amount';
 import {
   consumptionRatio,

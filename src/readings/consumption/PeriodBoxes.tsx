@@ -2,10 +2,10 @@ import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { getMonthAndYearEnglishArabic } from '../../app/CommonUtils';
-import { Strings } from '../../app/Strings';
-import { SelectField } from '../../ui/components/fields/SelectField';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { getMonthAndYearEnglishArabic } from '@/app/helpers/CommonUtils';
+import { Strings } from '@/app/texts/Strings';
+import { SelectField } from '@/ui/components/fields/SelectField';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 const YEARS_OFFERED = 3;
 

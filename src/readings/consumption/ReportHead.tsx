@@ -1,11 +1,11 @@
 import { Pressable, View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { Text } from '../../ui/components/Text';
-import { colorMainApp, colorMainWhite, redThemeColor } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp, colorMainWhite, redThemeColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 export const Disclaimer = () => (
   <View style={[styles.box, styles.disclaimer]}>

@@ -1,13 +1,14 @@
 import { memo, useState } from 'react';
 import { View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { Picture } from '../../ui/art/Picture';
-import { Card, CardIsEmpty, CardWaits } from '../../ui/components/content/Card';
-import { Text } from '../../ui/components/Text';
-import { colorMainApp, colorTextBoxGrey } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { Card, CardIsEmpty, CardWaits } from '@/ui/components/content/Card';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp, colorTextBoxGrey } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import {
   isBelowMean,
   sixMonthMean,

@@ -1,11 +1,12 @@
 import { View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { Picture } from '../../ui/art/Picture';
-import { Text } from '../../ui/components/Text';
-import { colorErrorRed } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { Text } from '@/ui/components/Text';
+import { colorErrorRed } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { inTanks, UNKNOWN, type TankSettings } from './figures';
 
 /** The gallons of the tank in the pictures, whatever the utility's tanks hold. */

@@ -1,12 +1,13 @@
 import { memo } from 'react';
 
-import { fillIn, Strings } from '../../app/Strings';
-import { toConsumptionChart } from '../../ui/charts/consumption';
-import { ConsumptionByPeriod, type PeriodProps } from '../../ui/charts/ConsumptionByPeriod';
-import { Card } from '../../ui/components/content/Card';
-import { Text } from '../../ui/components/Text';
-import { colorErrorRed, colorMainApp, dotColorGraph } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
+import { fillIn, Strings } from '@/app/texts/Strings';
+import { toConsumptionChart } from '@/shared/consumption/consumption';
+import { ConsumptionByPeriod, type PeriodProps } from '@/shared/consumption/ConsumptionByPeriod';
+import { Card } from '@/ui/components/content/Card';
+import { Text } from '@/ui/components/Text';
+import { colorErrorRed, colorMainApp, dotColorGraph } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+
 import { averageOf, type ConsumptionSeries } from './figures';
 
 type Props = Pick<PeriodProps, 'type' | 'onTypeChange' | 'isUnfolded'> & { series?: ConsumptionSeries | null };

@@ -1,12 +1,13 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 
-import { Strings, type TextKey } from '../../app/Strings';
-import { Picture } from '../../ui/art/Picture';
-import { Text } from '../../ui/components/Text';
-import { colorMainWhite } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { Text } from '@/ui/components/Text';
+import { colorMainWhite } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { Amount } from './Amount';
 import { usageOfLastDays, type ConsumptionSeries } from './figures';
 

@@ -1,20 +1,21 @@
 import { createRef } from 'react';
 import { Keyboard, View } from 'react-native';
 
-import { Form } from '../../app/Form';
-import { logError } from '../../app/log';
-import { PermissionHelper } from '../../app/PermissionHelper';
-import type { GroupedAccount } from '../../app/replies/dashboard';
-import { Strings } from '../../app/Strings';
-import { savePictureOf } from '../../platform/savePicture';
-import { consumptionCall, type ConsumptionType } from '../../ui/charts/consumption';
-import { Needed } from '../../ui/Needed';
-import { dialogState, Screen } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import type { ServerCall } from '../../ui/serverCall';
-import { colorLightestGrey } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { ChoiceSearch } from '../ChoiceSearch';
+import { PermissionHelper } from '@/app/device/PermissionHelper';
+import { logError } from '@/app/log';
+import type { GroupedAccount } from '@/app/replies/dashboard';
+import { Form } from '@/app/server/Form';
+import { Strings } from '@/app/texts/Strings';
+import { savePictureOf } from '@/platform/savePicture';
+import { ChoiceSearch } from '@/readings/ChoiceSearch';
+import { consumptionCall, type ConsumptionType } from '@/shared/consumption/consumption';
+import { Needed } from '@/ui/screen/Needed';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import type { ServerCall } from '@/ui/screen/serverCall';
+import { colorLightestGrey } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { knowsTanks, type ConsumptionSeries, type TankSettings, type Thresholds } from './figures';
 import { HistoricalUsage } from './HistoricalUsage';
 import { Disclaimer, DownloadButton } from './ReportHead';

@@ -1,9 +1,10 @@
 import { memo, useState } from 'react';
 
-import { Strings } from '../../app/Strings';
-import { LineChart } from '../../ui/charts/LineChart';
-import { Card, CardIsEmpty, CardWaits } from '../../ui/components/content/Card';
-import { rem } from '../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { LineChart } from '@/ui/charts/LineChart';
+import { Card, CardIsEmpty, CardWaits } from '@/ui/components/content/Card';
+import { rem } from '@/ui/theme/stylesheet';
+
 import { monthsOfYear, type ConsumptionSeries } from './figures';
 import { MonthBox, PeriodBoxes, YearBox } from './PeriodBoxes';
 

@@ -1,9 +1,9 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
-import { isAmount, roundTo2 } from '../../app/CommonUtils';
-import { DATE_TIME_FORMAT_With_T, readDate } from '../../app/DateFormatter';
-import type { AccountReadings, Reading } from '../../app/replies/dashboard';
-import type { Numeric } from '../../app/replies/Replies';
+import { isAmount, roundTo2 } from '@/app/helpers/CommonUtils';
+import { DATE_TIME_FORMAT_With_T, readDate } from '@/app/helpers/DateFormatter';
+import type { AccountReadings, Reading } from '@/app/replies/dashboard';
+import type { Numeric } from '@/app/replies/Replies';
 
 /** The readings of each meter of an account. */
 export type ConsumptionSeries = AccountReadings[];

@@ -1,21 +1,22 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { hasFile } from '../../ui/attachments/slots';
-import { isBlank } from '../../ui/checks';
-import { Answers } from '../../ui/components/buttons/Answers';
-import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { DocumentSlots } from '../../ui/components/documents/DocumentSlots';
-import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { Text } from '../../ui/components/Text';
-import type { AnyScreen } from '../../ui/Screen';
-import { colorMainBlue, errorColorRed } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { FontSizes } from '../../ui/theme/FontSizes';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { Answers } from '@/ui/components/buttons/Answers';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
+import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { isBlank } from '@/ui/forms/checks';
+import { hasFile } from '@/ui/forms/slots';
+import type { AnyScreen } from '@/ui/screen/Screen';
+import { colorMainBlue, errorColorRed } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FontSizes } from '@/ui/theme/FontSizes';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { BILL, pickerRules, slotOf } from './readingRequest';
 import type { Justification, Standstill } from './rules';
 

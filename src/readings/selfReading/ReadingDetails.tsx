@@ -1,13 +1,14 @@
 import { View } from 'react-native';
 
-import formatDate, { SERVER_DATE_FORMAT } from '../../app/DateFormatter';
-import { textOf } from '../../app/JsonHelpers';
-import type { CustomerInfo } from '../../app/replies/accounts';
-import { Strings } from '../../app/Strings';
-import { Section } from '../../requests/common/Section';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import type { Fact } from '../FactGrid';
+import formatDate, { SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { CustomerInfo } from '@/app/replies/accounts';
+import { Strings } from '@/app/texts/Strings';
+import type { Fact } from '@/readings/FactGrid';
+import { Section } from '@/ui/components/content/Section';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { knowsReadType, lastReadingDay, lastReadType } from './rules';
 
 // What the entry of a reading only shows.

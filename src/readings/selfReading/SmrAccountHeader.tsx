@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 
-import { textOf } from '../../app/JsonHelpers';
-import type { AccountRow } from '../../app/replies/accounts';
-import { Strings } from '../../app/Strings';
-import { Section } from '../../requests/common/Section';
-import { Text } from '../../ui/components/Text';
-import { colorMainBlue } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles } from '../../ui/theme/stylesheet';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { AccountRow } from '@/app/replies/accounts';
+import { Strings } from '@/app/texts/Strings';
+import { Section } from '@/ui/components/content/Section';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles } from '@/ui/theme/stylesheet';
 
 export const SmrAccountHeader = ({ selectedAccountObj }: { selectedAccountObj: AccountRow }) => (
   <Section>

@@ -1,11 +1,12 @@
-import type { Numeric } from '../../app/replies/Replies';
-import { Strings } from '../../app/Strings';
-import { Picture } from '../../ui/art/Picture';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { Text } from '../../ui/components/Text';
-import { redThemeColor } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import type { Numeric } from '@/app/replies/Replies';
+import { Strings } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { Text } from '@/ui/components/Text';
+import { redThemeColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { SmrLine } from './SmrAccountHeader';
 import { sheetDate, SmrSheet, type SheetProps } from './SmrSheet';
 

@@ -1,13 +1,14 @@
 import { Image, Pressable, View } from 'react-native';
 
-import { DISPLAY_DATE_TIME_FORMAT } from '../../app/DateFormatter';
-import { textOf } from '../../app/JsonHelpers';
-import type { SmrHistoryRow } from '../../app/replies/readings';
-import { Strings } from '../../app/Strings';
-import { photoAddress, UserManager } from '../../app/UserManager';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { FactGrid } from '../FactGrid';
+import { DISPLAY_DATE_TIME_FORMAT } from '@/app/helpers/DateFormatter';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { SmrHistoryRow } from '@/app/replies/readings';
+import { photoAddress, UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { FactGrid } from '@/readings/FactGrid';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { sheetDate, SmrSheet, type SheetProps } from './SmrSheet';
 
 export type SmrInfo = { row: SmrHistoryRow; SMRImagePath: string };

@@ -1,13 +1,14 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useState } from 'react';
 
-import { logError } from '../../app/log';
-import { Strings } from '../../app/Strings';
-import { Answers } from '../../ui/components/buttons/Answers';
-import { MeterReadingRules } from '../../ui/components/dialogs/MeterNumberHelpDialog';
-import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
-import { colorLightestGrey } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { logError } from '@/app/log';
+import { Strings } from '@/app/texts/Strings';
+import { Answers } from '@/ui/components/buttons/Answers';
+import { MeterReadingRules } from '@/ui/components/dialogs/MeterNumberHelpDialog';
+import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
+import { colorLightestGrey } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { SmrSheet, type SheetProps } from './SmrSheet';
 
 const KEY = 'DontShowAgainSMR';

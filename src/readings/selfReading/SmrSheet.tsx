@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import formatDate, { DISPLAY_DATE_FORMAT, type DateValue } from '../../app/DateFormatter';
-import { UserManager } from '../../app/UserManager';
-import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import formatDate, { DISPLAY_DATE_FORMAT, type DateValue } from '@/app/helpers/DateFormatter';
+import { UserManager } from '@/app/session/UserManager';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { SheetHeader } from '@/ui/components/dialogs/SheetHeader';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 export type SheetProps = { isVisible: boolean; onBackdropPress: () => void };
 

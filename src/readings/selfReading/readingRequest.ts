@@ -1,17 +1,18 @@
-import type { AttachmentSlot } from '../../app/attachments';
-import { isAmount } from '../../app/CommonUtils';
-import formatDate, { SERVER_DATE_FORMAT_2, type DateValue } from '../../app/DateFormatter';
-import { Form } from '../../app/Form';
-import { textOf } from '../../app/JsonHelpers';
-import type { AccountRow, CustomerInfo } from '../../app/replies/accounts';
-import type { LatestBilledRead } from '../../app/replies/readings';
-import type { StoredDocuments } from '../../app/replies/requests';
-import type { TaskItem } from '../../app/replies/tracking';
-import { settings } from '../../app/settings';
-import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
-import { slotParts, slotsFor } from '../../requests/common/documents';
-import type { Reading } from '../../requests/common/fields/reading';
-import { emptyRequest, type DocumentKind } from '../../requests/common/wizard';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import { isAmount } from '@/app/helpers/CommonUtils';
+import formatDate, { SERVER_DATE_FORMAT_2, type DateValue } from '@/app/helpers/DateFormatter';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { AccountRow, CustomerInfo } from '@/app/replies/accounts';
+import type { LatestBilledRead } from '@/app/replies/readings';
+import type { StoredDocuments } from '@/app/replies/requests';
+import type { TaskItem } from '@/app/replies/tracking';
+import { Form } from '@/app/server/Form';
+import { COUNTRY_CODE, UserManager } from '@/app/session/UserManager';
+import { settings } from '@/app/settings';
+import { slotParts, slotsFor } from '@/requests/common/documents';
+import type { Reading } from '@/requests/common/fields/reading';
+import { emptyRequest, type DocumentKind } from '@/requests/common/wizard';
+
 import { lastReadingDay, lastReadType, type Justification } from './rules';
 
 export const PHOTO: DocumentKind = { part: 'PhotoOfSMR', title: 'upload_meter_reding_image', mandatory: true };

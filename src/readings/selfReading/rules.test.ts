@@ -1,5 +1,6 @@
-import type { CustomerInfo } from '../../app/replies/accounts';
-import { addFile } from '../../ui/attachments/slots';
+import type { CustomerInfo } from '@/app/replies/accounts';
+import { addFile } from '@/ui/forms/slots';
+
 import { BILL, PHOTO, readingForm, slotOf, type ReadingRequest } from './readingRequest';
 import { dayLimits, isOutsideWindow, standstillOf } from './rules';
 

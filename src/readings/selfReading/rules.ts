@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 
-import type { AttachmentSlot } from '../../app/attachments';
-import { isAmount } from '../../app/CommonUtils';
-import { readDate, SERVER_DATE_FORMAT } from '../../app/DateFormatter';
-import type { AccountRow, CustomerInfo } from '../../app/replies/accounts';
-import { Strings } from '../../app/Strings';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import { isAmount } from '@/app/helpers/CommonUtils';
+import { readDate, SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import type { AccountRow, CustomerInfo } from '@/app/replies/accounts';
+import { Strings } from '@/app/texts/Strings';
 
 /** A figure that did not rise above the last reading. */
 export type Standstill = 'equal' | 'lower';

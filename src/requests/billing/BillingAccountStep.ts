@@ -1,9 +1,9 @@
-import type { AccountRow } from '../../app/replies/accounts';
-import { Strings } from '../../app/Strings';
-import { lacksNewNumber } from '../../ui/accounts';
-import { isBlank, type Check } from '../../ui/checks';
-import { AccountStep, type AccountEntries, type AccountStepState } from '../common/AccountStep';
-import type { Row } from '../common/wizard';
+import { lacksNewNumber } from '@/app/helpers/accountNumbers';
+import type { AccountRow } from '@/app/replies/accounts';
+import { Strings } from '@/app/texts/Strings';
+import { AccountStep, type AccountEntries, type AccountStepState } from '@/requests/common/steps/AccountStep';
+import type { Row } from '@/requests/common/wizard';
+import { isBlank, type Check } from '@/ui/forms/checks';
 
 /** How the complaint about a bill and the change of tariff have their account picked. */
 export abstract class BillingAccountStep<

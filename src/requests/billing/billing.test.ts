@@ -1,12 +1,13 @@
-import { Strings } from '../../app/Strings';
-import { firstFault } from '../../ui/checks';
-import { emptyRequest, type WizardRequest } from '../common/wizard';
+import { Strings } from '@/app/texts/Strings';
+import { emptyRequest, type WizardRequest } from '@/requests/common/wizard';
+import { firstFault } from '@/ui/forms/checks';
+
 import { dayChecks } from './changeTariff/reading';
 import { offeredTariffs } from './changeTariff/tariffs';
 import { tariffName } from './highBill/complaint';
 import { refusalOf } from './instantBill/wizard';
 
-jest.mock('../../app/log');
+jest.mock('@/app/log');
 
 const request = (change: Partial<WizardRequest>) => ({ ...emptyRequest(), ...change });
 const task = { ProcessId: '1' } as WizardRequest['task'];

@@ -1,5 +1,5 @@
-import type { AccountEntries } from './AccountStep';
-import type { RemarksEntries } from './DocumentsStep';
+import type { AccountEntries } from './steps/AccountStep';
+import type { RemarksEntries } from './steps/DocumentsStep';
 import { PROCESS_PARTS, SERVICE_PARTS } from './submission';
 import { pick, type Row, type Submission, type WizardRequest } from './wizard';
 

@@ -1,5 +1,6 @@
-import type { AttachmentSlot } from '../../app/attachments';
-import { addFile, removeFile } from '../../ui/attachments/slots';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import { addFile, removeFile } from '@/ui/forms/slots';
+
 import { documentParts, slotsFor } from './documents';
 import { emptyRequest, type DocumentKind } from './wizard';
 

@@ -1,7 +1,8 @@
-import { isStoredFile, type AttachmentSlot, type ChildAttachment } from '../../app/attachments';
-import { convertJsonGetSuitableArrayAttachments, updateItemInCurrentArrayAttachments } from '../../app/CommonUtils';
-import { Form } from '../../app/Form';
-import { Strings } from '../../app/Strings';
+import { isStoredFile, type AttachmentSlot, type ChildAttachment } from '@/app/device/attachments';
+import { convertJsonGetSuitableArrayAttachments, updateItemInCurrentArrayAttachments } from '@/app/helpers/CommonUtils';
+import { Form } from '@/app/server/Form';
+import { Strings } from '@/app/texts/Strings';
+
 import { valueFor, type DocumentKind, type WizardRequest } from './wizard';
 
 /**

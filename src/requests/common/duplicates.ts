@@ -1,8 +1,9 @@
-import { Form } from '../../app/Form';
-import { listIn } from '../../app/JsonHelpers';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import type { AnyScreen } from '../../ui/Screen';
+import { listIn } from '@/app/helpers/JsonHelpers';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import type { AnyScreen } from '@/ui/screen/Screen';
+
 import type { Row } from './wizard';
 
 /** Asks whether the utility has a request about the same already. Only a duplicate is answered with words. */

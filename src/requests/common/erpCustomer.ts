@@ -1,13 +1,14 @@
-import { AttachmentsTemps } from '../../app/AttachmentsTemps';
-import { applicantLookupForm } from '../../app/erp/customerForms';
-import { customerOf, namesNoCustomer, newCustomerNumber } from '../../app/erp/verdicts';
-import type { Form } from '../../app/Form';
-import { textOf } from '../../app/JsonHelpers';
-import type { ErpCustomerRecord } from '../../app/replies/erp';
-import { Strings } from '../../app/Strings';
-import { isFilled, type NeededCall } from '../../ui/Needed';
-import type { AnyScreen } from '../../ui/Screen';
-import type { ServerCall } from '../../ui/serverCall';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { ErpCustomerRecord } from '@/app/replies/erp';
+import type { Form } from '@/app/server/Form';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { Strings } from '@/app/texts/Strings';
+import { applicantLookupForm } from '@/shared/erp/customerForms';
+import { customerOf, namesNoCustomer, newCustomerNumber } from '@/shared/erp/verdicts';
+import { isFilled, type NeededCall } from '@/ui/screen/Needed';
+import type { AnyScreen } from '@/ui/screen/Screen';
+import type { ServerCall } from '@/ui/screen/serverCall';
+
 import type { WizardRequest } from './wizard';
 
 type Step = Pick<AnyScreen, 'callServer' | '_showErrorDialog'> & { request: Pick<WizardRequest, 'userId'> };

@@ -1,5 +1,6 @@
-import type { AttachmentSlot } from '../../app/attachments';
-import { isJsonEmpty, textOf } from '../../app/JsonHelpers';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import { isJsonEmpty, textOf } from '@/app/helpers/JsonHelpers';
+
 import type { Row } from './wizard';
 
 /** The names of those fields that hold such a value. */

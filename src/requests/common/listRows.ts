@@ -1,6 +1,7 @@
-import { Form } from '../../app/Form';
-import { UserManager } from '../../app/UserManager';
-import type { NeededCall } from '../../ui/Needed';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import type { NeededCall } from '@/ui/screen/Needed';
+
 import type { Row } from './wizard';
 
 /** The services whose lists are asked for with the customer's token. */

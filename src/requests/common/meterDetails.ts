@@ -1,6 +1,7 @@
-import { formatTimeByOffset } from '../../app/DateFormatter';
-import type { TextKey } from '../../app/Strings';
-import type { Detail } from './Details';
+import { formatTimeByOffset } from '@/app/helpers/DateFormatter';
+import type { TextKey } from '@/app/texts/Strings';
+
+import type { Detail } from './blocks/Details';
 
 export const previousReading: Detail = ['previous_meter_reading', 'latestMeterRead', 'LastMeterReading'];
 

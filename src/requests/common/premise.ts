@@ -1,4 +1,4 @@
-import type { Detail } from './Details';
+import type { Detail } from './blocks/Details';
 import { findRow, rowName } from './listRows';
 import type { Row, WizardRequest } from './wizard';
 

@@ -1,8 +1,9 @@
-import type { AttachmentSlot } from '../../app/attachments';
-import { getTodayDate, SERVER_DATE_FORMAT } from '../../app/DateFormatter';
-import { Form } from '../../app/Form';
-import { textOf } from '../../app/JsonHelpers';
-import { settings } from '../../app/settings';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import { getTodayDate, SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { Form } from '@/app/server/Form';
+import { settings } from '@/app/settings';
+
 import { documentParts } from './documents';
 import { isGuest, isPerson, valueFor, type CommonPart, type Wizard, type WizardRequest } from './wizard';
 

@@ -1,16 +1,16 @@
 import type { ComponentType } from 'react';
 
-import type { PaymentScreenTag } from '../../app/openers/payments';
-import type { AttachmentSlot } from '../../app/attachments';
-import type { Form } from '../../app/Form';
-import type { Caller } from '../../app/MyNavigation';
-import type { CustomerInfo } from '../../app/replies/accounts';
-import type { DeclaredOperation } from '../../app/replies/Replies';
-import type { StoredDocuments } from '../../app/replies/requests';
-import type { TaskItem } from '../../app/replies/tracking';
-import type { TextKey } from '../../app/Strings';
-import { INDIVIDUAL } from '../../app/tables/customerTypes';
-import type { FailurePolicy } from '../../ui/serverCall';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import type { Caller } from '@/app/navigation/MyNavigation';
+import type { PaymentScreenTag } from '@/app/openers/payments';
+import type { CustomerInfo } from '@/app/replies/accounts';
+import type { DeclaredOperation } from '@/app/replies/Replies';
+import type { StoredDocuments } from '@/app/replies/requests';
+import type { TaskItem } from '@/app/replies/tracking';
+import type { Form } from '@/app/server/Form';
+import { INDIVIDUAL } from '@/app/tables/customerTypes';
+import type { TextKey } from '@/app/texts/Strings';
+import type { FailurePolicy } from '@/ui/screen/serverCall';
 
 // Rows of the server. Each wizard knows the fields that it reads.
 export type Row = Record<string, any>;

@@ -1,7 +1,7 @@
-import { Strings } from '../../app/Strings';
-import { fieldsOf, type Check } from '../../ui/checks';
-import { ListField } from '../common/ListField';
-import type { Row, WizardRequest } from '../common/wizard';
+import { Strings } from '@/app/texts/Strings';
+import { ListField } from '@/requests/common/fields/ListField';
+import type { Row, WizardRequest } from '@/requests/common/wizard';
+import { fieldsOf, type Check } from '@/ui/forms/checks';
 
 const field = fieldsOf<{ complaintType: Row }>().complaintType;
 

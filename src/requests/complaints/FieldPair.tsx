@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** Two short fields side by side. Their boxes stay level when a label takes two lines. */
 export const FieldPair = ({ children: [first, second] }: { children: [ReactNode, ReactNode] }) => (

@@ -1,4 +1,4 @@
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
 
 type Props = { step: { submitText(): string; _onSubmit(): void } };
 

@@ -1,6 +1,7 @@
-import { Strings } from '../../app/Strings';
-import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
+import { Strings } from '@/app/texts/Strings';
+import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+
 import { reporterFields, type Reporter } from './reporter';
 
 type Props = {

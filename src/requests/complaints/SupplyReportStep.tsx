@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 
-import type { AccountRow } from '../../app/replies/accounts';
-import { Strings } from '../../app/Strings';
-import { lacksNewNumber } from '../../ui/accounts';
-import { isBlank, type Check } from '../../ui/checks';
-import type { FailurePolicy } from '../../ui/serverCall';
-import type { AccountEntries, AccountStepState } from '../common/AccountStep';
-import { OwnAccountStep } from '../common/OwnAccountStep';
-import type { WizardRequest } from '../common/wizard';
+import { lacksNewNumber } from '@/app/helpers/accountNumbers';
+import type { AccountRow } from '@/app/replies/accounts';
+import { Strings } from '@/app/texts/Strings';
+import type { AccountEntries, AccountStepState } from '@/requests/common/steps/AccountStep';
+import { OwnAccountStep } from '@/requests/common/steps/OwnAccountStep';
+import type { WizardRequest } from '@/requests/common/wizard';
+import { isBlank, type Check } from '@/ui/forms/checks';
+import type { FailurePolicy } from '@/ui/screen/serverCall';
 
 /** The first step of the reports about an account's supply, whose lists follow the choice of the account. */
 export abstract class SupplyReportStep<

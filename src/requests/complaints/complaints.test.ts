@@ -1,7 +1,8 @@
-import { placeAt } from '../../app/mapLocation';
-import { Strings, type TextKey } from '../../app/Strings';
-import { firstFault, type Check } from '../../ui/checks';
-import { noPlace } from '../common/fields/place';
+import { placeAt } from '@/app/device/mapLocation';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { noPlace } from '@/requests/common/fields/place';
+import { firstFault, type Check } from '@/ui/forms/checks';
+
 import { hasAccountLength, reporterChecks, type Reporter } from './reporter';
 import { incidentChecks, noIncident, type Incident } from './vehicle/incident';
 import { savedIssue, subTypesOf, withSubType, withType } from './wastewater/issue';

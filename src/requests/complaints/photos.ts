@@ -1,5 +1,5 @@
-import { Form } from '../../app/Form';
-import type { ReportPhoto } from '../../ui/components/documents/PhotoStrip';
+import { Form } from '@/app/server/Form';
+import type { ReportPhoto } from '@/ui/components/documents/PhotoStrip';
 
 export const MAX_PHOTOS = 5;
 

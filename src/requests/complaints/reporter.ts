@@ -1,6 +1,6 @@
-import { Strings, type TextKey } from '../../app/Strings';
-import { isEmailValid, isGsmNumberValid } from '../../app/Validators';
-import { fieldsOf, isBlank, type Check } from '../../ui/checks';
+import { isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
 
 /** Who reports, where no profile says so. The number has no country code. */
 export type Reporter = { name: string; gsmNumber: string; email: string };

@@ -1,7 +1,7 @@
-import type { TextKey } from '../../app/Strings';
-import type { Detail } from '../common/Details';
-import { englishNameIn, premise } from '../common/premise';
-import type { WizardRequest } from '../common/wizard';
+import type { TextKey } from '@/app/texts/Strings';
+import type { Detail } from '@/requests/common/blocks/Details';
+import { englishNameIn, premise } from '@/requests/common/premise';
+import type { WizardRequest } from '@/requests/common/wizard';
 
 export const civilId: Detail = ['cr_number_civil_id', 'civilId', null];
 

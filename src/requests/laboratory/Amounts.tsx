@@ -1,8 +1,9 @@
-import { roundTo2, roundTothirdDecimalWithoutRoundOff } from '../../app/CommonUtils';
-import { Strings } from '../../app/Strings';
-import { Note } from '../../ui/components/content/Note';
-import { AmountRow } from '../../ui/paying/AmountRow';
-import { Section } from '../common/Section';
+import { roundTo2, roundTothirdDecimalWithoutRoundOff } from '@/app/helpers/CommonUtils';
+import { Strings } from '@/app/texts/Strings';
+import { AmountRow } from '@/shared/paying/AmountRow';
+import { Note } from '@/ui/components/content/Note';
+import { Section } from '@/ui/components/content/Section';
+
 import { masterData, type LabRequestData } from './entries';
 import { totalsOf, type LabSample } from './samples';
 

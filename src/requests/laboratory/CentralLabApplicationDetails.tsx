@@ -1,25 +1,31 @@
-import { AttachmentsTemps } from '../../app/AttachmentsTemps';
-import { applicantLookupForm, laboratoryCustomerForm } from '../../app/erp/customerForms';
-import { customerOf } from '../../app/erp/verdicts';
-import { textOf } from '../../app/JsonHelpers';
-import { MyNavigation } from '../../app/MyNavigation';
-import type { ErpCustomer } from '../../app/replies/erp';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { AppButton } from '../../ui/components/buttons/AppButton';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { Needed } from '../../ui/Needed';
-import { Applicant } from '../common/Applicant';
-import { CustomerCreatedDialog } from '../common/CustomerCreatedDialog';
-import { applicantLookupCall, createCustomer, createdCustomerNumber, findCreatedCustomer } from '../common/erpCustomer';
-import { savedContact } from '../common/fields/contact';
-import { ContactFields } from '../common/fields/ContactFields';
-import { coordinatesOf, savedPlace } from '../common/fields/place';
-import { PlaceField } from '../common/fields/PlaceField';
-import { FirstStep, firstStepState } from '../common/FirstStep';
-import { NoCustomerDialogs } from '../common/NoCustomerDialogs';
-import { Section } from '../common/Section';
-import { isPerson, type Row } from '../common/wizard';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { ErpCustomer } from '@/app/replies/erp';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { Applicant } from '@/requests/common/blocks/Applicant';
+import { CustomerCreatedDialog } from '@/requests/common/blocks/CustomerCreatedDialog';
+import { NoCustomerDialogs } from '@/requests/common/blocks/NoCustomerDialogs';
+import {
+  applicantLookupCall,
+  createCustomer,
+  createdCustomerNumber,
+  findCreatedCustomer,
+} from '@/requests/common/erpCustomer';
+import { savedContact } from '@/requests/common/fields/contact';
+import { ContactFields } from '@/requests/common/fields/ContactFields';
+import { coordinatesOf, savedPlace } from '@/requests/common/fields/place';
+import { PlaceField } from '@/requests/common/fields/PlaceField';
+import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
+import { isPerson, type Row } from '@/requests/common/wizard';
+import { applicantLookupForm, laboratoryCustomerForm } from '@/shared/erp/customerForms';
+import { customerOf } from '@/shared/erp/verdicts';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { Section } from '@/ui/components/content/Section';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { Needed } from '@/ui/screen/Needed';
+
 import { applicantChecks, mayTypeVatNumber, noApplicant } from './applicant';
 import type { Entries } from './entries';
 import { payNow } from './payNow';

@@ -1,14 +1,15 @@
-import { Strings } from '../../app/Strings';
-import { firstFault, type Check } from '../../ui/checks';
-import { Accordion } from '../../ui/components/content/Accordion';
-import { NotLoaded } from '../../ui/components/content/NotLoaded';
-import { FieldLabel } from '../../ui/components/fields/FieldLabel';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { ensureSeen, Needed } from '../../ui/Needed';
-import { onlyRefusals } from '../../ui/serverCall';
-import { keepIn } from '../common/keepIn';
-import { Section } from '../common/Section';
-import { stepState, WizardStep } from '../common/WizardStep';
+import { Strings } from '@/app/texts/Strings';
+import { keepIn } from '@/requests/common/keepIn';
+import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import { Accordion } from '@/ui/components/content/Accordion';
+import { NotLoaded } from '@/ui/components/content/NotLoaded';
+import { Section } from '@/ui/components/content/Section';
+import { FieldLabel } from '@/ui/components/fields/FieldLabel';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { firstFault, type Check } from '@/ui/forms/checks';
+import { ensureSeen, Needed } from '@/ui/screen/Needed';
+import { onlyRefusals } from '@/ui/screen/serverCall';
+
 import { choiceName } from './choices';
 import { custodyRecord, recordChecks, type CustodyRecord } from './custody';
 import { CustodyFields } from './CustodyFields';

@@ -1,14 +1,15 @@
 import dayjs from 'dayjs';
 import { View } from 'react-native';
 
-import { textOf } from '../../app/JsonHelpers';
-import type { LabMasterData } from '../../app/replies/laboratory';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { DateField } from '../../ui/components/fields/DateField';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { SelectField } from '../../ui/components/fields/SelectField';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { LabMasterData } from '@/app/replies/laboratory';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { DateField } from '@/ui/components/fields/DateField';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { SelectField } from '@/ui/components/fields/SelectField';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { recordFields, samplingMethodOf, type CustodyRecord } from './custody';
 import { inLanguage } from './entries';
 

@@ -1,16 +1,17 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { roundToThirdDecimal } from '../../app/CommonUtils';
-import { textOf } from '../../app/JsonHelpers';
-import { Strings } from '../../app/Strings';
-import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
-import { DashboardTextInput } from '../../ui/components/fields/DashboardTextInput';
-import { useChecks } from '../../ui/components/fields/FormArea';
-import { Text } from '../../ui/components/Text';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { FontSizes } from '../../ui/theme/FontSizes';
+import { roundToThirdDecimal } from '@/app/helpers/CommonUtils';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { Strings } from '@/app/texts/Strings';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
+import { DashboardTextInput } from '@/ui/components/fields/DashboardTextInput';
+import { useChecks } from '@/ui/components/fields/FormArea';
+import { Text } from '@/ui/components/Text';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FontSizes } from '@/ui/theme/FontSizes';
+
 import { inLanguage } from './entries';
 import { PriceRow } from './PriceRow';
 import { priceOf, type LabSample, type LabTest } from './samples';

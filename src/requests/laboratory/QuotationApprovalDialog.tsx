@@ -1,23 +1,24 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import type { StoredDocuments } from '../../app/replies/requests';
-import { Strings } from '../../app/Strings';
-import { sizeNote } from '../../ui/attachments/fileRules';
-import { fieldsOf } from '../../ui/checks';
-import { ErrorDialog } from '../../ui/components/dialogs/ErrorDialog';
-import { ModalCard } from '../../ui/components/dialogs/ModalCard';
-import { PermissionPrompt } from '../../ui/components/dialogs/PermissionPrompt';
-import { PhotoStrip } from '../../ui/components/documents/PhotoStrip';
-import { FieldGroup } from '../../ui/components/fields/FieldGroup';
-import { FieldLabel } from '../../ui/components/fields/FieldLabel';
-import { useChecks } from '../../ui/components/fields/FormArea';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { Glyph } from '../../ui/components/icons/Glyph';
-import { Text } from '../../ui/components/Text';
-import { colorMainApp } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import type { StoredDocuments } from '@/app/replies/requests';
+import { Strings } from '@/app/texts/Strings';
+import { ErrorDialog } from '@/ui/components/dialogs/ErrorDialog';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { PermissionPrompt } from '@/ui/components/dialogs/PermissionPrompt';
+import { PhotoStrip } from '@/ui/components/documents/PhotoStrip';
+import { FieldGroup } from '@/ui/components/fields/FieldGroup';
+import { FieldLabel } from '@/ui/components/fields/FieldLabel';
+import { useChecks } from '@/ui/components/fields/FormArea';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { fieldsOf } from '@/ui/forms/checks';
+import { sizeNote } from '@/ui/forms/fileRules';
+import { colorMainApp } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import type { Answer, PurchaseOrderFile } from './entries';
 import { SheetForm } from './SheetForm';
 

@@ -1,18 +1,19 @@
 import { Pressable, View } from 'react-native';
 
-import { roundToThirdDecimal, roundTothirdDecimalWithoutRoundOff } from '../../app/CommonUtils';
-import { Strings } from '../../app/Strings';
-import { GlyphButton } from '../../ui/components/buttons/GlyphButton';
-import { IconButton } from '../../ui/components/buttons/IconButton';
-import { AccordionCard } from '../../ui/components/content/Accordion';
-import { FieldGroup } from '../../ui/components/fields/FieldGroup';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { SelectField } from '../../ui/components/fields/SelectField';
-import { Text } from '../../ui/components/Text';
-import { colorErrorRed } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { SummaryBox } from '../common/SummaryBox';
+import { roundToThirdDecimal, roundTothirdDecimalWithoutRoundOff } from '@/app/helpers/CommonUtils';
+import { Strings } from '@/app/texts/Strings';
+import { SummaryBox } from '@/requests/common/blocks/SummaryBox';
+import { GlyphButton } from '@/ui/components/buttons/GlyphButton';
+import { IconButton } from '@/ui/components/buttons/IconButton';
+import { AccordionCard } from '@/ui/components/content/Accordion';
+import { FieldGroup } from '@/ui/components/fields/FieldGroup';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { SelectField } from '@/ui/components/fields/SelectField';
+import { Text } from '@/ui/components/Text';
+import { colorErrorRed } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { inLanguage, masterData, type LabRequestData } from './entries';
 import { PriceRow } from './PriceRow';
 import { sampleFields, type LabSample, type LabTest } from './samples';

@@ -1,13 +1,13 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { Strings } from '../../app/Strings';
-import { SheetButtons } from '../../ui/components/buttons/SheetButtons';
-import { SheetHeader } from '../../ui/components/dialogs/SheetHeader';
-import { FormArea } from '../../ui/components/fields/FormArea';
-import { FormScrollView } from '../../ui/components/fields/FormScrollView';
-import { colorLightestGrey } from '../../ui/theme/Colors';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { SheetButtons } from '@/ui/components/buttons/SheetButtons';
+import { SheetHeader } from '@/ui/components/dialogs/SheetHeader';
+import { FormArea } from '@/ui/components/fields/FormArea';
+import { FormScrollView } from '@/ui/components/fields/FormScrollView';
+import { colorLightestGrey } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   title: string;

@@ -1,8 +1,8 @@
-import { Strings } from '../../app/Strings';
-import { CORPORATE } from '../../app/tables/customerTypes';
-import { OfficerComments } from '../common/OfficerComments';
-import { SummaryBox } from '../common/SummaryBox';
-import type { WizardRequest } from '../common/wizard';
+import { CORPORATE } from '@/app/tables/customerTypes';
+import { Strings } from '@/app/texts/Strings';
+import { OfficerComments } from '@/requests/common/blocks/OfficerComments';
+import { SummaryBox } from '@/requests/common/blocks/SummaryBox';
+import type { WizardRequest } from '@/requests/common/wizard';
 
 /** Above the first two steps; the officer's comment only above the first. */
 export function Summary({ request: { step, task, profile, saved } }: { request: WizardRequest }) {

@@ -1,9 +1,9 @@
-import { Strings } from '../../app/Strings';
-import { isNameValid, isVatNumberValid } from '../../app/Validators';
-import { fieldsOf, type Check } from '../../ui/checks';
-import { contactChecks, noContact } from '../common/fields/contact';
-import { noPlace, placeChecks } from '../common/fields/place';
-import { isPerson, type WizardRequest } from '../common/wizard';
+import { isNameValid, isVatNumberValid } from '@/app/helpers/Validators';
+import { Strings } from '@/app/texts/Strings';
+import { contactChecks, noContact } from '@/requests/common/fields/contact';
+import { noPlace, placeChecks } from '@/requests/common/fields/place';
+import { isPerson, type WizardRequest } from '@/requests/common/wizard';
+import { fieldsOf, type Check } from '@/ui/forms/checks';
 
 export const noApplicant = {
   contact: noContact,

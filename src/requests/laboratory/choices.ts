@@ -1,6 +1,7 @@
-import type { LabChoice } from '../../app/replies/laboratory';
-import { findRow } from '../common/listRows';
-import { isPerson } from '../common/wizard';
+import type { LabChoice } from '@/app/replies/laboratory';
+import { findRow } from '@/requests/common/listRows';
+import { isPerson } from '@/requests/common/wizard';
+
 import { inLanguage, masterData, type LabRequestData } from './entries';
 
 /** The only payment method of a person. */

@@ -1,9 +1,9 @@
-import formatDate, { DATE_TIME_FORMAT_BAR_CHART, DATE_TIME_FORMAT_With_T, readDate } from '../../app/DateFormatter';
-import { isRealText } from '../../app/JsonHelpers';
-import type { ChainOfCustodyRecord } from '../../app/replies/laboratory';
-import { Strings } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { fieldsOf, type Check } from '../../ui/checks';
+import formatDate, { DATE_TIME_FORMAT_BAR_CHART, DATE_TIME_FORMAT_With_T, readDate } from '@/app/helpers/DateFormatter';
+import { isRealText } from '@/app/helpers/JsonHelpers';
+import type { ChainOfCustodyRecord } from '@/app/replies/laboratory';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { fieldsOf, type Check } from '@/ui/forms/checks';
 
 export type CustodyRecord = Omit<ChainOfCustodyRecord, 'SampleTime'> & {
   SampleTime?: Date;

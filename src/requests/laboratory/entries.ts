@@ -1,13 +1,14 @@
-import { AttachmentsTemps } from '../../app/AttachmentsTemps';
-import { Form } from '../../app/Form';
-import type { LabMasterData } from '../../app/replies/laboratory';
-import type { Numeric } from '../../app/replies/Replies';
-import { UserManager } from '../../app/UserManager';
-import type { ReportPhoto } from '../../ui/components/documents/PhotoStrip';
-import type { Contact } from '../common/fields/contact';
-import type { FirstEntries } from '../common/FirstStep';
-import { noSlots, unset } from '../common/keepIn';
-import type { WizardRequest } from '../common/wizard';
+import type { LabMasterData } from '@/app/replies/laboratory';
+import type { Numeric } from '@/app/replies/Replies';
+import { Form } from '@/app/server/Form';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { UserManager } from '@/app/session/UserManager';
+import type { Contact } from '@/requests/common/fields/contact';
+import { noSlots, unset } from '@/requests/common/keepIn';
+import type { FirstEntries } from '@/requests/common/steps/FirstStep';
+import type { WizardRequest } from '@/requests/common/wizard';
+import type { ReportPhoto } from '@/ui/components/documents/PhotoStrip';
+
 import type { Custody, CustodyRecord } from './custody';
 import type { LabSample } from './samples';
 

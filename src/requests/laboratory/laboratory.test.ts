@@ -1,11 +1,12 @@
-import { roundTo2, roundTothirdDecimalWithoutRoundOff } from '../../app/CommonUtils';
-import { placeAt } from '../../app/mapLocation';
-import { Strings, type TextKey } from '../../app/Strings';
-import { firstFault } from '../../ui/checks';
-import { noContact } from '../common/fields/contact';
-import { noPlace } from '../common/fields/place';
-import { buildSubmission } from '../common/submission';
-import { emptyRequest } from '../common/wizard';
+import { placeAt } from '@/app/device/mapLocation';
+import { roundTo2, roundTothirdDecimalWithoutRoundOff } from '@/app/helpers/CommonUtils';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { noContact } from '@/requests/common/fields/contact';
+import { noPlace } from '@/requests/common/fields/place';
+import { buildSubmission } from '@/requests/common/submission';
+import { emptyRequest } from '@/requests/common/wizard';
+import { firstFault } from '@/ui/forms/checks';
+
 import { applicantChecks, noApplicant } from './applicant';
 import { firstChoices } from './choices';
 import { chainOfCustodyEntry, custodyRecord, recordChecks } from './custody';

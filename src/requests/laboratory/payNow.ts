@@ -1,12 +1,13 @@
-import { isAmount } from '../../app/CommonUtils';
-import { Form } from '../../app/Form';
-import { isJsonEmpty } from '../../app/JsonHelpers';
-import { MyNavigation } from '../../app/MyNavigation';
-import { settings } from '../../app/settings';
-import { Strings } from '../../app/Strings';
-import type { AnyScreen } from '../../ui/Screen';
-import { toldAtTap } from '../../ui/serverCall';
-import { isPerson } from '../common/wizard';
+import { isAmount } from '@/app/helpers/CommonUtils';
+import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { Form } from '@/app/server/Form';
+import { settings } from '@/app/settings';
+import { Strings } from '@/app/texts/Strings';
+import { isPerson } from '@/requests/common/wizard';
+import type { AnyScreen } from '@/ui/screen/Screen';
+import { toldAtTap } from '@/ui/screen/serverCall';
+
 import type { LabRequestData } from './entries';
 import { contactValues } from './submissions';
 

@@ -1,8 +1,8 @@
-import { areAllPropertiesFilled, removeKeysRecursively } from '../../app/CommonUtils';
-import { textOf } from '../../app/JsonHelpers';
-import type { CentrallabTest, Discount, QuotedSample } from '../../app/replies/laboratory';
-import { Strings } from '../../app/Strings';
-import { fieldsOf, type Check } from '../../ui/checks';
+import { areAllPropertiesFilled, removeKeysRecursively } from '@/app/helpers/CommonUtils';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { CentrallabTest, Discount, QuotedSample } from '@/app/replies/laboratory';
+import { Strings } from '@/app/texts/Strings';
+import { fieldsOf, type Check } from '@/ui/forms/checks';
 
 export type LabTest = CentrallabTest & Discount;
 

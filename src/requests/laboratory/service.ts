@@ -1,5 +1,5 @@
-import { MyNavigation } from '../../app/MyNavigation';
-import type { Service } from '../../services/Service';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { Service } from '@/services/Service';
 
 export const centralLaboratory: Service = {
   code: 'BRELTLAB',

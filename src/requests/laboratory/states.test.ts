@@ -1,4 +1,5 @@
-import { emptyRequest, valueFor } from '../common/wizard';
+import { emptyRequest, valueFor } from '@/requests/common/wizard';
+
 import type { Entries, LabRequestData } from './entries';
 import { stateOf } from './states';
 import { submissionFor } from './submissions';

@@ -1,5 +1,5 @@
-import type { TextKey } from '../../app/Strings';
-import { hasStatus, isPerson, type WizardRequest } from '../common/wizard';
+import type { TextKey } from '@/app/texts/Strings';
+import { hasStatus, isPerson, type WizardRequest } from '@/requests/common/wizard';
 
 /** `check` judges the step before it goes on or sends; `skip` goes on at once. */
 export type Action = 'back' | 'check' | 'skip' | 'pay' | 'approve' | 'reject';

@@ -1,6 +1,7 @@
-import { Form } from '../../app/Form';
-import { UserManager } from '../../app/UserManager';
-import type { Part, Submission } from '../common/wizard';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import type { Part, Submission } from '@/requests/common/wizard';
+
 import { chainOfCustodyEntry } from './custody';
 import { SERVICE_CODE, type Entries, type LabRequestData, type PurchaseOrderFile } from './entries';
 import { sentSamples } from './samples';

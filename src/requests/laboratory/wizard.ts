@@ -1,5 +1,6 @@
-import { MyNavigation } from '../../app/MyNavigation';
-import type { Wizard } from '../common/wizard';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { Wizard } from '@/requests/common/wizard';
+
 import { SERVICE_CODE, type Entries, type LabRequestData } from './entries';
 import { isPaymentByChequeOrWired, stateOf, type LaterStep } from './states';
 import { submissionFor } from './submissions';

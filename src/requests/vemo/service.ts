@@ -1,7 +1,7 @@
-import { isJsonEmpty } from '../../app/JsonHelpers';
-import { MyNavigation } from '../../app/MyNavigation';
-import { MENU_IDS } from '../../app/serviceMenu';
-import type { Service } from '../../services/Service';
+import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { MENU_IDS } from '@/app/navigation/serviceMenu';
+import type { Service } from '@/services/Service';
 
 export const vemoOrder: Service = {
   code: 'WWVEMO',

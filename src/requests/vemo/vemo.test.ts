@@ -1,6 +1,7 @@
-import type { ErpCustomerRecord } from '../../app/replies/erp';
-import { Strings, type TextKey } from '../../app/Strings';
-import { firstFault } from '../../ui/checks';
+import type { ErpCustomerRecord } from '@/app/replies/erp';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { firstFault } from '@/ui/forms/checks';
+
 import {
   addressOf,
   billToChecks,

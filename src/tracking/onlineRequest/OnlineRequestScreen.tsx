@@ -1,24 +1,25 @@
 import { View } from 'react-native';
 
-import { Form } from '../../app/Form';
-import { requestNumberOf } from '../../app/JsonHelpers';
-import { logError } from '../../app/log';
-import { MyNavigation } from '../../app/MyNavigation';
-import type { GovernorateRow, RequestTypeRow, WilayatRow } from '../../app/replies/onlineRequest';
-import { signedInContact } from '../../app/signedInContact';
-import { Strings } from '../../app/Strings';
-import { dialogsGone } from '../../platform/DialogWindow';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { PhotoStrip } from '../../ui/components/documents/PhotoStrip';
-import { FieldLabel } from '../../ui/components/fields/FieldLabel';
-import { GsmNumberInput } from '../../ui/components/fields/GsmNumberInput';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { SelectField } from '../../ui/components/fields/SelectField';
-import { ensureAll, Needed } from '../../ui/Needed';
-import { dialogState, Screen, type DialogState } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { RequestTakenDialog } from '../RequestTakenDialog';
+import { requestNumberOf } from '@/app/helpers/JsonHelpers';
+import { logError } from '@/app/log';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { GovernorateRow, RequestTypeRow, WilayatRow } from '@/app/replies/onlineRequest';
+import { Form } from '@/app/server/Form';
+import { signedInContact } from '@/app/session/signedInContact';
+import { Strings } from '@/app/texts/Strings';
+import { dialogsGone } from '@/platform/DialogWindow';
+import { RequestTakenDialog } from '@/tracking/RequestTakenDialog';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { PhotoStrip } from '@/ui/components/documents/PhotoStrip';
+import { FieldLabel } from '@/ui/components/fields/FieldLabel';
+import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { SelectField } from '@/ui/components/fields/SelectField';
+import { ensureAll, Needed } from '@/ui/screen/Needed';
+import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { nameFields, noEntries, onlineRequestChecks, onlineRequestForm, type Entries } from './onlineRequest';
 
 type State = Entries & {

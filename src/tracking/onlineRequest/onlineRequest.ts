@@ -1,11 +1,11 @@
-import { Form } from '../../app/Form';
-import type { GovernorateRow, RequestTypeRow, WilayatRow } from '../../app/replies/onlineRequest';
-import { Strings } from '../../app/Strings';
-import { COUNTRY_CODE, UserManager } from '../../app/UserManager';
-import { isEmailValid, isGsmNumberValid } from '../../app/Validators';
-import { readAsBase64 } from '../../platform/files';
-import { isBlank, type Check, type Fields } from '../../ui/checks';
-import type { ReportPhoto } from '../../ui/components/documents/PhotoStrip';
+import { isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
+import type { GovernorateRow, RequestTypeRow, WilayatRow } from '@/app/replies/onlineRequest';
+import { Form } from '@/app/server/Form';
+import { COUNTRY_CODE, UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { readAsBase64 } from '@/platform/files';
+import type { ReportPhoto } from '@/ui/components/documents/PhotoStrip';
+import { isBlank, type Check, type Fields } from '@/ui/forms/checks';
 
 export type Entries = {
   name: string;

@@ -1,24 +1,24 @@
 import { View } from 'react-native';
 
-import { Form } from '../../app/Form';
-import { requestNumberOf, textOf } from '../../app/JsonHelpers';
-import { MyNavigation, type ParamsOf } from '../../app/MyNavigation';
-import { settings } from '../../app/settings';
-import { Strings, type TextKey } from '../../app/Strings';
-import { UserManager } from '../../app/UserManager';
-import { dialogsGone } from '../../platform/DialogWindow';
-import { RadioQuestion } from '../../requests/common/RadioQuestion';
-import { Section } from '../../requests/common/Section';
-import { RippleButton } from '../../ui/components/buttons/RippleButton';
-import { CheckBoxWithLabel } from '../../ui/components/fields/CheckBoxWithLabel';
-import { LabeledTextInput } from '../../ui/components/fields/LabeledTextInput';
-import { Text } from '../../ui/components/Text';
-import { dialogState, Screen, type DialogState } from '../../ui/Screen';
-import { ScreenFrame } from '../../ui/ScreenFrame';
-import { colorLightestGrey, colorMainBlue, colorTextBlack, colorTextGrey } from '../../ui/theme/Colors';
-import { CommonStyles } from '../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../ui/theme/stylesheet';
-import { RequestTakenDialog } from '../RequestTakenDialog';
+import { requestNumberOf, textOf } from '@/app/helpers/JsonHelpers';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { settings } from '@/app/settings';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { dialogsGone } from '@/platform/DialogWindow';
+import { RequestTakenDialog } from '@/tracking/RequestTakenDialog';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { Section } from '@/ui/components/content/Section';
+import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { RadioQuestion } from '@/ui/components/fields/RadioQuestion';
+import { Text } from '@/ui/components/Text';
+import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorLightestGrey, colorMainBlue, colorTextBlack, colorTextGrey } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** The utility's own wording, which is English in both languages. */
 const wording = {

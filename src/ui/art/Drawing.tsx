@@ -1,6 +1,6 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { SvgImage } from '../../platform/SvgImage';
+import { SvgImage } from '@/platform/SvgImage';
 
 export type DrawingProps = {
   width: number;

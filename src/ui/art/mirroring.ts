@@ -1,4 +1,4 @@
-import { UserManager } from '../../app/UserManager';
+import { UserManager } from '@/app/session/UserManager';
 
 /** Ticks, clocks, dials and letters look the same in every script. */
 const neverMirrored = new Set([

@@ -1,8 +1,9 @@
 import { Fragment, memo } from 'react';
 import { Line, Rect, Text as SvgText } from 'react-native-svg';
 
-import { colorMainWhite } from '../theme/Colors';
-import { rem } from '../theme/stylesheet';
+import { colorMainWhite } from '@/ui/theme/Colors';
+import { rem } from '@/ui/theme/stylesheet';
+
 import { ChartFrame, chartText, widthOf, type Plot } from './ChartFrame';
 
 export type BarSeries = {

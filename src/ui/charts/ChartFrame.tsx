@@ -3,8 +3,8 @@ import { useRef, useState, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import Svg, { G, Line, Text as SvgText } from 'react-native-svg';
 
-import { colorGreyLight, colorTextNormal } from '../theme/Colors';
-import { createStyles, rem, variables } from '../theme/stylesheet';
+import { colorGreyLight, colorTextNormal } from '@/ui/theme/Colors';
+import { createStyles, rem, variables } from '@/ui/theme/stylesheet';
 
 /** Where the categories and the values of a chart lie. */
 export type Plot = {

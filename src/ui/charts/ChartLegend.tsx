@@ -1,8 +1,8 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Text } from '../components/Text';
-import { colorTextNormal } from '../theme/Colors';
-import { createStyles, rem } from '../theme/stylesheet';
+import { Text } from '@/ui/components/Text';
+import { colorTextNormal } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { entries: { label: string; color: string }[]; style?: StyleProp<ViewStyle> };
 

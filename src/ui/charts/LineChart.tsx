@@ -3,9 +3,10 @@ import { memo, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Circle, Path } from 'react-native-svg';
 
-import { Text } from '../components/Text';
-import { colorMainWhite, dotColorGraph } from '../theme/Colors';
-import { createStyles, rem } from '../theme/stylesheet';
+import { Text } from '@/ui/components/Text';
+import { colorMainWhite, dotColorGraph } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { ChartFrame, type Plot } from './ChartFrame';
 
 type Props = {

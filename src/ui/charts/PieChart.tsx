@@ -2,7 +2,7 @@ import { arc, pie } from 'd3-shape';
 import { View } from 'react-native';
 import Svg, { G, Path } from 'react-native-svg';
 
-import { colorMainWhite } from '../theme/Colors';
+import { colorMainWhite } from '@/ui/theme/Colors';
 
 type Slice = { label: string; color: string; value: number };
 

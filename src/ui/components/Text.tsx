@@ -2,7 +2,7 @@ import { createContext, use, type ComponentProps, type Ref } from 'react';
 // eslint-disable-next-line no-restricted-imports
 import { Text as PlatformText, StyleSheet } from 'react-native';
 
-import { UserManager } from '../../app/UserManager';
+import { UserManager } from '@/app/session/UserManager';
 
 const IsInsideText = createContext(false);
 

@@ -1,4 +1,5 @@
-import type { Direction } from '../../platform/text';
+import type { Direction } from '@/platform/text';
+
 import type { Block } from './parseHtml';
 
 const LETTER = /([a-z\u00c0-\u024f])|[\u0600-\u065f\u066e-\u06ef\u06fa-\u077f\ufb50-\ufdff\ufe70-\ufeff]/i;

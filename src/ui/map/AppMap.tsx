@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import MapView, { Marker, PROVIDER_GOOGLE } from 'react-native-maps';
 
-import type { LatLng, Region } from '../../app/mapLocation';
-import { Picture } from '../art/Picture';
+import type { LatLng, Region } from '@/app/device/mapLocation';
+import { Picture } from '@/ui/art/Picture';
 
 export type AppMapProps = {
   /** The map moves there each time it is given another object. */

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { Strings } from '../../app/Strings';
-import type { LeafletMap } from './LeafletMap';
+import { Strings } from '@/app/texts/Strings';
+
 import type { AppMapProps } from './AppMap';
+import type { LeafletMap } from './LeafletMap';
 
 export function AppMap(props: AppMapProps) {
   const { region, mapType = 'standard', marker, isFixed } = props;

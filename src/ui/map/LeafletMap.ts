@@ -1,9 +1,10 @@
 import * as leaflet from 'leaflet';
 
-import type { LatLng, Region } from '../../app/mapLocation';
-import { settings } from '../../app/settings';
-import { followPosition } from '../../platform/browserPosition';
-import { pictures } from '../art/pictures';
+import type { LatLng, Region } from '@/app/device/mapLocation';
+import { settings } from '@/app/settings';
+import { followPosition } from '@/platform/browserPosition';
+import { pictures } from '@/ui/art/pictures';
+
 import { leafletStyles } from './leafletStyles';
 
 type Options = {

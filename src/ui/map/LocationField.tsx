@@ -1,11 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import type { LatLng, Region } from '../../app/mapLocation';
-import { Strings } from '../../app/Strings';
-import type { Field } from '../checks';
-import { fieldStyles } from '../components/fields/fieldStyles';
-import { useField } from '../components/fields/useField';
-import { Text } from '../components/Text';
+import type { LatLng, Region } from '@/app/device/mapLocation';
+import { Strings } from '@/app/texts/Strings';
+import { fieldStyles } from '@/ui/components/fields/fieldStyles';
+import { useField } from '@/ui/components/fields/useField';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import type { Field } from '@/ui/forms/checks';
 import {
   colorLightestGrey,
   colorMainBlue,
@@ -14,11 +15,11 @@ import {
   colorTextBoxGrey,
   colorTextGreyDark,
   colorTextHeavy,
-} from '../theme/Colors';
-import { CommonStyles } from '../theme/CommonStyles';
-import { createStyles, rem } from '../theme/stylesheet';
+} from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { AppMap } from './AppMap';
-import { Glyph } from '../components/icons/Glyph';
 
 type Props = {
   field?: Field;

@@ -1,14 +1,15 @@
 import { ActivityIndicator, Pressable, ScrollView, View } from 'react-native';
 
-import type { PlacePrediction } from '../../app/LocationHelper';
-import { Strings } from '../../app/Strings';
-import { Picture } from '../art/Picture';
-import { Glyph } from '../components/icons/Glyph';
-import { TextField } from '../components/fields/TextField';
-import { Text } from '../components/Text';
-import { colorMainApp, colorTextBoxGrey, colorTextGrey2, colorTextGreyDark, colorTextHeavy } from '../theme/Colors';
-import { CommonStyles } from '../theme/CommonStyles';
-import { createStyles, rem } from '../theme/stylesheet';
+import type { PlacePrediction } from '@/app/device/LocationHelper';
+import { Strings } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { TextField } from '@/ui/components/fields/TextField';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp, colorTextBoxGrey, colorTextGrey2, colorTextGreyDark, colorTextHeavy } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { mapStyles } from './mapStyles';
 
 type Props = {

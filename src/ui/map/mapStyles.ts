@@ -1,5 +1,5 @@
-import { colorMainWhite } from '../theme/Colors';
-import { createStyles, rem } from '../theme/stylesheet';
+import { colorMainWhite } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 const card = () => ({
   backgroundColor: colorMainWhite,

@@ -1,6 +1,7 @@
-import { Disclaimer } from '../../common/Disclaimer';
-import { DocumentsStep } from '../../common/DocumentsStep';
-import { keepIn } from '../../common/keepIn';
+import { Disclaimer } from '@/requests/common/blocks/Disclaimer';
+import { keepIn } from '@/requests/common/keepIn';
+import { DocumentsStep } from '@/requests/common/steps/DocumentsStep';
+
 import { changeTariff, changeTariffData, type Entries } from './wizard';
 
 export class ChagneTarrifRequestAttachments extends DocumentsStep<Entries> {

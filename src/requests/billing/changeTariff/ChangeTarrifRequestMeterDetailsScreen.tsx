@@ -1,12 +1,13 @@
-import { MyNavigation } from '../../../app/MyNavigation';
-import { Strings } from '../../../app/Strings';
-import { isBlank, type Check } from '../../../ui/checks';
-import { DetailsStep } from '../../common/DetailsStep';
-import { abovePreviousCheck, readingFields, noReading } from '../../common/fields/reading';
-import { ReadingFields } from '../../common/fields/ReadingFields';
-import { keepIn } from '../../common/keepIn';
-import { emptyRequest, type Row, type WizardRequest } from '../../common/wizard';
-import { stepState } from '../../common/WizardStep';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { Strings } from '@/app/texts/Strings';
+import { abovePreviousCheck, readingFields, noReading } from '@/requests/common/fields/reading';
+import { ReadingFields } from '@/requests/common/fields/ReadingFields';
+import { keepIn } from '@/requests/common/keepIn';
+import { DetailsStep } from '@/requests/common/steps/DetailsStep';
+import { stepState } from '@/requests/common/steps/WizardStep';
+import { emptyRequest, type Row, type WizardRequest } from '@/requests/common/wizard';
+import { isBlank, type Check } from '@/ui/forms/checks';
+
 import { meterDetails, previousReadingDate, savedReading } from './reading';
 import { changeTariff, changeTariffData, type Entries } from './wizard';
 

@@ -1,5 +1,6 @@
-import { DetailsStep } from '../../common/DetailsStep';
-import { premise } from '../../common/premise';
+import { premise } from '@/requests/common/premise';
+import { DetailsStep } from '@/requests/common/steps/DetailsStep';
+
 import { changeTariff, type Entries } from './wizard';
 
 export class ChangeTarrifRequestPremiseDetails extends DetailsStep<Entries> {

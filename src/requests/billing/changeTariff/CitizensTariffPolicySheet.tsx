@@ -1,4 +1,5 @@
-import { Strings } from '../../../app/Strings';
+import { Strings } from '@/app/texts/Strings';
+
 import { LinkedAccountsDialog } from './LinkedAccountsDialog';
 
 type Props = { isVisible: boolean; onYesClick: () => void; onNoClick: () => void };

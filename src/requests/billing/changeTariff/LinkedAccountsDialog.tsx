@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { Answers } from '../../../ui/components/buttons/Answers';
-import { MessageDialog } from '../../../ui/components/dialogs/MessageDialog';
-import { Text } from '../../../ui/components/Text';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { Answers } from '@/ui/components/buttons/Answers';
+import { MessageDialog } from '@/ui/components/dialogs/MessageDialog';
+import { Text } from '@/ui/components/Text';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   isVisible: boolean;

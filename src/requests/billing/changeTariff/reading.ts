@@ -1,14 +1,14 @@
 import dayjs from 'dayjs';
 
-import { readDate } from '../../../app/DateFormatter';
-import { textOf } from '../../../app/JsonHelpers';
-import { Strings } from '../../../app/Strings';
-import type { Check } from '../../../ui/checks';
-import type { Detail } from '../../common/Details';
-import { readingDayCheck, readingFields, type Reading } from '../../common/fields/reading';
-import { previousReadingDay } from '../../common/meterDetails';
-import { premise } from '../../common/premise';
-import type { Row, WizardRequest } from '../../common/wizard';
+import { readDate } from '@/app/helpers/DateFormatter';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { Strings } from '@/app/texts/Strings';
+import type { Detail } from '@/requests/common/blocks/Details';
+import { readingDayCheck, readingFields, type Reading } from '@/requests/common/fields/reading';
+import { previousReadingDay } from '@/requests/common/meterDetails';
+import { premise } from '@/requests/common/premise';
+import type { Row, WizardRequest } from '@/requests/common/wizard';
+import type { Check } from '@/ui/forms/checks';
 
 export const previousReading: Detail = ['previous_meter_reading', 'latestMeterRead', 'PreviousMeterReading'];
 

@@ -1,6 +1,6 @@
-import { COMMERCIAL, RESIDENTIAL } from '../../../app/tables/accountCodes';
-import { findRow } from '../../common/listRows';
-import { isPerson, type Row, type WizardRequest } from '../../common/wizard';
+import { COMMERCIAL, RESIDENTIAL } from '@/app/tables/accountCodes';
+import { findRow } from '@/requests/common/listRows';
+import { isPerson, type Row, type WizardRequest } from '@/requests/common/wizard';
 
 const GOVERNMENT = 284;
 

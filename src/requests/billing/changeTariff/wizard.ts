@@ -1,14 +1,15 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import formatDate, { SERVER_DATE_FORMAT } from '../../../app/DateFormatter';
-import { MyNavigation } from '../../../app/MyNavigation';
-import { holder, type AccountEntries } from '../../common/AccountStep';
-import { detailValue } from '../../common/Details';
-import type { RemarksEntries } from '../../common/DocumentsStep';
-import type { Reading } from '../../common/fields/reading';
-import { noSlots, unset } from '../../common/keepIn';
-import type { Code } from '../../common/listRows';
-import { PROCESS_PARTS, UNDATED_SERVICE_PARTS } from '../../common/submission';
-import { isPerson, type Row, type Submission, type Wizard, type WizardRequest } from '../../common/wizard';
+import formatDate, { SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { detailValue } from '@/requests/common/blocks/Details';
+import type { Reading } from '@/requests/common/fields/reading';
+import { noSlots, unset } from '@/requests/common/keepIn';
+import type { Code } from '@/requests/common/listRows';
+import { holder, type AccountEntries } from '@/requests/common/steps/AccountStep';
+import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
+import { PROCESS_PARTS, UNDATED_SERVICE_PARTS } from '@/requests/common/submission';
+import { isPerson, type Row, type Submission, type Wizard, type WizardRequest } from '@/requests/common/wizard';
+
 import { previousReadingDate } from './reading';
 import { tariffKey } from './tariffs';
 

@@ -1,5 +1,5 @@
-import { ReviewSummary } from '../../common/ReviewSummary';
-import type { WizardRequest } from '../../common/wizard';
+import { ReviewSummary } from '@/requests/common/blocks/ReviewSummary';
+import type { WizardRequest } from '@/requests/common/wizard';
 
 /** Stands above every step of a complaint that was sent back. */
 export const ComplaintSummary = ({ request: { task, saved } }: { request: WizardRequest }) => (

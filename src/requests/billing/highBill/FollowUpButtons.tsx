@@ -1,7 +1,7 @@
-import { MyNavigation, type Caller } from '../../../app/MyNavigation';
-import { Strings } from '../../../app/Strings';
-import { AppButton } from '../../../ui/components/buttons/AppButton';
-import { emptyRequest, type WizardRequest } from '../../common/wizard';
+import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
+import { Strings } from '@/app/texts/Strings';
+import { emptyRequest, type WizardRequest } from '@/requests/common/wizard';
+import { AppButton } from '@/ui/components/buttons/AppButton';
 
 type Step = { caller: Caller; request: WizardRequest; submitText(): string; _onSubmit(): void };
 

@@ -1,8 +1,9 @@
-import { Strings } from '../../../app/Strings';
-import type { Check } from '../../../ui/checks';
-import { Disclaimer } from '../../common/Disclaimer';
-import { DocumentsStep } from '../../common/DocumentsStep';
-import { keepIn } from '../../common/keepIn';
+import { Strings } from '@/app/texts/Strings';
+import { Disclaimer } from '@/requests/common/blocks/Disclaimer';
+import { keepIn } from '@/requests/common/keepIn';
+import { DocumentsStep } from '@/requests/common/steps/DocumentsStep';
+import type { Check } from '@/ui/forms/checks';
+
 import { isLeakFollowUp } from './complaint';
 import { FollowUpButtons } from './FollowUpButtons';
 import { highBill, highBillAttachmentsScreen, type Entries } from './wizard';

@@ -1,20 +1,21 @@
-import type { AttachmentSlot } from '../../../app/attachments';
-import { MyNavigation } from '../../../app/MyNavigation';
-import { Strings } from '../../../app/Strings';
-import { isValidFloatNumber } from '../../../app/Validators';
-import { sizeNote } from '../../../ui/attachments/fileRules';
-import type { Check } from '../../../ui/checks';
-import { AppButton } from '../../../ui/components/buttons/AppButton';
-import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
-import { DateField } from '../../../ui/components/fields/DateField';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { Text } from '../../../ui/components/Text';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { figureChecks, readingFields } from '../../common/fields/reading';
-import { RadioQuestion } from '../../common/RadioQuestion';
-import { Section } from '../../common/Section';
-import { hasStatus } from '../../common/wizard';
-import { stepState, WizardStep } from '../../common/WizardStep';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import { isValidFloatNumber } from '@/app/helpers/Validators';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { Strings } from '@/app/texts/Strings';
+import { figureChecks, readingFields } from '@/requests/common/fields/reading';
+import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import { hasStatus } from '@/requests/common/wizard';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { Section } from '@/ui/components/content/Section';
+import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
+import { DateField } from '@/ui/components/fields/DateField';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { RadioQuestion } from '@/ui/components/fields/RadioQuestion';
+import { Text } from '@/ui/components/Text';
+import type { Check } from '@/ui/forms/checks';
+import { sizeNote } from '@/ui/forms/fileRules';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+
 import { FIX, INSPECTION, READING } from './complaint';
 import { dueSlots, LEAK_FOUND, leakReport, NO_LEAK, tellsOfFix, type Report } from './leakReport';
 

@@ -1,6 +1,6 @@
-import { textOf } from '../../../app/JsonHelpers';
-import { findRow, type Code } from '../../common/listRows';
-import { hasStatus, type Row, type WizardRequest } from '../../common/wizard';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { findRow, type Code } from '@/requests/common/listRows';
+import { hasStatus, type Row, type WizardRequest } from '@/requests/common/wizard';
 
 export const HIGH_BILL_CODE = 'CMBILLDC';
 

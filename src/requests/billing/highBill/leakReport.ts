@@ -1,9 +1,10 @@
-import type { AttachmentSlot } from '../../../app/attachments';
-import formatDate, { SERVER_DATE_FORMAT } from '../../../app/DateFormatter';
-import { documentParts } from '../../common/documents';
-import type { Reading } from '../../common/fields/reading';
-import { UNDATED_SERVICE_PARTS } from '../../common/submission';
-import { hasStatus, type Wizard, type WizardRequest } from '../../common/wizard';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import formatDate, { SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import { documentParts } from '@/requests/common/documents';
+import type { Reading } from '@/requests/common/fields/reading';
+import { UNDATED_SERVICE_PARTS } from '@/requests/common/submission';
+import { hasStatus, type Wizard, type WizardRequest } from '@/requests/common/wizard';
+
 import { FIX, HIGH_BILL_CODE, INSPECTION, READING } from './complaint';
 
 export const LEAK_FOUND = '323';

@@ -1,12 +1,13 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { BillHistoryRow } from '../../../ui/bills/bill';
-import { holder, type AccountEntries } from '../../common/AccountStep';
-import { detailValue } from '../../common/Details';
-import { coordinatesOf, noPlace, type Place } from '../../common/fields/place';
-import { noSlots, unset } from '../../common/keepIn';
-import { PROCESS_PARTS, SERVICE_PARTS } from '../../common/submission';
-import { sureToSend, type Row, type Submission, type Wizard, type WizardRequest } from '../../common/wizard';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { detailValue } from '@/requests/common/blocks/Details';
+import { coordinatesOf, noPlace, type Place } from '@/requests/common/fields/place';
+import { noSlots, unset } from '@/requests/common/keepIn';
+import { holder, type AccountEntries } from '@/requests/common/steps/AccountStep';
+import { PROCESS_PARTS, SERVICE_PARTS } from '@/requests/common/submission';
+import { sureToSend, type Row, type Submission, type Wizard, type WizardRequest } from '@/requests/common/wizard';
+import type { BillHistoryRow } from '@/shared/bills/bill';
+
 import {
   CURRENT_PROCESS,
   emailOf,

@@ -1,13 +1,13 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { Picture, type PictureName } from '../../../ui/art/Picture';
-import { AppButton } from '../../../ui/components/buttons/AppButton';
-import { ModalCard } from '../../../ui/components/dialogs/ModalCard';
-import { Text } from '../../../ui/components/Text';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { Picture, type PictureName } from '@/ui/art/Picture';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { Text } from '@/ui/components/Text';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 // Nothing shows these yet: an instant bill is downloaded from my requests.
 

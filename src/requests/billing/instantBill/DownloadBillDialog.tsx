@@ -1,11 +1,11 @@
-import formatDate, { MONTH_YEAR_FORMAT } from '../../../app/DateFormatter';
-import { Form } from '../../../app/Form';
-import { MyNavigation } from '../../../app/MyNavigation';
-import { Strings } from '../../../app/Strings';
-import { dialogsGone } from '../../../platform/DialogWindow';
-import { ConfirmDialog } from '../../../ui/components/dialogs/ConfirmDialog';
-import type { AnyScreen } from '../../../ui/Screen';
-import { colorRippleRed } from '../../../ui/theme/Colors';
+import formatDate, { MONTH_YEAR_FORMAT } from '@/app/helpers/DateFormatter';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { Form } from '@/app/server/Form';
+import { Strings } from '@/app/texts/Strings';
+import { dialogsGone } from '@/platform/DialogWindow';
+import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
+import type { AnyScreen } from '@/ui/screen/Screen';
+import { colorRippleRed } from '@/ui/theme/Colors';
 
 type IssuedBill = { billMsg: string; accountNumber: string; billId: string; xmlData: string; readAt: Date };
 

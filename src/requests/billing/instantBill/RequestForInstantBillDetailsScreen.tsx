@@ -1,29 +1,30 @@
 import { View } from 'react-native';
 
-import { readDate } from '../../../app/DateFormatter';
-import { isJsonEmpty, textOf } from '../../../app/JsonHelpers';
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { AccountRow } from '../../../app/replies/accounts';
-import { Strings } from '../../../app/Strings';
-import { isNumeric } from '../../../app/Validators';
-import { customerForm } from '../../../ui/accountCalls';
-import { lacksNewNumber } from '../../../ui/accounts';
-import type { Check } from '../../../ui/checks';
-import { SuccessDialog } from '../../../ui/components/dialogs/SuccessDialog';
-import { PhotoStrip, type ReportPhoto } from '../../../ui/components/documents/PhotoStrip';
-import { FieldGroup } from '../../../ui/components/fields/FieldGroup';
-import { FieldLabel } from '../../../ui/components/fields/FieldLabel';
-import { Needed } from '../../../ui/Needed';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
-import { holder } from '../../common/AccountStep';
-import { Details, type Detail } from '../../common/Details';
-import { abovePreviousCheck, figureChecks, readingDayCheck, noReading } from '../../common/fields/reading';
-import { ReadingFields } from '../../common/fields/ReadingFields';
-import { FirstStep, firstStepState } from '../../common/FirstStep';
-import { previousReadingDay } from '../../common/meterDetails';
-import { Section } from '../../common/Section';
-import type { Row } from '../../common/wizard';
+import { lacksNewNumber } from '@/app/helpers/accountNumbers';
+import { readDate } from '@/app/helpers/DateFormatter';
+import { isJsonEmpty, textOf } from '@/app/helpers/JsonHelpers';
+import { isNumeric } from '@/app/helpers/Validators';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { AccountRow } from '@/app/replies/accounts';
+import { Strings } from '@/app/texts/Strings';
+import { Details, type Detail } from '@/requests/common/blocks/Details';
+import { abovePreviousCheck, figureChecks, readingDayCheck, noReading } from '@/requests/common/fields/reading';
+import { ReadingFields } from '@/requests/common/fields/ReadingFields';
+import { previousReadingDay } from '@/requests/common/meterDetails';
+import { holder } from '@/requests/common/steps/AccountStep';
+import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
+import type { Row } from '@/requests/common/wizard';
+import { customerForm } from '@/shared/accounts/accountCalls';
+import { Section } from '@/ui/components/content/Section';
+import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
+import { PhotoStrip, type ReportPhoto } from '@/ui/components/documents/PhotoStrip';
+import { FieldGroup } from '@/ui/components/fields/FieldGroup';
+import { FieldLabel } from '@/ui/components/fields/FieldLabel';
+import type { Check } from '@/ui/forms/checks';
+import { Needed } from '@/ui/screen/Needed';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { instantBill, refusalOf, type Entries } from './wizard';
 
 const start = {

@@ -1,16 +1,16 @@
-import { Form } from '../../../app/Form';
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { AccountRow } from '../../../app/replies/accounts';
-import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
-import { ownAccountsCall } from '../../../ui/accountCalls';
-import { accountLabel, lacksNewNumber } from '../../../ui/accounts';
-import { AccountQuestion } from '../../../ui/components/content/AccountQuestion';
-import { ImagePreviewDialog } from '../../../ui/components/dialogs/ImagePreviewDialog';
-import { SelectField } from '../../../ui/components/fields/SelectField';
-import { Needed } from '../../../ui/Needed';
-import { dialogState, Screen } from '../../../ui/Screen';
-import { ScreenFrame } from '../../../ui/ScreenFrame';
+import { accountLabel, lacksNewNumber } from '@/app/helpers/accountNumbers';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { AccountRow } from '@/app/replies/accounts';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { ownAccountsCall } from '@/shared/accounts/accountCalls';
+import { AccountQuestion } from '@/shared/accounts/AccountQuestion';
+import { ImagePreviewDialog } from '@/ui/components/dialogs/ImagePreviewDialog';
+import { SelectField } from '@/ui/components/fields/SelectField';
+import { Needed } from '@/ui/screen/Needed';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 
 const start = {
   ...dialogState,

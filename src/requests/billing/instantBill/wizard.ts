@@ -1,14 +1,14 @@
 import dayjs from 'dayjs';
 
-import formatDate, { readDate, SERVER_DATE_FORMAT } from '../../../app/DateFormatter';
-import { Form } from '../../../app/Form';
-import type { AccountRow, CustomerInfo } from '../../../app/replies/accounts';
-import type { TextKey } from '../../../app/Strings';
-import { lacksNewNumber } from '../../../ui/accounts';
-import type { ReportPhoto } from '../../../ui/components/documents/PhotoStrip';
-import type { Reading } from '../../common/fields/reading';
-import type { FirstEntries } from '../../common/FirstStep';
-import type { Wizard, WizardRequest } from '../../common/wizard';
+import { lacksNewNumber } from '@/app/helpers/accountNumbers';
+import formatDate, { readDate, SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import type { AccountRow, CustomerInfo } from '@/app/replies/accounts';
+import { Form } from '@/app/server/Form';
+import type { TextKey } from '@/app/texts/Strings';
+import type { Reading } from '@/requests/common/fields/reading';
+import type { FirstEntries } from '@/requests/common/steps/FirstStep';
+import type { Wizard, WizardRequest } from '@/requests/common/wizard';
+import type { ReportPhoto } from '@/ui/components/documents/PhotoStrip';
 
 export type Entries = FirstEntries & { account: AccountRow; reading: Reading; photo: ReportPhoto };
 

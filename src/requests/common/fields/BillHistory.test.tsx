@@ -1,9 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { Operation } from '../../../app/tables/endpoints';
-import { toBillRows } from '../../../ui/bills/bill';
-import type { AnyScreen } from '../../../ui/Screen';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { Operation } from '@/app/tables/endpoints';
+import { toBillRows } from '@/shared/bills/bill';
+import type { AnyScreen } from '@/ui/screen/Screen';
+
 import { BillHistory } from './BillHistory';
 import { neededBills } from './bills';
 

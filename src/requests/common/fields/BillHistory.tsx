@@ -1,15 +1,16 @@
 import { View } from 'react-native';
 
-import type { Caller } from '../../../app/MyNavigation';
-import { Strings } from '../../../app/Strings';
-import type { BillHistoryRow } from '../../../ui/bills/bill';
-import { viewBill } from '../../../ui/bills/billLists';
-import { BillTable, shownMonthOf } from '../../../ui/bills/BillTable';
-import { CheckBoxWithLabel } from '../../../ui/components/fields/CheckBoxWithLabel';
-import { FieldGroup } from '../../../ui/components/fields/FieldGroup';
-import { FieldLabel } from '../../../ui/components/fields/FieldLabel';
-import { colorMainWhite } from '../../../ui/theme/Colors';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import type { Caller } from '@/app/navigation/MyNavigation';
+import { Strings } from '@/app/texts/Strings';
+import type { BillHistoryRow } from '@/shared/bills/bill';
+import { viewBill } from '@/shared/bills/billLists';
+import { BillTable, shownMonthOf } from '@/shared/bills/BillTable';
+import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
+import { FieldGroup } from '@/ui/components/fields/FieldGroup';
+import { FieldLabel } from '@/ui/components/fields/FieldLabel';
+import { colorMainWhite } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { billFields } from './bills';
 
 type Choice = {

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 
-import { Strings } from '../../../app/Strings';
-import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Strings } from '@/app/texts/Strings';
+import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+
 import { contactFields, type Contact } from './contact';
 
 type Props = {

@@ -1,13 +1,13 @@
 import type { ComponentProps } from 'react';
 
-import { textOf } from '../../../app/JsonHelpers';
-import { Strings, type TextKey } from '../../../app/Strings';
-import { fieldsOf, type Check } from '../../../ui/checks';
-import { SelectField } from '../../../ui/components/fields/SelectField';
-import { Text } from '../../../ui/components/Text';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { Section } from '../Section';
-import type { Row } from '../wizard';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import type { Row } from '@/requests/common/wizard';
+import { Section } from '@/ui/components/content/Section';
+import { SelectField } from '@/ui/components/fields/SelectField';
+import { Text } from '@/ui/components/Text';
+import { fieldsOf, type Check } from '@/ui/forms/checks';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
 
 const field = fieldsOf<{ contractor: Row }>().contractor;
 

@@ -1,15 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState, type ComponentProps } from 'react';
 
-import { LocationHelper } from '../../../app/LocationHelper';
-import { placeAt } from '../../../app/mapLocation';
-import { MyNavigation } from '../../../app/MyNavigation';
-import { locateDevice } from '../../../ui/locateDevice';
+import { LocationHelper } from '@/app/device/LocationHelper';
+import { placeAt } from '@/app/device/mapLocation';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { locateDevice } from '@/ui/map/locateDevice';
+
 import { noPlace, savedPlace, type Place } from './place';
 import { PlaceField } from './PlaceField';
 
-jest.mock('../../../ui/map/AppMap', () => ({ AppMap: () => null }));
-jest.mock('../../../ui/locateDevice');
+jest.mock('@/ui/map/AppMap', () => ({ AppMap: () => null }));
+jest.mock('@/ui/map/locateDevice');
 
 const device = placeAt({ latitude: 23.59, longitude: 58.54 }, 'Ruwi', 'OM');
 const chosen = placeAt({ latitude: 23.66, longitude: 58.18 }, 'Seeb', 'OM');

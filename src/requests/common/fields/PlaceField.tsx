@@ -1,18 +1,19 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react';
 import { View } from 'react-native';
 
-import { LocationHelper } from '../../../app/LocationHelper';
-import { isAddress } from '../../../app/mapLocation';
-import { MyNavigation } from '../../../app/MyNavigation';
-import { Strings } from '../../../app/Strings';
-import { FieldLabel } from '../../../ui/components/fields/FieldLabel';
-import { Text } from '../../../ui/components/Text';
-import { locateDevice } from '../../../ui/locateDevice';
-import { LocationField } from '../../../ui/map/LocationField';
-import type { Screen } from '../../../ui/Screen';
-import { colorTextGreyDark } from '../../../ui/theme/Colors';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import { LocationHelper } from '@/app/device/LocationHelper';
+import { isAddress } from '@/app/device/mapLocation';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { Strings } from '@/app/texts/Strings';
+import { FieldLabel } from '@/ui/components/fields/FieldLabel';
+import { Text } from '@/ui/components/Text';
+import { locateDevice } from '@/ui/map/locateDevice';
+import { LocationField } from '@/ui/map/LocationField';
+import type { Screen } from '@/ui/screen/Screen';
+import { colorTextGreyDark } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { placeField, withFound, type Place } from './place';
 import { completePlace, lookUp, type Waiting } from './placeLookUp';
 

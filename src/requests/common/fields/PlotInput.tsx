@@ -1,6 +1,7 @@
-import { Strings, type TextKey } from '../../../app/Strings';
-import type { FormFieldProps } from '../../../ui/components/fields/formField';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import type { FormFieldProps } from '@/ui/components/fields/formField';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+
 import { mandatoryWhenTyped, siteFields, type PlotField, type Site } from './site';
 
 const labels: Record<PlotField, TextKey> = {

@@ -1,9 +1,10 @@
 import { useState, type ComponentProps } from 'react';
 
-import { Strings } from '../../../app/Strings';
-import { ListField } from '../ListField';
-import { RequiredActivitiesDialog } from '../RequiredActivitiesDialog';
-import type { Row } from '../wizard';
+import { Strings } from '@/app/texts/Strings';
+import { RequiredActivitiesDialog } from '@/requests/common/blocks/RequiredActivitiesDialog';
+import type { Row } from '@/requests/common/wizard';
+
+import { ListField } from './ListField';
 
 /** The type of property whose waste is not that of a household. */
 export const isNonDomestic = (code: unknown) => Number(code) === 2;

@@ -1,8 +1,9 @@
 import type { ComponentProps } from 'react';
 
-import { Strings } from '../../../app/Strings';
-import { DateField } from '../../../ui/components/fields/DateField';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Strings } from '@/app/texts/Strings';
+import { DateField } from '@/ui/components/fields/DateField';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+
 import { readingFields, type Reading } from './reading';
 
 type Props = {

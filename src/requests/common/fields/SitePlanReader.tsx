@@ -1,14 +1,15 @@
 import { useRef, type ComponentProps } from 'react';
 
-import { isStoredFile } from '../../../app/attachments';
-import { Form } from '../../../app/Form';
-import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
-import { hasFile, slotFields } from '../../../ui/attachments/slots';
-import { AppButton } from '../../../ui/components/buttons/AppButton';
-import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
-import { FieldGroup } from '../../../ui/components/fields/FieldGroup';
-import { documentParts } from '../documents';
+import { isStoredFile } from '@/app/device/attachments';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { documentParts } from '@/requests/common/documents';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
+import { FieldGroup } from '@/ui/components/fields/FieldGroup';
+import { hasFile, slotFields } from '@/ui/forms/slots';
+
 import { placeFrom } from './place';
 import { siteFields, siteFrom, withoutPlan, type Site } from './site';
 

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 
-import type { Field } from '../../../ui/checks';
-import { CheckBoxWithLabel } from '../../../ui/components/fields/CheckBoxWithLabel';
-import { FieldGroup } from '../../../ui/components/fields/FieldGroup';
-import { FieldLabel } from '../../../ui/components/fields/FieldLabel';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
-import { rowName } from '../listRows';
-import type { Row } from '../wizard';
+import { rowName } from '@/requests/common/listRows';
+import type { Row } from '@/requests/common/wizard';
+import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
+import { FieldGroup } from '@/ui/components/fields/FieldGroup';
+import { FieldLabel } from '@/ui/components/fields/FieldLabel';
+import type { Field } from '@/ui/forms/checks';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** The codes of what a saved request has ticked, which comes as a list of `{ Id }`. */
 export const savedTicks = (list: unknown): string[] => (Array.isArray(list) ? list.map(({ Id }) => String(Id)) : []);

@@ -1,10 +1,10 @@
-import { Strings } from '../../../app/Strings';
-import { askForBillSummary } from '../../../ui/bills/accountLookup';
-import { hasBill, toBillRows, type BillHistoryRow } from '../../../ui/bills/bill';
-import { askForBillMonths } from '../../../ui/bills/billLists';
-import { fieldsOf, type Check } from '../../../ui/checks';
-import { Needed } from '../../../ui/Needed';
-import type { AnyScreen } from '../../../ui/Screen';
+import { Strings } from '@/app/texts/Strings';
+import { askForBillSummary } from '@/shared/bills/accountLookup';
+import { hasBill, toBillRows, type BillHistoryRow } from '@/shared/bills/bill';
+import { askForBillMonths } from '@/shared/bills/billLists';
+import { fieldsOf, type Check } from '@/ui/forms/checks';
+import { Needed } from '@/ui/screen/Needed';
+import type { AnyScreen } from '@/ui/screen/Screen';
 
 export const billFields = fieldsOf<{ ticked: string[] }>('bills');
 

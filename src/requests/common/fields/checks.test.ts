@@ -1,7 +1,8 @@
-import { placeAt } from '../../../app/mapLocation';
-import { Strings, type TextKey } from '../../../app/Strings';
-import { isNameValid, isValidFloatNumber } from '../../../app/Validators';
-import { firstFault, type Check } from '../../../ui/checks';
+import { placeAt } from '@/app/device/mapLocation';
+import { isNameValid, isValidFloatNumber } from '@/app/helpers/Validators';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { firstFault, type Check } from '@/ui/forms/checks';
+
 import { contactChecks, noContact, type Contact } from './contact';
 import { savedPlace } from './place';
 import { abovePreviousCheck, figureChecks, notBelowPreviousCheck, readingDayCheck } from './reading';

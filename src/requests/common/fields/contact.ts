@@ -1,9 +1,9 @@
-import { textOf } from '../../../app/JsonHelpers';
-import { Strings, type TextKey } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
-import { isContactNameValid, isEmailValid, isGsmNumberValid } from '../../../app/Validators';
-import { fieldsOf, isBlank, type Check } from '../../../ui/checks';
-import type { Row } from '../wizard';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { isContactNameValid, isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import type { Row } from '@/requests/common/wizard';
+import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
 
 /** Whom the utility may ask about a request. The number has no country code. */
 export type Contact = { contactName: string; contactNumber: string; contactEmail: string };

@@ -1,7 +1,8 @@
-import { LocationHelper } from '../../../app/LocationHelper';
-import { latLng, placeAt } from '../../../app/mapLocation';
-import { Strings } from '../../../app/Strings';
-import { firstFault } from '../../../ui/checks';
+import { LocationHelper } from '@/app/device/LocationHelper';
+import { latLng, placeAt } from '@/app/device/mapLocation';
+import { Strings } from '@/app/texts/Strings';
+import { firstFault } from '@/ui/forms/checks';
+
 import {
   coordinatesOf,
   noPlace,

@@ -1,8 +1,8 @@
-import { textOf } from '../../../app/JsonHelpers';
-import { isAddress, latLng, OMAN, placeAt, pointOf, type MapLocationState } from '../../../app/mapLocation';
-import { Strings, type TextKey } from '../../../app/Strings';
-import { fieldsOf, type Check } from '../../../ui/checks';
-import type { Row } from '../wizard';
+import { isAddress, latLng, OMAN, placeAt, pointOf, type MapLocationState } from '@/app/device/mapLocation';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import type { Row } from '@/requests/common/wizard';
+import { fieldsOf, type Check } from '@/ui/forms/checks';
 
 export type Place = MapLocationState & {
   /**

@@ -1,6 +1,7 @@
-import { LocationHelper } from '../../../app/LocationHelper';
-import { isAddress } from '../../../app/mapLocation';
-import type { AnyScreen } from '../../../ui/Screen';
+import { LocationHelper } from '@/app/device/LocationHelper';
+import { isAddress } from '@/app/device/mapLocation';
+import type { AnyScreen } from '@/ui/screen/Screen';
+
 import type { Place } from './place';
 
 /** The place with what the geocoder adds to it. When that fails, it is the very same place. */

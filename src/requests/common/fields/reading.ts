@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
-import { Strings, type TextKey } from '../../../app/Strings';
-import { fieldsOf, isBlank, type Check } from '../../../ui/checks';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
 
 /** What the meter shows, as typed, and the day on which it did. */
 export type Reading = { figure: string; date?: Date };

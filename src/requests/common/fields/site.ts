@@ -1,6 +1,7 @@
-import { textOf } from '../../../app/JsonHelpers';
-import { Strings } from '../../../app/Strings';
-import { fieldsOf, type Check } from '../../../ui/checks';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { Strings } from '@/app/texts/Strings';
+import { fieldsOf, type Check } from '@/ui/forms/checks';
+
 import { noPlace, placeChecks, type Place } from './place';
 
 const noPlot = { plotNumber: '', plotArea: '', krookiNumber: '', xCoordinate: '', yCoordinate: '' };

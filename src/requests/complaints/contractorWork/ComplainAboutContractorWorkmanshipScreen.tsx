@@ -1,13 +1,14 @@
-import { textOf } from '../../../app/JsonHelpers';
-import type { AccountRow } from '../../../app/replies/accounts';
-import { Strings } from '../../../app/Strings';
-import { lacksNewNumber } from '../../../ui/accounts';
-import type { Check } from '../../../ui/checks';
-import { AccountStep, accountStepState } from '../../common/AccountStep';
-import { Details, type Detail } from '../../common/Details';
-import { ListField } from '../../common/ListField';
-import { nameIn } from '../../common/premise';
-import type { Row } from '../../common/wizard';
+import { lacksNewNumber } from '@/app/helpers/accountNumbers';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { AccountRow } from '@/app/replies/accounts';
+import { Strings } from '@/app/texts/Strings';
+import { Details, type Detail } from '@/requests/common/blocks/Details';
+import { ListField } from '@/requests/common/fields/ListField';
+import { nameIn } from '@/requests/common/premise';
+import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
+import type { Row } from '@/requests/common/wizard';
+import type { Check } from '@/ui/forms/checks';
+
 import { contractorWork, type Entries } from './wizard';
 
 const customerClass: Detail = [

@@ -1,6 +1,6 @@
-import { MyNavigation } from '../../../app/MyNavigation';
-import { MENU_IDS } from '../../../app/serviceMenu';
-import type { Service } from '../../../services/Service';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { MENU_IDS } from '@/app/navigation/serviceMenu';
+import type { Service } from '@/services/Service';
 
 export const contractorWork: Service = {
   code: 'CMCACWRK',

@@ -1,10 +1,10 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { AccountEntries } from '../../common/AccountStep';
-import type { RemarksEntries } from '../../common/DocumentsStep';
-import { noSlots } from '../../common/keepIn';
-import { PROCESS_PARTS, SERVICE_PARTS } from '../../common/submission';
-import type { Submission, Wizard } from '../../common/wizard';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { noSlots } from '@/requests/common/keepIn';
+import type { AccountEntries } from '@/requests/common/steps/AccountStep';
+import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
+import { PROCESS_PARTS, SERVICE_PARTS } from '@/requests/common/submission';
+import type { Submission, Wizard } from '@/requests/common/wizard';
 
 export type Entries = AccountEntries & RemarksEntries & { category: string; subType: string; caseId: string };
 

@@ -1,5 +1,6 @@
-import { AccountStep } from '../../common/AccountStep';
-import { AlternateNumberField } from '../../common/fields/ContactFields';
+import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
+import { AccountStep } from '@/requests/common/steps/AccountStep';
+
 import { illegalConnection, type Entries } from './wizard';
 
 export class IllegalWaterConnectionMainDetailsScreen extends AccountStep<Entries> {

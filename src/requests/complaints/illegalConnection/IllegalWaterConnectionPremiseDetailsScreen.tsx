@@ -1,6 +1,7 @@
-import type { Detail } from '../../common/Details';
-import { DetailsStep } from '../../common/DetailsStep';
-import { premise } from '../../common/premise';
+import type { Detail } from '@/requests/common/blocks/Details';
+import { premise } from '@/requests/common/premise';
+import { DetailsStep } from '@/requests/common/steps/DetailsStep';
+
 import { illegalConnection, type Entries } from './wizard';
 
 export class IllegalWaterConnectionPremiseDetailsScreen extends DetailsStep<Entries> {

@@ -1,12 +1,12 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { textOf } from '../../../app/JsonHelpers';
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { AccountEntries } from '../../common/AccountStep';
-import { holderAndPlace } from '../../common/accountValues';
-import type { RemarksEntries } from '../../common/DocumentsStep';
-import { noSlots } from '../../common/keepIn';
-import { PROCESS_PARTS, SERVICE_PARTS } from '../../common/submission';
-import { pick, withRequestFirst, type Part, type Wizard } from '../../common/wizard';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { holderAndPlace } from '@/requests/common/accountValues';
+import { noSlots } from '@/requests/common/keepIn';
+import type { AccountEntries } from '@/requests/common/steps/AccountStep';
+import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
+import { PROCESS_PARTS, SERVICE_PARTS } from '@/requests/common/submission';
+import { pick, withRequestFirst, type Part, type Wizard } from '@/requests/common/wizard';
 
 export type Entries = AccountEntries & RemarksEntries;
 

@@ -1,10 +1,11 @@
-import { Strings } from '../../../app/Strings';
-import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
-import { keepIn, unset } from '../../common/keepIn';
-import { Section } from '../../common/Section';
-import type { Row } from '../../common/wizard';
-import { complaintTypeCheck, ComplaintTypeField } from '../ComplaintTypeField';
-import { OnlyOnward } from '../OnlyOnward';
+import { Strings } from '@/app/texts/Strings';
+import { keepIn, unset } from '@/requests/common/keepIn';
+import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
+import type { Row } from '@/requests/common/wizard';
+import { complaintTypeCheck, ComplaintTypeField } from '@/requests/complaints/ComplaintTypeField';
+import { OnlyOnward } from '@/requests/complaints/OnlyOnward';
+import { Section } from '@/ui/components/content/Section';
+
 import { operationalComplaintDetails, operationalIssue, type Entries } from './wizard';
 
 const start = { ...documentsStepState, complaintType: unset<Row>() };

@@ -1,6 +1,7 @@
-import { DetailsStep } from '../../common/DetailsStep';
-import { OnlyOnward } from '../OnlyOnward';
-import { premiseShown } from '../supplyReport';
+import { DetailsStep } from '@/requests/common/steps/DetailsStep';
+import { OnlyOnward } from '@/requests/complaints/OnlyOnward';
+import { premiseShown } from '@/requests/complaints/supplyReport';
+
 import { operationalIssue, type Entries } from './wizard';
 
 export class OperationalIssuesPremiseScreen extends DetailsStep<Entries> {

@@ -1,7 +1,8 @@
-import { holder } from '../../common/AccountStep';
-import { Details, type Detail } from '../../common/Details';
-import { civilId } from '../supplyReport';
-import { SupplyReportStep } from '../SupplyReportStep';
+import { Details, type Detail } from '@/requests/common/blocks/Details';
+import { holder } from '@/requests/common/steps/AccountStep';
+import { civilId } from '@/requests/complaints/supplyReport';
+import { SupplyReportStep } from '@/requests/complaints/SupplyReportStep';
+
 import { operationalIssue, type Entries } from './wizard';
 
 export class OperationalIssuesScreen extends SupplyReportStep<Entries> {

@@ -1,11 +1,11 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { AccountEntries } from '../../common/AccountStep';
-import type { RemarksEntries } from '../../common/DocumentsStep';
-import { noSlots, unset } from '../../common/keepIn';
-import { SERVICE_PARTS } from '../../common/submission';
-import type { Row, Wizard } from '../../common/wizard';
-import { premiseSent } from '../supplyReport';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { noSlots, unset } from '@/requests/common/keepIn';
+import type { AccountEntries } from '@/requests/common/steps/AccountStep';
+import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
+import { SERVICE_PARTS } from '@/requests/common/submission';
+import type { Row, Wizard } from '@/requests/common/wizard';
+import { premiseSent } from '@/requests/complaints/supplyReport';
 
 export type Entries = AccountEntries & RemarksEntries & { accountLabel: string; complaintType: Row };
 

@@ -1,13 +1,14 @@
-import { textOf } from '../../../app/JsonHelpers';
-import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
-import { isGsmNumberValid } from '../../../app/Validators';
-import { GsmConfirmSheet } from '../../../ui/components/dialogs/GsmConfirmSheet';
-import { FirstStep, firstStepState } from '../../common/FirstStep';
-import { Section } from '../../common/Section';
-import { isGuest, type Row } from '../../common/wizard';
-import { noReporter, reporterChecks } from '../reporter';
-import { ReporterFields } from '../ReporterFields';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { isGsmNumberValid } from '@/app/helpers/Validators';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
+import { isGuest, type Row } from '@/requests/common/wizard';
+import { noReporter, reporterChecks } from '@/requests/complaints/reporter';
+import { ReporterFields } from '@/requests/complaints/ReporterFields';
+import { Section } from '@/ui/components/content/Section';
+import { GsmConfirmSheet } from '@/ui/components/dialogs/GsmConfirmSheet';
+
 import { vehicleComplaint, type Entries } from './wizard';
 
 const start = {

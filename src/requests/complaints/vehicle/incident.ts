@@ -1,10 +1,10 @@
-import { Strings, type TextKey } from '../../../app/Strings';
-import { isValidAlphaNumeric } from '../../../app/Validators';
-import { fieldsOf, isBlank, type Check } from '../../../ui/checks';
-import type { ReportPhoto } from '../../../ui/components/documents/PhotoStrip';
-import { addressCheck, insideOmanCheck, noPlace } from '../../common/fields/place';
-import { unset } from '../../common/keepIn';
-import type { Row } from '../../common/wizard';
+import { isValidAlphaNumeric } from '@/app/helpers/Validators';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { addressCheck, insideOmanCheck, noPlace } from '@/requests/common/fields/place';
+import { unset } from '@/requests/common/keepIn';
+import type { Row } from '@/requests/common/wizard';
+import type { ReportPhoto } from '@/ui/components/documents/PhotoStrip';
+import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
 
 export const noIncident = {
   place: noPlace,

@@ -1,10 +1,11 @@
-import formatDate, { DISPLAY_DATE_TIME_FORMAT } from '../../../app/DateFormatter';
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { FirstEntries } from '../../common/FirstStep';
-import { SERVICE_PARTS } from '../../common/submission';
-import type { Wizard } from '../../common/wizard';
-import { photoParts } from '../photos';
-import type { Reporter } from '../reporter';
+import formatDate, { DISPLAY_DATE_TIME_FORMAT } from '@/app/helpers/DateFormatter';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { FirstEntries } from '@/requests/common/steps/FirstStep';
+import { SERVICE_PARTS } from '@/requests/common/submission';
+import type { Wizard } from '@/requests/common/wizard';
+import { photoParts } from '@/requests/complaints/photos';
+import type { Reporter } from '@/requests/complaints/reporter';
+
 import { noIncident, type Incident } from './incident';
 
 export type Entries = FirstEntries & { reporter: Reporter; incident: Incident };

@@ -1,7 +1,7 @@
-import { textOf } from '../../../app/JsonHelpers';
-import { OfficerComments } from '../../common/OfficerComments';
-import { TaskBox } from '../../common/TaskSummary';
-import type { WizardRequest } from '../../common/wizard';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { OfficerComments } from '@/requests/common/blocks/OfficerComments';
+import { TaskBox } from '@/requests/common/blocks/TaskSummary';
+import type { WizardRequest } from '@/requests/common/wizard';
 
 /** The task, and the words of whichever team sent the complaint back. */
 export const ComplaintSummary = ({ request }: { request: WizardRequest }) => (

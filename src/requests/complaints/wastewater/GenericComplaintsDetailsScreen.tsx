@@ -1,16 +1,17 @@
-import { Strings } from '../../../app/Strings';
-import type { FileRules } from '../../../ui/attachments/fileRules';
-import { fieldsOf, type Check } from '../../../ui/checks';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { Needed } from '../../../ui/Needed';
-import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
-import { checkForDuplicate } from '../../common/duplicates';
-import { coordinatesOf } from '../../common/fields/place';
-import { keepIn, unset } from '../../common/keepIn';
-import { ListField } from '../../common/ListField';
-import { listsCall } from '../../common/listRows';
-import { Section } from '../../common/Section';
-import { isGuest, type Row } from '../../common/wizard';
+import { Strings } from '@/app/texts/Strings';
+import { checkForDuplicate } from '@/requests/common/duplicates';
+import { ListField } from '@/requests/common/fields/ListField';
+import { coordinatesOf } from '@/requests/common/fields/place';
+import { keepIn, unset } from '@/requests/common/keepIn';
+import { listsCall } from '@/requests/common/listRows';
+import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
+import { isGuest, type Row } from '@/requests/common/wizard';
+import { Section } from '@/ui/components/content/Section';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { fieldsOf, type Check } from '@/ui/forms/checks';
+import type { FileRules } from '@/ui/forms/fileRules';
+import { Needed } from '@/ui/screen/Needed';
+
 import { needsComments, noIssue, savedIssue, subTypesOf, typesIn, withSubType, withType, type Issue } from './issue';
 import { GenericComplaints, wastewaterComplaint, type Entries } from './wizard';
 

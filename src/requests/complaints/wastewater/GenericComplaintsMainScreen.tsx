@@ -1,20 +1,21 @@
-import { textOf } from '../../../app/JsonHelpers';
-import type { AccountRow } from '../../../app/replies/accounts';
-import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
-import { withCountryCode } from '../../../app/withCountryCode';
-import { accountLabel, lacksNewNumber } from '../../../ui/accounts';
-import { isBlank, type Check } from '../../../ui/checks';
-import { AccountSearchField } from '../../../ui/components/fields/AccountSearchField';
-import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { AccountStep, accountStepState } from '../../common/AccountStep';
-import { contactChecks, noContact, savedContact } from '../../common/fields/contact';
-import { ContactFields } from '../../common/fields/ContactFields';
-import { Section } from '../../common/Section';
-import { isGuest, isPerson, type Row } from '../../common/wizard';
-import { hasAccountLength, noReporter, reporterChecks } from '../reporter';
-import { ReporterFields } from '../ReporterFields';
+import { accountLabel, lacksNewNumber } from '@/app/helpers/accountNumbers';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
+import type { AccountRow } from '@/app/replies/accounts';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { contactChecks, noContact, savedContact } from '@/requests/common/fields/contact';
+import { ContactFields } from '@/requests/common/fields/ContactFields';
+import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
+import { isGuest, isPerson, type Row } from '@/requests/common/wizard';
+import { hasAccountLength, noReporter, reporterChecks } from '@/requests/complaints/reporter';
+import { ReporterFields } from '@/requests/complaints/ReporterFields';
+import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
+import { Section } from '@/ui/components/content/Section';
+import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { isBlank, type Check } from '@/ui/forms/checks';
+
 import { wastewaterComplaint, type Entries } from './wizard';
 
 const start = { ...accountStepState, applicant: noReporter, contact: noContact };

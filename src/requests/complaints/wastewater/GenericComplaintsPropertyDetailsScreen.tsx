@@ -1,12 +1,13 @@
-import { Strings } from '../../../app/Strings';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { noPlace, placeChecks, savedPlace } from '../../common/fields/place';
-import { PlaceField } from '../../common/fields/PlaceField';
-import { keepIn } from '../../common/keepIn';
-import { Section } from '../../common/Section';
-import type { Row } from '../../common/wizard';
-import { stepState, WizardStep } from '../../common/WizardStep';
-import { FieldPair } from '../FieldPair';
+import { Strings } from '@/app/texts/Strings';
+import { noPlace, placeChecks, savedPlace } from '@/requests/common/fields/place';
+import { PlaceField } from '@/requests/common/fields/PlaceField';
+import { keepIn } from '@/requests/common/keepIn';
+import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import type { Row } from '@/requests/common/wizard';
+import { FieldPair } from '@/requests/complaints/FieldPair';
+import { Section } from '@/ui/components/content/Section';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+
 import { GenericComplaints, wastewaterComplaint, type Entries } from './wizard';
 
 const start = { ...stepState, place: noPlace, houseNumber: '', wayNumber: '' };

@@ -1,6 +1,6 @@
-import { textOf } from '../../../app/JsonHelpers';
-import { findRow } from '../../common/listRows';
-import type { Row } from '../../common/wizard';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { findRow } from '@/requests/common/listRows';
+import type { Row } from '@/requests/common/wizard';
 
 /** The type and the sub-type are rows of the server's lists. */
 export type Issue = { type?: Row; subType?: Row; comments: string };

@@ -1,12 +1,20 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { MyNavigation } from '../../../app/MyNavigation';
-import { UserManager } from '../../../app/UserManager';
-import type { AccountEntries } from '../../common/AccountStep';
-import { noContact, type Contact } from '../../common/fields/contact';
-import { coordinatesOf, type Place } from '../../common/fields/place';
-import { noSlots, unset } from '../../common/keepIn';
-import { isGuest, type Part, type Row, type Submission, type Wizard, type WizardRequest } from '../../common/wizard';
-import { noReporter, type Reporter } from '../reporter';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { UserManager } from '@/app/session/UserManager';
+import { noContact, type Contact } from '@/requests/common/fields/contact';
+import { coordinatesOf, type Place } from '@/requests/common/fields/place';
+import { noSlots, unset } from '@/requests/common/keepIn';
+import type { AccountEntries } from '@/requests/common/steps/AccountStep';
+import {
+  isGuest,
+  type Part,
+  type Row,
+  type Submission,
+  type Wizard,
+  type WizardRequest,
+} from '@/requests/common/wizard';
+import { noReporter, type Reporter } from '@/requests/complaints/reporter';
+
 import { ComplaintSummary } from './ComplaintSummary';
 import { noIssue, type Issue } from './issue';
 

@@ -1,15 +1,16 @@
-import { MyNavigation, type ParamsOf } from '../../../app/MyNavigation';
-import { Strings } from '../../../app/Strings';
-import { MODES } from '../../../app/tables/modes';
-import { withCountryCode } from '../../../app/withCountryCode';
-import { RippleButton } from '../../../ui/components/buttons/RippleButton';
-import { IllustratedPage } from '../../../ui/components/content/IllustratedPage';
-import { GsmConfirmSheet } from '../../../ui/components/dialogs/GsmConfirmSheet';
-import { dialogState, Screen } from '../../../ui/Screen';
-import { ScreenFrame } from '../../../ui/ScreenFrame';
-import { otpForm, sendOtp } from '../../../ui/sendOtp';
-import { noReporter, reporterChecks } from '../reporter';
-import { ReporterFields } from '../ReporterFields';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
+import { MODES } from '@/app/tables/modes';
+import { Strings } from '@/app/texts/Strings';
+import { noReporter, reporterChecks } from '@/requests/complaints/reporter';
+import { ReporterFields } from '@/requests/complaints/ReporterFields';
+import { otpForm, sendOtp } from '@/shared/otp/sendOtp';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { IllustratedPage } from '@/ui/components/content/IllustratedPage';
+import { GsmConfirmSheet } from '@/ui/components/dialogs/GsmConfirmSheet';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+
 import { fromGuest } from './leakReport';
 
 const start = { ...dialogState, reporter: noReporter, isMobilePopUpVisible: false };

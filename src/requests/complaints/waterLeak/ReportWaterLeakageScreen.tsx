@@ -1,18 +1,19 @@
-import { isNetConnected } from '../../../app/ApiClient';
-import { MyNavigation } from '../../../app/MyNavigation';
-import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
-import { RippleButton } from '../../../ui/components/buttons/RippleButton';
-import { PhotoStrip } from '../../../ui/components/documents/PhotoStrip';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { dialogState, Screen } from '../../../ui/Screen';
-import { ScreenFrame } from '../../../ui/ScreenFrame';
-import { colorMainBlue, colorTextGreyDark } from '../../../ui/theme/Colors';
-import { PlaceField } from '../../common/fields/PlaceField';
-import { completePlace } from '../../common/fields/placeLookUp';
-import { Section } from '../../common/Section';
-import { FieldPair } from '../FieldPair';
-import { MAX_PHOTOS } from '../photos';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { isNetConnected } from '@/app/server/ApiClient';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { PlaceField } from '@/requests/common/fields/PlaceField';
+import { completePlace } from '@/requests/common/fields/placeLookUp';
+import { FieldPair } from '@/requests/complaints/FieldPair';
+import { MAX_PHOTOS } from '@/requests/complaints/photos';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { Section } from '@/ui/components/content/Section';
+import { PhotoStrip } from '@/ui/components/documents/PhotoStrip';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { colorMainBlue, colorTextGreyDark } from '@/ui/theme/Colors';
+
 import { emptyReport, fromCustomer, leakChecks, leakForm } from './leakReport';
 
 const start = {

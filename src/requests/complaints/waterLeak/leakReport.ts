@@ -1,12 +1,12 @@
-import { Form } from '../../../app/Form';
-import { textOf } from '../../../app/JsonHelpers';
-import { Strings } from '../../../app/Strings';
-import { UserManager, type UserModel } from '../../../app/UserManager';
-import { fieldsOf, type Check } from '../../../ui/checks';
-import type { ReportPhoto } from '../../../ui/components/documents/PhotoStrip';
-import { noPlace, placeChecks } from '../../common/fields/place';
-import { photoParts } from '../photos';
-import type { Reporter } from '../reporter';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { Form } from '@/app/server/Form';
+import { UserManager, type UserModel } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { noPlace, placeChecks } from '@/requests/common/fields/place';
+import { photoParts } from '@/requests/complaints/photos';
+import type { Reporter } from '@/requests/complaints/reporter';
+import type { ReportPhoto } from '@/ui/components/documents/PhotoStrip';
+import { fieldsOf, type Check } from '@/ui/forms/checks';
 
 export const emptyReport = {
   place: noPlace,

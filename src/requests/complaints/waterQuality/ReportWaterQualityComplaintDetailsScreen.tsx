@@ -1,10 +1,11 @@
-import { Strings } from '../../../app/Strings';
-import type { FileRules } from '../../../ui/attachments/fileRules';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
-import { keepIn } from '../../common/keepIn';
-import { Section } from '../../common/Section';
-import { complaintTypeCheck, ComplaintTypeField } from '../ComplaintTypeField';
+import { Strings } from '@/app/texts/Strings';
+import { keepIn } from '@/requests/common/keepIn';
+import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
+import { complaintTypeCheck, ComplaintTypeField } from '@/requests/complaints/ComplaintTypeField';
+import { Section } from '@/ui/components/content/Section';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import type { FileRules } from '@/ui/forms/fileRules';
+
 import { ToggleQuestion } from './ToggleQuestion';
 import { noAnswers, reportWaterQuality, waterQuality, type Answers, type Entries } from './wizard';
 

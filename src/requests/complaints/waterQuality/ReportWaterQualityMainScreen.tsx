@@ -1,17 +1,18 @@
-import type { AccountRow } from '../../../app/replies/accounts';
-import { Strings } from '../../../app/Strings';
-import { isBlank, type Check } from '../../../ui/checks';
-import { RippleButton } from '../../../ui/components/buttons/RippleButton';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { maskMiddle } from '../../../ui/masks';
-import { accountStepState, holder } from '../../common/AccountStep';
-import { Details, detailValue, type Detail } from '../../common/Details';
-import { Section } from '../../common/Section';
-import { isGuest, type WizardRequest } from '../../common/wizard';
-import { hasAccountLength, noReporter, reporterChecks } from '../reporter';
-import { ReporterFields } from '../ReporterFields';
-import { civilId } from '../supplyReport';
-import { SupplyReportStep } from '../SupplyReportStep';
+import { maskMiddle } from '@/app/helpers/masks';
+import type { AccountRow } from '@/app/replies/accounts';
+import { Strings } from '@/app/texts/Strings';
+import { Details, detailValue, type Detail } from '@/requests/common/blocks/Details';
+import { accountStepState, holder } from '@/requests/common/steps/AccountStep';
+import { isGuest, type WizardRequest } from '@/requests/common/wizard';
+import { hasAccountLength, noReporter, reporterChecks } from '@/requests/complaints/reporter';
+import { ReporterFields } from '@/requests/complaints/ReporterFields';
+import { civilId } from '@/requests/complaints/supplyReport';
+import { SupplyReportStep } from '@/requests/complaints/SupplyReportStep';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { Section } from '@/ui/components/content/Section';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { isBlank, type Check } from '@/ui/forms/checks';
+
 import { waterQuality, type Entries } from './wizard';
 
 const shownToCustomers: Detail[] = [

@@ -1,5 +1,6 @@
-import { DetailsStep } from '../../common/DetailsStep';
-import { premiseShown } from '../supplyReport';
+import { DetailsStep } from '@/requests/common/steps/DetailsStep';
+import { premiseShown } from '@/requests/complaints/supplyReport';
+
 import { waterQuality, type Entries } from './wizard';
 
 export class ReportWaterQualityPremiseDetailsScreen extends DetailsStep<Entries> {

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { FieldLabel } from '../../../ui/components/fields/FieldLabel';
-import { Toggle, type ToggleColors } from '../../../ui/components/fields/Toggle';
-import { Text } from '../../../ui/components/Text';
-import { colorGreen, colorMainWhite, colorTextBoxGrey } from '../../../ui/theme/Colors';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { FieldLabel } from '@/ui/components/fields/FieldLabel';
+import { Toggle, type ToggleColors } from '@/ui/components/fields/Toggle';
+import { Text } from '@/ui/components/Text';
+import { colorGreen, colorMainWhite, colorTextBoxGrey } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 const colors: ToggleColors = {
   on: { thumb: colorMainWhite, track: colorGreen },

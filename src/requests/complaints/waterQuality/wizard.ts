@@ -1,14 +1,14 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { textOf } from '../../../app/JsonHelpers';
-import { MyNavigation } from '../../../app/MyNavigation';
-import { UserManager } from '../../../app/UserManager';
-import { withCountryCode } from '../../../app/withCountryCode';
-import type { AccountEntries } from '../../common/AccountStep';
-import { noSlots, unset } from '../../common/keepIn';
-import { SERVICE_PARTS } from '../../common/submission';
-import { isGuest, type Row, type Wizard } from '../../common/wizard';
-import { noReporter, type Reporter } from '../reporter';
-import { premiseSent } from '../supplyReport';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { UserManager } from '@/app/session/UserManager';
+import { noSlots, unset } from '@/requests/common/keepIn';
+import type { AccountEntries } from '@/requests/common/steps/AccountStep';
+import { SERVICE_PARTS } from '@/requests/common/submission';
+import { isGuest, type Row, type Wizard } from '@/requests/common/wizard';
+import { noReporter, type Reporter } from '@/requests/complaints/reporter';
+import { premiseSent } from '@/requests/complaints/supplyReport';
 
 export const noAnswers = {
   complaintType: unset<Row>(),

@@ -1,6 +1,7 @@
-import { Strings } from '../../../app/Strings';
-import { DocumentsStep } from '../../common/DocumentsStep';
-import { keepIn } from '../../common/keepIn';
+import { Strings } from '@/app/texts/Strings';
+import { keepIn } from '@/requests/common/keepIn';
+import { DocumentsStep } from '@/requests/common/steps/DocumentsStep';
+
 import { additionalConnection, isChildFeeDue, newAdditionalWaterConnectionsAttachment, type Entries } from './wizard';
 
 export class NewAdditionalWaterConnectionAttachmentsScreen extends DocumentsStep<Entries> {

@@ -1,13 +1,14 @@
-import { Strings } from '../../../app/Strings';
-import { serviceTypeName } from '../../../app/tables/accountCodes';
-import { isNumeric } from '../../../app/Validators';
-import type { Check } from '../../../ui/checks';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { Details, detailValue, type Detail } from '../../common/Details';
-import { keepIn } from '../../common/keepIn';
-import { nameIn } from '../../common/premise';
-import { Section } from '../../common/Section';
-import { stepState, WizardStep } from '../../common/WizardStep';
+import { isNumeric } from '@/app/helpers/Validators';
+import { serviceTypeName } from '@/app/tables/accountCodes';
+import { Strings } from '@/app/texts/Strings';
+import { Details, detailValue, type Detail } from '@/requests/common/blocks/Details';
+import { keepIn } from '@/requests/common/keepIn';
+import { nameIn } from '@/requests/common/premise';
+import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import { Section } from '@/ui/components/content/Section';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import type { Check } from '@/ui/forms/checks';
+
 import { additionalConnection, isChildFeeDue, newAddtionalWaterConnectionPremise, type Entries } from './wizard';
 
 const serviceType: Detail = ['service_type', 'serviceTypeFlg', ({ ServiceType }) => serviceTypeName(ServiceType)];

@@ -1,14 +1,15 @@
-import { Form } from '../../../app/Form';
-import { isJsonEmpty } from '../../../app/JsonHelpers';
-import type { AccountRow } from '../../../app/replies/accounts';
-import { Strings } from '../../../app/Strings';
-import { isArabic } from '../../../app/Validators';
-import { lacksNewNumber } from '../../../ui/accounts';
-import { isBlank, type Check } from '../../../ui/checks';
-import { holder } from '../../common/AccountStep';
-import { Details, type Detail } from '../../common/Details';
-import { OwnAccountStep } from '../../common/OwnAccountStep';
-import { PayOrContinue } from '../../common/PayOrContinue';
+import { lacksNewNumber } from '@/app/helpers/accountNumbers';
+import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
+import { isArabic } from '@/app/helpers/Validators';
+import type { AccountRow } from '@/app/replies/accounts';
+import { Form } from '@/app/server/Form';
+import { Strings } from '@/app/texts/Strings';
+import { Details, type Detail } from '@/requests/common/blocks/Details';
+import { PayOrContinue } from '@/requests/common/blocks/PayOrContinue';
+import { holder } from '@/requests/common/steps/AccountStep';
+import { OwnAccountStep } from '@/requests/common/steps/OwnAccountStep';
+import { isBlank, type Check } from '@/ui/forms/checks';
+
 import { additionalConnection, isChildFeeDue, type Entries } from './wizard';
 
 /** Which of the customer's accounts is to have more connections. */

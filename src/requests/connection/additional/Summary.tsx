@@ -1,6 +1,6 @@
-import { OfficerComments } from '../../common/OfficerComments';
-import { RequestSummary } from '../../common/RequestSummary';
-import type { WizardRequest } from '../../common/wizard';
+import { OfficerComments } from '@/requests/common/blocks/OfficerComments';
+import { RequestSummary } from '@/requests/common/blocks/RequestSummary';
+import type { WizardRequest } from '@/requests/common/wizard';
 
 export const Summary = ({ request }: { request: WizardRequest }) => (
   <>

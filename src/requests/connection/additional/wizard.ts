@@ -1,9 +1,10 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { AccountEntries } from '../../common/AccountStep';
-import { noSlots } from '../../common/keepIn';
-import { PROCESS_PARTS } from '../../common/submission';
-import { hasStatus, pick, type CommonPart, type Wizard, type WizardRequest } from '../../common/wizard';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { noSlots } from '@/requests/common/keepIn';
+import type { AccountEntries } from '@/requests/common/steps/AccountStep';
+import { PROCESS_PARTS } from '@/requests/common/submission';
+import { hasStatus, pick, type CommonPart, type Wizard, type WizardRequest } from '@/requests/common/wizard';
+
 import { Summary } from './Summary';
 
 export type Entries = AccountEntries &

@@ -1,13 +1,14 @@
-import { Strings } from '../../../app/Strings';
-import { isBlank, type Check } from '../../../ui/checks';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { keepIn } from '../../common/keepIn';
-import { ListField } from '../../common/ListField';
-import { findRow, rowName } from '../../common/listRows';
-import { Section } from '../../common/Section';
-import { stepState, WizardStep } from '../../common/WizardStep';
-import { customerClasses, premiseTypes, serviceTypes } from './lists';
+import { Strings } from '@/app/texts/Strings';
+import { ListField } from '@/requests/common/fields/ListField';
+import { keepIn } from '@/requests/common/keepIn';
+import { findRow, rowName } from '@/requests/common/listRows';
+import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import { Section } from '@/ui/components/content/Section';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { isBlank, type Check } from '@/ui/forms/checks';
+
 import type { Entries } from './entries';
+import { customerClasses, premiseTypes, serviceTypes } from './lists';
 import { NewConnectionDataStore } from './NewConnectionDataStore';
 import { connectionWizard, multipleConnection } from './wizard';
 

@@ -1,11 +1,12 @@
 import { act, render, screen } from '@testing-library/react-native';
 
-import { callServer } from '../../../app/callServer';
-import { emptyUser, UserManager } from '../../../app/UserManager';
+import { callServer } from '@/app/server/callServer';
+import { emptyUser, UserManager } from '@/app/session/UserManager';
+
 import { ConnectionMainDetailsScreen } from './ConnectionMainDetailsScreen';
 
-jest.mock('../../../app/callServer');
-jest.mock('../../../app/log');
+jest.mock('@/app/server/callServer');
+jest.mock('@/app/log');
 
 const navigation = { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn() };
 

@@ -1,6 +1,6 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import type { Site } from '../../common/fields/site';
-import { noSlots, unset } from '../../common/keepIn';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import type { Site } from '@/requests/common/fields/site';
+import { noSlots, unset } from '@/requests/common/keepIn';
 
 /** What the steps of the new connection remember while a run of the wizard lasts. */
 export const NewConnectionDataStore = {

@@ -1,8 +1,9 @@
-import type { AttachmentSlot } from '../../../app/attachments';
-import { Form } from '../../../app/Form';
-import { COMMERCIAL } from '../../../app/tables/accountCodes';
-import { documentParts, filePart } from '../../common/documents';
-import { isPerson, type DocumentKind } from '../../common/wizard';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import { Form } from '@/app/server/Form';
+import { COMMERCIAL } from '@/app/tables/accountCodes';
+import { documentParts, filePart } from '@/requests/common/documents';
+import { isPerson, type DocumentKind } from '@/requests/common/wizard';
+
 import { CHARITY, MOSQUE, YES } from './codes';
 import type { ConnectionRequest, Entries } from './entries';
 

@@ -1,6 +1,6 @@
-import type { AttachmentSlot } from '../../../app/attachments';
-import type { FirstEntries } from '../../common/FirstStep';
-import { pick, type Row, type WizardRequest } from '../../common/wizard';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import type { FirstEntries } from '@/requests/common/steps/FirstStep';
+import { pick, type Row, type WizardRequest } from '@/requests/common/wizard';
 
 /** The entries that are sent, in their order. */
 const sent = [

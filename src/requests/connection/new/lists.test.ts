@@ -1,5 +1,6 @@
-import { slotsFor } from '../../common/documents';
-import { emptyRequest, type Row } from '../../common/wizard';
+import { slotsFor } from '@/requests/common/documents';
+import { emptyRequest, type Row } from '@/requests/common/wizard';
+
 import { customerClasses, premiseTypes, serviceTypes } from './lists';
 import { multipleConnection, singleConnection } from './wizard';
 

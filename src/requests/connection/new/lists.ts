@@ -1,9 +1,10 @@
-import { isSet } from '../../../app/JsonHelpers';
-import { Strings } from '../../../app/Strings';
-import { COMMERCIAL, POSTPAID, RESIDENTIAL } from '../../../app/tables/accountCodes';
-import { CONNECTION_TYPE_PERMANENT } from '../../../app/tables/connection';
-import { CORPORATE, INDIVIDUAL } from '../../../app/tables/customerTypes';
-import type { Row, Wizard, WizardRequest } from '../../common/wizard';
+import { isSet } from '@/app/helpers/JsonHelpers';
+import { COMMERCIAL, POSTPAID, RESIDENTIAL } from '@/app/tables/accountCodes';
+import { CONNECTION_TYPE_PERMANENT } from '@/app/tables/connection';
+import { CORPORATE, INDIVIDUAL } from '@/app/tables/customerTypes';
+import { Strings } from '@/app/texts/Strings';
+import type { Row, Wizard, WizardRequest } from '@/requests/common/wizard';
+
 import { MOSQUE } from './codes';
 import type { ConnectionRequest, Entries } from './entries';
 import { singleConnection } from './wizard';

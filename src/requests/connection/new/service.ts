@@ -1,8 +1,8 @@
-import { MyNavigation } from '../../../app/MyNavigation';
-import { MENU_IDS } from '../../../app/serviceMenu';
-import { MODES } from '../../../app/tables/modes';
-import type { Service } from '../../../services/Service';
-import type { Screens } from '../../../ui/lazyScreen';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { MENU_IDS } from '@/app/navigation/serviceMenu';
+import { MODES } from '@/app/tables/modes';
+import type { Service } from '@/services/Service';
+import type { Screens } from '@/ui/screen/lazyScreen';
 
 const screens: Screens = {
   ConnectionMainDetailsScreen: () => import('./ConnectionMainDetailsScreen'),

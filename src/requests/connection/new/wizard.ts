@@ -1,7 +1,8 @@
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { TextKey } from '../../../app/Strings';
-import { MODES } from '../../../app/tables/modes';
-import type { CommonPart, DocumentKind, Row, Wizard } from '../../common/wizard';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { MODES } from '@/app/tables/modes';
+import type { TextKey } from '@/app/texts/Strings';
+import type { CommonPart, DocumentKind, Row, Wizard } from '@/requests/common/wizard';
+
 import { attachments, deletedTokens, electricityBill, files, krooki, letter, membership } from './documents';
 import { processData, type ConnectionRequest, type Entries } from './entries';
 

@@ -1,10 +1,11 @@
-import type { Check } from '../../../ui/checks';
-import { Applicant } from '../../common/Applicant';
-import { contactChecks, contactIn, noContact } from '../../common/fields/contact';
-import { ContactFields } from '../../common/fields/ContactFields';
-import { keepIn } from '../../common/keepIn';
-import { Section } from '../../common/Section';
-import { stepState, WizardStep } from '../../common/WizardStep';
+import { Applicant } from '@/requests/common/blocks/Applicant';
+import { contactChecks, contactIn, noContact } from '@/requests/common/fields/contact';
+import { ContactFields } from '@/requests/common/fields/ContactFields';
+import { keepIn } from '@/requests/common/keepIn';
+import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import { Section } from '@/ui/components/content/Section';
+import type { Check } from '@/ui/forms/checks';
+
 import { allows } from './statuses';
 import { assetRelocation, relocation, type Entries } from './wizard';
 

@@ -1,15 +1,16 @@
-import { Strings } from '../../../app/Strings';
-import type { Check } from '../../../ui/checks';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { noPlace, placeChecks, savedPlace } from '../../common/fields/place';
-import { PlaceField } from '../../common/fields/PlaceField';
-import { PropertyTypeField } from '../../common/fields/PropertyTypeField';
-import { keepIn } from '../../common/keepIn';
-import { ListField } from '../../common/ListField';
-import { findRow, rowName, type Code } from '../../common/listRows';
-import { Section } from '../../common/Section';
-import type { Row } from '../../common/wizard';
-import { stepState, WizardStep } from '../../common/WizardStep';
+import { Strings } from '@/app/texts/Strings';
+import { ListField } from '@/requests/common/fields/ListField';
+import { noPlace, placeChecks, savedPlace } from '@/requests/common/fields/place';
+import { PlaceField } from '@/requests/common/fields/PlaceField';
+import { PropertyTypeField } from '@/requests/common/fields/PropertyTypeField';
+import { keepIn } from '@/requests/common/keepIn';
+import { findRow, rowName, type Code } from '@/requests/common/listRows';
+import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import type { Row } from '@/requests/common/wizard';
+import { Section } from '@/ui/components/content/Section';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import type { Check } from '@/ui/forms/checks';
+
 import { allows } from './statuses';
 import { assetRelocation, relocation, type Entries } from './wizard';
 

@@ -1,4 +1,4 @@
-import { statusTable } from '../../common/statusTable';
+import { statusTable } from '@/requests/common/statusTable';
 
 /** The place on the map can always be changed. */
 export const allows = statusTable({

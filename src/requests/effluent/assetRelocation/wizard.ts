@@ -1,11 +1,12 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { Contact } from '../../common/fields/contact';
-import { coordinatesOf, type Place } from '../../common/fields/place';
-import type { FirstEntries } from '../../common/FirstStep';
-import { noSlots, unset } from '../../common/keepIn';
-import type { Code } from '../../common/listRows';
-import type { Part, Wizard, WizardRequest } from '../../common/wizard';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import type { Contact } from '@/requests/common/fields/contact';
+import { coordinatesOf, type Place } from '@/requests/common/fields/place';
+import { noSlots, unset } from '@/requests/common/keepIn';
+import type { Code } from '@/requests/common/listRows';
+import type { FirstEntries } from '@/requests/common/steps/FirstStep';
+import type { Part, Wizard, WizardRequest } from '@/requests/common/wizard';
+
 import { allows } from './statuses';
 import { Summary } from './Summary';
 

@@ -1,11 +1,12 @@
-import { Strings, type TextKey } from '../../../app/Strings';
-import { fieldsOf, isBlank, type Check } from '../../../ui/checks';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { PlotInput } from '../../common/fields/PlotInput';
-import type { Site } from '../../common/fields/site';
-import { ListField } from '../../common/ListField';
-import { findRow } from '../../common/listRows';
-import type { Row } from '../../common/wizard';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { ListField } from '@/requests/common/fields/ListField';
+import { PlotInput } from '@/requests/common/fields/PlotInput';
+import type { Site } from '@/requests/common/fields/site';
+import { findRow } from '@/requests/common/listRows';
+import type { Row } from '@/requests/common/wizard';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
+
 import { isAboutSite, isContractorSendBack, type TreatedRequest } from './entries';
 import { needsSpecify, type Property } from './property';
 

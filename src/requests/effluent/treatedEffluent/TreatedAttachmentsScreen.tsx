@@ -1,8 +1,9 @@
-import type { Numeric } from '../../../app/replies/Replies';
-import { waterAccountsCall } from '../../../ui/accountCalls';
-import { Needed } from '../../../ui/Needed';
-import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
-import { keepIn } from '../../common/keepIn';
+import type { Numeric } from '@/app/replies/Replies';
+import { keepIn } from '@/requests/common/keepIn';
+import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
+import { waterAccountsCall } from '@/shared/accounts/accountCalls';
+import { Needed } from '@/ui/screen/Needed';
+
 import { isContractorSendBack, treatedAttachment, type Entries } from './entries';
 import { treatedEffluent } from './wizard';
 

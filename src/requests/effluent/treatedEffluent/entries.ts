@@ -1,12 +1,13 @@
-import type { AttachmentSlot } from '../../../app/attachments';
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import type { AccountRow } from '../../../app/replies/accounts';
-import type { ShipToSiteRecord } from '../../../app/replies/erp';
-import type { Numeric } from '../../../app/replies/Replies';
-import type { Contact } from '../../common/fields/contact';
-import type { FirstEntries } from '../../common/FirstStep';
-import { noSlots, unset } from '../../common/keepIn';
-import { hasStatus, type Row, type WizardRequest } from '../../common/wizard';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import type { AccountRow } from '@/app/replies/accounts';
+import type { ShipToSiteRecord } from '@/app/replies/erp';
+import type { Numeric } from '@/app/replies/Replies';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import type { Contact } from '@/requests/common/fields/contact';
+import { noSlots, unset } from '@/requests/common/keepIn';
+import type { FirstEntries } from '@/requests/common/steps/FirstStep';
+import { hasStatus, type Row, type WizardRequest } from '@/requests/common/wizard';
+
 import type { Property } from './property';
 
 export type Entries = FirstEntries & {

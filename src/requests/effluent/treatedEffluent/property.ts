@@ -1,8 +1,8 @@
-import { textOf } from '../../../app/JsonHelpers';
-import type { ShipToSiteRecord } from '../../../app/replies/erp';
-import { placeOfSite, savedPlace } from '../../common/fields/place';
-import { noSite, siteFrom, type Site } from '../../common/fields/site';
-import type { Row } from '../../common/wizard';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { ShipToSiteRecord } from '@/app/replies/erp';
+import { placeOfSite, savedPlace } from '@/requests/common/fields/place';
+import { noSite, siteFrom, type Site } from '@/requests/common/fields/site';
+import type { Row } from '@/requests/common/wizard';
 
 /** Where the treated effluent goes, and what for. */
 export type Property = {

@@ -1,9 +1,10 @@
-import { textOf } from '../../../app/JsonHelpers';
-import { UserManager } from '../../../app/UserManager';
-import { documentParts } from '../../common/documents';
-import { coordinatesOf } from '../../common/fields/place';
-import { findRow } from '../../common/listRows';
-import type { Part, Submission } from '../../common/wizard';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { UserManager } from '@/app/session/UserManager';
+import { documentParts } from '@/requests/common/documents';
+import { coordinatesOf } from '@/requests/common/fields/place';
+import { findRow } from '@/requests/common/listRows';
+import type { Part, Submission } from '@/requests/common/wizard';
+
 import type { Entries, TreatedRequest } from './entries';
 
 const FormsSelection = '2463';

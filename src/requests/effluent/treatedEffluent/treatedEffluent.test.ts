@@ -1,7 +1,8 @@
-import { Strings, type TextKey } from '../../../app/Strings';
-import { firstFault } from '../../../ui/checks';
-import { noContact } from '../../common/fields/contact';
-import { emptyRequest } from '../../common/wizard';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { noContact } from '@/requests/common/fields/contact';
+import { emptyRequest } from '@/requests/common/wizard';
+import { firstFault } from '@/ui/forms/checks';
+
 import type { Entries, TreatedRequest } from './entries';
 import { firstProperty } from './property';
 import { editedSiteChange, newSiteChange } from './submissions';

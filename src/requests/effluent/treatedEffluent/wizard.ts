@@ -1,5 +1,6 @@
-import { MyNavigation } from '../../../app/MyNavigation';
-import { sureToSend, type Wizard } from '../../common/wizard';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { sureToSend, type Wizard } from '@/requests/common/wizard';
+
 import { isAboutSite, type Entries, type TreatedRequest } from './entries';
 import { editedSiteChange, editedSupply, newSiteChange, newSupply } from './submissions';
 import { Summary } from './Summary';

@@ -1,10 +1,11 @@
 import { View } from 'react-native';
 
-import { textOf } from '../../../app/JsonHelpers';
-import { Strings } from '../../../app/Strings';
-import { TitleValueCard } from '../../../ui/components/content/TitleValueCard';
-import { rem } from '../../../ui/theme/stylesheet';
-import { Section } from '../../common/Section';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { Strings } from '@/app/texts/Strings';
+import { Section } from '@/ui/components/content/Section';
+import { TitleValueCard } from '@/ui/components/content/TitleValueCard';
+import { rem } from '@/ui/theme/stylesheet';
+
 import { DraftScreen, SamplePremise } from './DraftScreen';
 
 export class ComplaintMeterReconnectionScreen extends DraftScreen {

@@ -1,16 +1,16 @@
 import type { ComponentProps, ReactNode } from 'react';
 
-import { textOf } from '../../../app/JsonHelpers';
-import { Strings, type TextKey } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
-import { RippleButton } from '../../../ui/components/buttons/RippleButton';
-import { TitleValueCard } from '../../../ui/components/content/TitleValueCard';
-import { DropdownTextInput } from '../../../ui/components/fields/DropdownTextInput';
-import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { dialogState, Screen } from '../../../ui/Screen';
-import { ScreenFrame } from '../../../ui/ScreenFrame';
-import type { Row } from '../../common/wizard';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import type { Row } from '@/requests/common/wizard';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { TitleValueCard } from '@/ui/components/content/TitleValueCard';
+import { DropdownTextInput } from '@/ui/components/fields/DropdownTextInput';
+import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 
 const start = { ...dialogState, profile: {} as Row, typed: {} as Partial<Record<TextKey, string>> };
 

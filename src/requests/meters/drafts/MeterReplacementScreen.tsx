@@ -1,8 +1,9 @@
-import { MyNavigation } from '../../../app/MyNavigation';
-import { Strings } from '../../../app/Strings';
-import { MODES } from '../../../app/tables/modes';
-import { Section } from '../../common/Section';
-import { emptyRequest } from '../../common/wizard';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { MODES } from '@/app/tables/modes';
+import { Strings } from '@/app/texts/Strings';
+import { emptyRequest } from '@/requests/common/wizard';
+import { Section } from '@/ui/components/content/Section';
+
 import { DraftScreen } from './DraftScreen';
 
 /** Among the steps of a new connection. */

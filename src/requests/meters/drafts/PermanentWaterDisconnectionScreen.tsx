@@ -1,7 +1,8 @@
-import { Strings } from '../../../app/Strings';
-import { Text } from '../../../ui/components/Text';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { Section } from '../../common/Section';
+import { Strings } from '@/app/texts/Strings';
+import { Section } from '@/ui/components/content/Section';
+import { Text } from '@/ui/components/Text';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+
 import { DraftScreen, SamplePremise } from './DraftScreen';
 
 export class PermanentWaterDisconnectionScreen extends DraftScreen {

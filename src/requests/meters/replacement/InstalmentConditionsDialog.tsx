@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { Answers } from '../../../ui/components/buttons/Answers';
-import { ModalCard } from '../../../ui/components/dialogs/ModalCard';
-import { RadioCheckRow } from '../../../ui/components/fields/RadioCheckRow';
-import { Glyph } from '../../../ui/components/icons/Glyph';
-import { Text } from '../../../ui/components/Text';
-import { colorMainApp, colorMainBlue, colorTextGreyDark } from '../../../ui/theme/Colors';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { Answers } from '@/ui/components/buttons/Answers';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { RadioCheckRow } from '@/ui/components/fields/RadioCheckRow';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp, colorMainBlue, colorTextGreyDark } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { isVisible: boolean; onYesClick: () => void; onNoClick: () => void };
 

@@ -1,13 +1,14 @@
 import { View } from 'react-native';
 
-import type { Numeric } from '../../../app/replies/Replies';
-import { Strings } from '../../../app/Strings';
-import { TextTable } from '../../../ui/components/content/TextTable';
-import { Glyph } from '../../../ui/components/icons/Glyph';
-import { Text } from '../../../ui/components/Text';
-import { colorMainBlue, colorTextBoxGrey } from '../../../ui/theme/Colors';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import type { Numeric } from '@/app/replies/Replies';
+import { Strings } from '@/app/texts/Strings';
+import { TextTable } from '@/ui/components/content/TextTable';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue, colorTextBoxGrey } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { instalmentRows } from './instalments';
 
 const notes = ['note_instalment_one', 'note_instalment_two', 'note_instalment_three'] as const;

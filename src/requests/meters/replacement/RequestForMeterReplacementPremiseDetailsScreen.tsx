@@ -1,6 +1,7 @@
-import { BillHistoryStep } from '../../common/BillHistoryStep';
-import type { Detail } from '../../common/Details';
-import { nameIn, premise } from '../../common/premise';
+import type { Detail } from '@/requests/common/blocks/Details';
+import { nameIn, premise } from '@/requests/common/premise';
+import { BillHistoryStep } from '@/requests/common/steps/BillHistoryStep';
+
 import type { Entries } from './entries';
 import { savedRecord } from './processData';
 import { meterReplacement } from './wizard';

@@ -1,11 +1,12 @@
-import { isAmount, isInvalidStatusOutstandingAmount } from '../../../app/CommonUtils';
-import { Form } from '../../../app/Form';
-import type { Numeric } from '../../../app/replies/Replies';
-import { Strings } from '../../../app/Strings';
-import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
-import { Disclaimer } from '../../common/Disclaimer';
-import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
-import { keepIn } from '../../common/keepIn';
+import { isAmount, isInvalidStatusOutstandingAmount } from '@/app/helpers/CommonUtils';
+import type { Numeric } from '@/app/replies/Replies';
+import { Form } from '@/app/server/Form';
+import { Strings } from '@/app/texts/Strings';
+import { Disclaimer } from '@/requests/common/blocks/Disclaimer';
+import { keepIn } from '@/requests/common/keepIn';
+import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
+import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
+
 import { endingOf, qualifiesForInstalments } from './ending';
 import { isPaymentMode, type Entries } from './entries';
 import { meterReplacement, meterReplacementAttachmentScreen } from './wizard';

@@ -1,28 +1,29 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { isAmount } from '../../../app/CommonUtils';
+import { lacksNewNumber } from '@/app/helpers/accountNumbers';
+import { isAmount } from '@/app/helpers/CommonUtils';
 import {
   convertDateFromSpecificFormat,
   DATE_TIME_FORMAT_DISPLAY_ABOVE_BAR_CHART,
   DATE_TIME_FORMAT_With_T,
-} from '../../../app/DateFormatter';
-import { isSet } from '../../../app/JsonHelpers';
-import type { AccountRow } from '../../../app/replies/accounts';
-import type { Numeric } from '../../../app/replies/Replies';
-import { fillIn, Strings } from '../../../app/Strings';
-import { POSTPAID, PREPAID, serviceTypeName } from '../../../app/tables/accountCodes';
-import { dialogsGone } from '../../../platform/DialogWindow';
-import { prepaidRegionCall } from '../../../ui/accountCalls';
-import { lacksNewNumber } from '../../../ui/accounts';
-import type { Check } from '../../../ui/checks';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { SelectField } from '../../../ui/components/fields/SelectField';
-import { AccountStep, accountStepState, holder } from '../../common/AccountStep';
-import { Details, detailValue, type Detail } from '../../common/Details';
-import { AlternateNumberField } from '../../common/fields/ContactFields';
-import { ListField } from '../../common/ListField';
-import { findRow } from '../../common/listRows';
-import { premise } from '../../common/premise';
-import type { Row, WizardRequest } from '../../common/wizard';
+} from '@/app/helpers/DateFormatter';
+import { isSet } from '@/app/helpers/JsonHelpers';
+import type { AccountRow } from '@/app/replies/accounts';
+import type { Numeric } from '@/app/replies/Replies';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { POSTPAID, PREPAID, serviceTypeName } from '@/app/tables/accountCodes';
+import { fillIn, Strings } from '@/app/texts/Strings';
+import { dialogsGone } from '@/platform/DialogWindow';
+import { Details, detailValue, type Detail } from '@/requests/common/blocks/Details';
+import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
+import { ListField } from '@/requests/common/fields/ListField';
+import { findRow } from '@/requests/common/listRows';
+import { premise } from '@/requests/common/premise';
+import { AccountStep, accountStepState, holder } from '@/requests/common/steps/AccountStep';
+import type { Row, WizardRequest } from '@/requests/common/wizard';
+import { prepaidRegionCall } from '@/shared/accounts/accountCalls';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { SelectField } from '@/ui/components/fields/SelectField';
+import type { Check } from '@/ui/forms/checks';
+
 import { isChangeOfService, isPaymentMode, otherServiceType, type Entries } from './entries';
 import { savedRecord } from './processData';
 import { meterReplacement } from './wizard';

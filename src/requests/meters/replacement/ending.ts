@@ -1,8 +1,9 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { isAmount } from '../../../app/CommonUtils';
-import { POSTPAID, RESIDENTIAL } from '../../../app/tables/accountCodes';
-import { isPayable } from '../../../ui/paying/pay';
-import { findRow } from '../../common/listRows';
+import { isAmount } from '@/app/helpers/CommonUtils';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { POSTPAID, RESIDENTIAL } from '@/app/tables/accountCodes';
+import { findRow } from '@/requests/common/listRows';
+import { isPayable } from '@/shared/paying/pay';
+
 import { isChangeOfService, serviceTypeBefore, type ReplacementRequest } from './entries';
 
 /** The one customer type that is offered instalments. */

@@ -1,10 +1,10 @@
-import type { AttachmentSlot } from '../../../app/attachments';
-import type { InstalmentPeriod } from '../../../app/replies/meters';
-import type { Numeric } from '../../../app/replies/Replies';
-import { POSTPAID, PREPAID } from '../../../app/tables/accountCodes';
-import type { AccountEntries } from '../../common/AccountStep';
-import type { RemarksEntries } from '../../common/DocumentsStep';
-import { hasStatus, type WizardRequest } from '../../common/wizard';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import type { InstalmentPeriod } from '@/app/replies/meters';
+import type { Numeric } from '@/app/replies/Replies';
+import { POSTPAID, PREPAID } from '@/app/tables/accountCodes';
+import type { AccountEntries } from '@/requests/common/steps/AccountStep';
+import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
+import { hasStatus, type WizardRequest } from '@/requests/common/wizard';
 
 /** The reason that asks for another service type, and not for another meter. */
 export const CHANGE_OF_SERVICE = 1240;

@@ -1,6 +1,7 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import type { TaskItem } from '../../../app/replies/tracking';
-import { emptyRequest, type Row } from '../../common/wizard';
+import type { TaskItem } from '@/app/replies/tracking';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { emptyRequest, type Row } from '@/requests/common/wizard';
+
 import { endingOf } from './ending';
 import type { Entries, ReplacementRequest } from './entries';
 import { instalmentRows } from './instalments';

@@ -1,7 +1,7 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { roundTothirdDecimalWithoutRoundOff } from '../../../app/CommonUtils';
-import type { Numeric } from '../../../app/replies/Replies';
-import { Strings } from '../../../app/Strings';
+import { roundTothirdDecimalWithoutRoundOff } from '@/app/helpers/CommonUtils';
+import type { Numeric } from '@/app/replies/Replies';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { Strings } from '@/app/texts/Strings';
 
 /** In English in both languages. */
 function ordinal(number: number) {

@@ -1,8 +1,9 @@
-import { textOf } from '../../../app/JsonHelpers';
-import { serviceTypeName } from '../../../app/tables/accountCodes';
-import { UserManager } from '../../../app/UserManager';
-import { holderAndPlace } from '../../common/accountValues';
-import type { Row, WizardRequest } from '../../common/wizard';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { UserManager } from '@/app/session/UserManager';
+import { serviceTypeName } from '@/app/tables/accountCodes';
+import { holderAndPlace } from '@/requests/common/accountValues';
+import type { Row, WizardRequest } from '@/requests/common/wizard';
+
 import { FULL_PAYMENT, isChangeOfService, serviceTypeBefore, type ReplacementRequest } from './entries';
 
 /** The saved request in the words of a customer record. Its contact is the signed-in customer's, where they have one. */

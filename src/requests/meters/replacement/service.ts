@@ -1,6 +1,6 @@
-import { MyNavigation } from '../../../app/MyNavigation';
-import { MENU_IDS } from '../../../app/serviceMenu';
-import type { Service } from '../../../services/Service';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { MENU_IDS } from '@/app/navigation/serviceMenu';
+import type { Service } from '@/services/Service';
 
 export const meterReplacement: Service = {
   code: 'CMMTRREP',
@@ -22,8 +22,8 @@ export const meterReplacement: Service = {
       import('./RequestForMeterReplacementStoppedMeterAttachment'),
     MeterReplacementInstallmentScreen: () => import('./MeterReplacementInstallmentScreen'),
     // Early forms, which nothing opens.
-    MeterReplacementScreen: () => import('../drafts/MeterReplacementScreen'),
-    PermanentWaterDisconnectionScreen: () => import('../drafts/PermanentWaterDisconnectionScreen'),
-    ComplaintMeterReconnectionScreen: () => import('../drafts/ComplaintMeterReconnectionScreen'),
+    MeterReplacementScreen: () => import('@/requests/meters/drafts/MeterReplacementScreen'),
+    PermanentWaterDisconnectionScreen: () => import('@/requests/meters/drafts/PermanentWaterDisconnectionScreen'),
+    ComplaintMeterReconnectionScreen: () => import('@/requests/meters/drafts/ComplaintMeterReconnectionScreen'),
   },
 };

@@ -1,12 +1,13 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { InstalmentPeriod } from '../../../app/replies/meters';
-import type { Numeric } from '../../../app/replies/Replies';
-import { documentParts } from '../../common/documents';
-import { noSlots, unset } from '../../common/keepIn';
-import { PROCESS_PARTS, SERVICE_PARTS } from '../../common/submission';
-import { TaskBox } from '../../common/TaskSummary';
-import type { Row, Submission, Wizard } from '../../common/wizard';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { InstalmentPeriod } from '@/app/replies/meters';
+import type { Numeric } from '@/app/replies/Replies';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { TaskBox } from '@/requests/common/blocks/TaskSummary';
+import { documentParts } from '@/requests/common/documents';
+import { noSlots, unset } from '@/requests/common/keepIn';
+import { PROCESS_PARTS, SERVICE_PARTS } from '@/requests/common/submission';
+import type { Row, Submission, Wizard } from '@/requests/common/wizard';
+
 import { endingOf } from './ending';
 import type { Entries, ReplacementRequest } from './entries';
 import { withInstalments, withoutInstalments } from './processData';

@@ -1,10 +1,11 @@
-import type { Numeric } from '../../../app/replies/Replies';
-import { Strings } from '../../../app/Strings';
-import type { Check } from '../../../ui/checks';
-import { AccountStep, accountStepState } from '../../common/AccountStep';
-import { findRow, rowName } from '../../common/listRows';
-import { RadioQuestion } from '../../common/RadioQuestion';
-import type { Row } from '../../common/wizard';
+import type { Numeric } from '@/app/replies/Replies';
+import { Strings } from '@/app/texts/Strings';
+import { findRow, rowName } from '@/requests/common/listRows';
+import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
+import type { Row } from '@/requests/common/wizard';
+import { RadioQuestion } from '@/ui/components/fields/RadioQuestion';
+import type { Check } from '@/ui/forms/checks';
+
 import { stolenMeter, type Entries } from './wizard';
 
 const REASONS = 'Reason type';

@@ -1,5 +1,6 @@
-import { BillHistoryStep } from '../../common/BillHistoryStep';
-import { premise } from '../../common/premise';
+import { premise } from '@/requests/common/premise';
+import { BillHistoryStep } from '@/requests/common/steps/BillHistoryStep';
+
 import { stolenMeter, type Entries } from './wizard';
 
 export class StolenOrMissingMeterPremiseDetailsScreen extends BillHistoryStep<Entries> {

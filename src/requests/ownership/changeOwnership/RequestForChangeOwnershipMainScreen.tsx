@@ -1,6 +1,7 @@
-import { Strings } from '../../../app/Strings';
-import { OwnAccountStep } from '../../common/OwnAccountStep';
-import { Section } from '../../common/Section';
+import { Strings } from '@/app/texts/Strings';
+import { OwnAccountStep } from '@/requests/common/steps/OwnAccountStep';
+import { Section } from '@/ui/components/content/Section';
+
 import { changeOwnership, type Entries } from './wizard';
 
 /** The account and its old owner, of whom nothing can be changed. */

@@ -1,16 +1,17 @@
-import { FieldCipher } from '../../../app/FieldCipher';
-import { textOf } from '../../../app/JsonHelpers';
-import { Strings } from '../../../app/Strings';
-import { isArabic, isNameValid } from '../../../app/Validators';
-import { isBlank, type Check } from '../../../ui/checks';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { Details } from '../../common/Details';
-import { keepIn } from '../../common/keepIn';
-import { ListField } from '../../common/ListField';
-import { findRow } from '../../common/listRows';
-import { Section } from '../../common/Section';
-import { isPerson } from '../../common/wizard';
-import { stepState, WizardStep } from '../../common/WizardStep';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { isArabic, isNameValid } from '@/app/helpers/Validators';
+import { FieldCipher } from '@/app/server/FieldCipher';
+import { Strings } from '@/app/texts/Strings';
+import { Details } from '@/requests/common/blocks/Details';
+import { ListField } from '@/requests/common/fields/ListField';
+import { keepIn } from '@/requests/common/keepIn';
+import { findRow } from '@/requests/common/listRows';
+import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import { isPerson } from '@/requests/common/wizard';
+import { Section } from '@/ui/components/content/Section';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { isBlank, type Check } from '@/ui/forms/checks';
+
 import { newOwner } from './newOwner';
 import { changeOwnership, requestForChangeOwnership, type Entries } from './wizard';
 

@@ -1,13 +1,14 @@
-import { Strings } from '../../../app/Strings';
-import type { Check } from '../../../ui/checks';
-import { Details, detailValue, type Detail } from '../../common/Details';
-import { figureChecks, notBelowPreviousCheck } from '../../common/fields/reading';
-import { ReadingFields } from '../../common/fields/ReadingFields';
-import { keepIn } from '../../common/keepIn';
-import { previousReading, previousReadingDay, previousReadingType } from '../../common/meterDetails';
-import { nameIn, premise } from '../../common/premise';
-import { ReadingStep } from '../../common/ReadingStep';
-import { Section } from '../../common/Section';
+import { Strings } from '@/app/texts/Strings';
+import { Details, detailValue, type Detail } from '@/requests/common/blocks/Details';
+import { figureChecks, notBelowPreviousCheck } from '@/requests/common/fields/reading';
+import { ReadingFields } from '@/requests/common/fields/ReadingFields';
+import { keepIn } from '@/requests/common/keepIn';
+import { previousReading, previousReadingDay, previousReadingType } from '@/requests/common/meterDetails';
+import { nameIn, premise } from '@/requests/common/premise';
+import { ReadingStep } from '@/requests/common/steps/ReadingStep';
+import { Section } from '@/ui/components/content/Section';
+import type { Check } from '@/ui/forms/checks';
+
 import { changeOwnership, requestForChangeOwnership, type Entries } from './wizard';
 
 const meter = [

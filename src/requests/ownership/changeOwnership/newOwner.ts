@@ -1,5 +1,5 @@
-import type { Detail } from '../../common/Details';
-import type { WizardRequest } from '../../common/wizard';
+import type { Detail } from '@/requests/common/blocks/Details';
+import type { WizardRequest } from '@/requests/common/wizard';
 
 const inProfile =
   (name: string) =>

@@ -1,14 +1,15 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { textOf } from '../../../app/JsonHelpers';
-import { MyNavigation } from '../../../app/MyNavigation';
-import { holder, type AccountEntries } from '../../common/AccountStep';
-import { detailValue } from '../../common/Details';
-import type { RemarksEntries } from '../../common/DocumentsStep';
-import { noSlots } from '../../common/keepIn';
-import type { Code } from '../../common/listRows';
-import type { ReadingEntries } from '../../common/ReadingStep';
-import { UNDATED_SERVICE_PARTS } from '../../common/submission';
-import type { Submission, Wizard } from '../../common/wizard';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { detailValue } from '@/requests/common/blocks/Details';
+import { noSlots } from '@/requests/common/keepIn';
+import type { Code } from '@/requests/common/listRows';
+import { holder, type AccountEntries } from '@/requests/common/steps/AccountStep';
+import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
+import type { ReadingEntries } from '@/requests/common/steps/ReadingStep';
+import { UNDATED_SERVICE_PARTS } from '@/requests/common/submission';
+import type { Submission, Wizard } from '@/requests/common/wizard';
+
 import { newOwner } from './newOwner';
 
 export type Entries = AccountEntries &

@@ -1,6 +1,7 @@
-import { Strings } from '../../../app/Strings';
-import { isBlank, type Check } from '../../../ui/checks';
-import { OwnAccountStep } from '../../common/OwnAccountStep';
+import { Strings } from '@/app/texts/Strings';
+import { OwnAccountStep } from '@/requests/common/steps/OwnAccountStep';
+import { isBlank, type Check } from '@/ui/forms/checks';
+
 import { paymentPlan, type Entries } from './wizard';
 
 export class PayPlanRequestMainScreen extends OwnAccountStep<Entries> {

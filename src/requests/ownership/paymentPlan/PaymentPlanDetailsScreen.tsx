@@ -1,15 +1,16 @@
-import { isAmount, isInvalidStatusOutstandingAmount } from '../../../app/CommonUtils';
-import { Form } from '../../../app/Form';
-import { listIn } from '../../../app/JsonHelpers';
-import { Strings } from '../../../app/Strings';
-import type { Check } from '../../../ui/checks';
-import { ensureAll, ensureSeen, Needed } from '../../../ui/Needed';
-import type { ServerCall } from '../../../ui/serverCall';
-import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
-import { keepIn } from '../../common/keepIn';
-import { ListField } from '../../common/ListField';
-import { findRow } from '../../common/listRows';
-import { Section } from '../../common/Section';
+import { isAmount, isInvalidStatusOutstandingAmount } from '@/app/helpers/CommonUtils';
+import { listIn } from '@/app/helpers/JsonHelpers';
+import { Form } from '@/app/server/Form';
+import { Strings } from '@/app/texts/Strings';
+import { ListField } from '@/requests/common/fields/ListField';
+import { keepIn } from '@/requests/common/keepIn';
+import { findRow } from '@/requests/common/listRows';
+import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
+import { Section } from '@/ui/components/content/Section';
+import type { Check } from '@/ui/forms/checks';
+import { ensureAll, ensureSeen, Needed } from '@/ui/screen/Needed';
+import type { ServerCall } from '@/ui/screen/serverCall';
+
 import { isWorthAPlan, split, type Debt } from './plan';
 import { noSchedule, ScheduleTable } from './ScheduleTable';
 import { SettlementCard } from './SettlementCard';

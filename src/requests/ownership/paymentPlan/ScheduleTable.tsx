@@ -1,10 +1,11 @@
-import { getMonthAndYearEnglishArabic } from '../../../app/CommonUtils';
-import type { ScheduleRow } from '../../../app/replies/paymentPlan';
-import { Strings } from '../../../app/Strings';
-import { TextTable } from '../../../ui/components/content/TextTable';
-import { Text } from '../../../ui/components/Text';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { createStyles } from '../../../ui/theme/stylesheet';
+import { getMonthAndYearEnglishArabic } from '@/app/helpers/CommonUtils';
+import type { ScheduleRow } from '@/app/replies/paymentPlan';
+import { Strings } from '@/app/texts/Strings';
+import { TextTable } from '@/ui/components/content/TextTable';
+import { Text } from '@/ui/components/Text';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles } from '@/ui/theme/stylesheet';
+
 import { twoDecimals } from './plan';
 
 type Schedule = { rows: ScheduleRow[]; total: number };

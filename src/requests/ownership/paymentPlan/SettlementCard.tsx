@@ -1,11 +1,12 @@
 import { View } from 'react-native';
 
-import { isAmount } from '../../../app/CommonUtils';
-import { Strings } from '../../../app/Strings';
-import { Text } from '../../../ui/components/Text';
-import { AmountBox, BigAmount, NO_AMOUNT } from '../../../ui/paying/AmountBox';
-import { colorMainWhite } from '../../../ui/theme/Colors';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import { isAmount } from '@/app/helpers/CommonUtils';
+import { Strings } from '@/app/texts/Strings';
+import { AmountBox, BigAmount, NO_AMOUNT } from '@/shared/paying/AmountBox';
+import { Text } from '@/ui/components/Text';
+import { colorMainWhite } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { split, type Debt } from './plan';
 
 /** What is owed, and the share of it that is paid before the instalments begin. */

@@ -1,6 +1,6 @@
-import { isAmount, roundTo2 } from '../../../app/CommonUtils';
-import type { ScheduleRow } from '../../../app/replies/paymentPlan';
-import type { Numeric } from '../../../app/replies/Replies';
+import { isAmount, roundTo2 } from '@/app/helpers/CommonUtils';
+import type { ScheduleRow } from '@/app/replies/paymentPlan';
+import type { Numeric } from '@/app/replies/Replies';
 
 /** In rials. An instalment must be more. */
 const TOO_SMALL_INSTALMENT = 100;

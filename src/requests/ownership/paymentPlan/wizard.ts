@@ -1,9 +1,9 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { AccountEntries } from '../../common/AccountStep';
-import type { RemarksEntries } from '../../common/DocumentsStep';
-import { SERVICE_PARTS } from '../../common/submission';
-import type { Wizard } from '../../common/wizard';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import type { AccountEntries } from '@/requests/common/steps/AccountStep';
+import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
+import { SERVICE_PARTS } from '@/requests/common/submission';
+import type { Wizard } from '@/requests/common/wizard';
 
 export type Entries = AccountEntries &
   RemarksEntries & { outstanding: number; settlement: string; period: string | number };

@@ -1,12 +1,13 @@
-import { formatTimeByOffset, getTodayDate, SERVER_DATE_FORMAT } from '../../../app/DateFormatter';
-import { textOf } from '../../../app/JsonHelpers';
-import { Strings } from '../../../app/Strings';
-import type { Check } from '../../../ui/checks';
-import { AccountStep, accountStepState } from '../../common/AccountStep';
-import { ListField } from '../../common/ListField';
-import { findRow, rowName } from '../../common/listRows';
-import { RadioQuestion } from '../../common/RadioQuestion';
-import type { Row } from '../../common/wizard';
+import { formatTimeByOffset, getTodayDate, SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { Strings } from '@/app/texts/Strings';
+import { ListField } from '@/requests/common/fields/ListField';
+import { findRow, rowName } from '@/requests/common/listRows';
+import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
+import type { Row } from '@/requests/common/wizard';
+import { RadioQuestion } from '@/ui/components/fields/RadioQuestion';
+import type { Check } from '@/ui/forms/checks';
+
 import { vacantPremise, type Entries } from './wizard';
 
 const CODE_VACANT_PREMISE = '309';

@@ -1,7 +1,8 @@
-import { keepIn } from '../../common/keepIn';
-import { previousReading, previousReadingDay } from '../../common/meterDetails';
-import { premise } from '../../common/premise';
-import { ReadingStep } from '../../common/ReadingStep';
+import { keepIn } from '@/requests/common/keepIn';
+import { previousReading, previousReadingDay } from '@/requests/common/meterDetails';
+import { premise } from '@/requests/common/premise';
+import { ReadingStep } from '@/requests/common/steps/ReadingStep';
+
 import { vacantPremise, vacantPremiseDetails, type Entries } from './wizard';
 
 export class ReportVacantPremisePremiseDetailsScreen extends ReadingStep<Entries> {

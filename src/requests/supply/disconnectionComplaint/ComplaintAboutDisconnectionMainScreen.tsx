@@ -1,4 +1,5 @@
-import { OwnAccountStep } from '../../common/OwnAccountStep';
+import { OwnAccountStep } from '@/requests/common/steps/OwnAccountStep';
+
 import { disconnectionComplaint, type Entries } from './wizard';
 
 export class ComplaintAboutDisconnectionMainScreen extends OwnAccountStep<Entries> {

@@ -1,11 +1,12 @@
-import { Strings } from '../../../app/Strings';
-import type { Check } from '../../../ui/checks';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import type { Detail } from '../../common/Details';
-import { DetailsStep } from '../../common/DetailsStep';
-import { keepIn } from '../../common/keepIn';
-import { englishNameIn, premise } from '../../common/premise';
-import { stepState } from '../../common/WizardStep';
+import { Strings } from '@/app/texts/Strings';
+import type { Detail } from '@/requests/common/blocks/Details';
+import { keepIn } from '@/requests/common/keepIn';
+import { englishNameIn, premise } from '@/requests/common/premise';
+import { DetailsStep } from '@/requests/common/steps/DetailsStep';
+import { stepState } from '@/requests/common/steps/WizardStep';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import type { Check } from '@/ui/forms/checks';
+
 import { complaintAboutDisconnection, disconnectionComplaint, type Entries } from './wizard';
 
 const start = { ...stepState, caseID: '' };

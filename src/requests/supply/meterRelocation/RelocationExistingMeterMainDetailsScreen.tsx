@@ -1,4 +1,5 @@
-import { AccountStep } from '../../common/AccountStep';
+import { AccountStep } from '@/requests/common/steps/AccountStep';
+
 import { meterRelocation, type Entries } from './wizard';
 
 export class RelocationExistingMeterMainDetailsScreen extends AccountStep<Entries> {

@@ -1,6 +1,7 @@
-import { BillHistoryStep } from '../../common/BillHistoryStep';
-import type { Detail } from '../../common/Details';
-import { premise } from '../../common/premise';
+import type { Detail } from '@/requests/common/blocks/Details';
+import { premise } from '@/requests/common/premise';
+import { BillHistoryStep } from '@/requests/common/steps/BillHistoryStep';
+
 import { meterRelocation, type Entries } from './wizard';
 
 export class RelocationExistingMeterPremiseDetailsScreen extends BillHistoryStep<Entries> {

@@ -1,13 +1,13 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { giveEmptyIfNullOrEmpty } from '../../../app/JsonHelpers';
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { AccountEntries } from '../../common/AccountStep';
-import { holderAndPlace, meterCaseEdit } from '../../common/accountValues';
-import type { RemarksEntries } from '../../common/DocumentsStep';
-import { noSlots } from '../../common/keepIn';
-import { findRow } from '../../common/listRows';
-import { SERVICE_PARTS } from '../../common/submission';
-import { withRequestFirst, type Wizard } from '../../common/wizard';
+import { giveEmptyIfNullOrEmpty } from '@/app/helpers/JsonHelpers';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { holderAndPlace, meterCaseEdit } from '@/requests/common/accountValues';
+import { noSlots } from '@/requests/common/keepIn';
+import { findRow } from '@/requests/common/listRows';
+import type { AccountEntries } from '@/requests/common/steps/AccountStep';
+import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
+import { SERVICE_PARTS } from '@/requests/common/submission';
+import { withRequestFirst, type Wizard } from '@/requests/common/wizard';
 
 export type Entries = AccountEntries & RemarksEntries;
 

@@ -1,5 +1,6 @@
-import { DocumentsStep } from '../../common/DocumentsStep';
-import { keepIn } from '../../common/keepIn';
+import { keepIn } from '@/requests/common/keepIn';
+import { DocumentsStep } from '@/requests/common/steps/DocumentsStep';
+
 import { permanentDisconnection, permanentWaterDisconnectionData, type Entries } from './wizard';
 
 export class PermanentWaterDisconnectionAttachmentsScreen extends DocumentsStep<Entries> {

@@ -1,4 +1,5 @@
-import { AccountStep } from '../../common/AccountStep';
+import { AccountStep } from '@/requests/common/steps/AccountStep';
+
 import { permanentDisconnection, type Entries } from './wizard';
 
 export class PermanentWaterDisconnectionMainDetailsScreen extends AccountStep<Entries> {

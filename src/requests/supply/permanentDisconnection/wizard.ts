@@ -1,12 +1,12 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { AccountEntries } from '../../common/AccountStep';
-import { holderAndPlace } from '../../common/accountValues';
-import type { RemarksEntries } from '../../common/DocumentsStep';
-import { noSlots } from '../../common/keepIn';
-import type { ReadingEntries } from '../../common/ReadingStep';
-import { SERVICE_PARTS } from '../../common/submission';
-import { pick, withItem, type Wizard } from '../../common/wizard';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { holderAndPlace } from '@/requests/common/accountValues';
+import { noSlots } from '@/requests/common/keepIn';
+import type { AccountEntries } from '@/requests/common/steps/AccountStep';
+import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
+import type { ReadingEntries } from '@/requests/common/steps/ReadingStep';
+import { SERVICE_PARTS } from '@/requests/common/submission';
+import { pick, withItem, type Wizard } from '@/requests/common/wizard';
 
 export type Entries = AccountEntries & ReadingEntries & RemarksEntries;
 

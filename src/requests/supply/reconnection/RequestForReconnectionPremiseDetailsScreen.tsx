@@ -1,8 +1,9 @@
-import { formatTimeByOffset } from '../../../app/DateFormatter';
-import type { Detail } from '../../common/Details';
-import { DetailsStep } from '../../common/DetailsStep';
-import { previousReadingType } from '../../common/meterDetails';
-import { premise } from '../../common/premise';
+import { formatTimeByOffset } from '@/app/helpers/DateFormatter';
+import type { Detail } from '@/requests/common/blocks/Details';
+import { previousReadingType } from '@/requests/common/meterDetails';
+import { premise } from '@/requests/common/premise';
+import { DetailsStep } from '@/requests/common/steps/DetailsStep';
+
 import { reconnection, type Entries } from './wizard';
 
 const readingDay = (record: { PreviousMeterReadingDate?: string }) =>

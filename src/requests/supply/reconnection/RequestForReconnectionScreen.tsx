@@ -1,4 +1,5 @@
-import { OwnAccountStep } from '../../common/OwnAccountStep';
+import { OwnAccountStep } from '@/requests/common/steps/OwnAccountStep';
+
 import { reconnection, type Entries } from './wizard';
 
 export class RequestForReconnectionScreen extends OwnAccountStep<Entries> {

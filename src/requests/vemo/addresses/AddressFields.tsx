@@ -1,10 +1,11 @@
 import type { ComponentProps, ReactNode } from 'react';
 
-import { Strings, type TextKey } from '../../../app/Strings';
-import { CheckBoxWithLabel } from '../../../ui/components/fields/CheckBoxWithLabel';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import type { AnyScreen } from '../../../ui/Screen';
-import { PlaceField } from '../../common/fields/PlaceField';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { PlaceField } from '@/requests/common/fields/PlaceField';
+import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import type { AnyScreen } from '@/ui/screen/Screen';
+
 import { addressFields, type Address } from './address';
 
 type Input = ComponentProps<typeof LabeledTextInput> & {

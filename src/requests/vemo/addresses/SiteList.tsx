@@ -1,16 +1,17 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { makeCommaSeperated } from '../../../app/CommonUtils';
-import type { ShipToSiteRecord } from '../../../app/replies/erp';
-import { Strings } from '../../../app/Strings';
-import { ConfirmDialog } from '../../../ui/components/dialogs/ConfirmDialog';
-import { ChoiceRow } from '../../../ui/components/fields/ChoiceRow';
-import { Glyph } from '../../../ui/components/icons/Glyph';
-import { Text } from '../../../ui/components/Text';
-import { colorMainBlue, colorMainWhite, colorTextBoxGrey } from '../../../ui/theme/Colors';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import { makeCommaSeperated } from '@/app/helpers/CommonUtils';
+import type { ShipToSiteRecord } from '@/app/replies/erp';
+import { Strings } from '@/app/texts/Strings';
+import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
+import { ChoiceRow } from '@/ui/components/fields/ChoiceRow';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue, colorMainWhite, colorTextBoxGrey } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { isDefault } from './address';
 import { SmallButton } from './SmallButton';
 

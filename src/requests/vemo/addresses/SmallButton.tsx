@@ -1,11 +1,11 @@
 import { Pressable } from 'react-native';
 
-import type { GlyphName } from '../../../ui/art/glyphs';
-import { Glyph } from '../../../ui/components/icons/Glyph';
-import { Text } from '../../../ui/components/Text';
-import { colorMainBlue } from '../../../ui/theme/Colors';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import type { GlyphName } from '@/ui/art/glyphs';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { glyph: GlyphName; text: string; isOutlined?: boolean; onPress: () => void };
 

@@ -1,9 +1,9 @@
-import type { ShipToAddress } from '../../../app/erp/siteForms';
-import { textOf } from '../../../app/JsonHelpers';
-import type { BillToSiteRecord, ShipToSiteRecord } from '../../../app/replies/erp';
-import { Strings } from '../../../app/Strings';
-import { fieldsOf, type Check } from '../../../ui/checks';
-import { addressCheck, insideOmanCheck, placeOfSite, type Place } from '../../common/fields/place';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { BillToSiteRecord, ShipToSiteRecord } from '@/app/replies/erp';
+import { Strings } from '@/app/texts/Strings';
+import { addressCheck, insideOmanCheck, placeOfSite, type Place } from '@/requests/common/fields/place';
+import type { ShipToAddress } from '@/shared/erp/siteForms';
+import { fieldsOf, type Check } from '@/ui/forms/checks';
 
 /** All that the address form can hold. There is no `postalCode` until a site or the customer gives one. */
 export type Address = Omit<ShipToAddress, 'place'> & { place: Place; billingAddress: string };

@@ -1,12 +1,12 @@
-import { shipToSitesForm } from '../../../app/erp/siteForms';
-import { isSiteRefused } from '../../../app/erp/verdicts';
-import type { Form } from '../../../app/Form';
-import type { ShipToSiteRecord } from '../../../app/replies/erp';
-import type { UserOtherData } from '../../../app/replies/users';
-import { Strings } from '../../../app/Strings';
-import type { NeededCall } from '../../../ui/Needed';
-import type { AnyScreen } from '../../../ui/Screen';
-import { onlyRefusals, toldAtTap } from '../../../ui/serverCall';
+import type { ShipToSiteRecord } from '@/app/replies/erp';
+import type { UserOtherData } from '@/app/replies/users';
+import type { Form } from '@/app/server/Form';
+import { Strings } from '@/app/texts/Strings';
+import { shipToSitesForm } from '@/shared/erp/siteForms';
+import { isSiteRefused } from '@/shared/erp/verdicts';
+import type { NeededCall } from '@/ui/screen/Needed';
+import type { AnyScreen } from '@/ui/screen/Screen';
+import { onlyRefusals, toldAtTap } from '@/ui/screen/serverCall';
 
 export const sitesCall = (
   user: UserOtherData,

@@ -1,16 +1,17 @@
 import dayjs from 'dayjs';
 import { View } from 'react-native';
 
-import { isAndroid } from '../../../app/CommonUtils';
-import { Strings } from '../../../app/Strings';
-import type { FileRules } from '../../../ui/attachments/fileRules';
-import { withToken } from '../../../ui/attachments/slots';
-import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
-import { DateField } from '../../../ui/components/fields/DateField';
-import { Text } from '../../../ui/components/Text';
-import type { AnyScreen } from '../../../ui/Screen';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import { isAndroid } from '@/app/helpers/CommonUtils';
+import { Strings } from '@/app/texts/Strings';
+import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
+import { DateField } from '@/ui/components/fields/DateField';
+import { Text } from '@/ui/components/Text';
+import type { FileRules } from '@/ui/forms/fileRules';
+import { withToken } from '@/ui/forms/slots';
+import type { AnyScreen } from '@/ui/screen/Screen';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { expiryFields, type ExpiryDateSlot, type Papers } from './papers';
 
 /** So long after its expiry a document is still taken. */

@@ -1,14 +1,14 @@
-import type { AttachmentSlot } from '../../../app/attachments';
-import { readDate } from '../../../app/DateFormatter';
-import type { ExpiryDates } from '../../../app/erp/customerForms';
-import type { ErpCustomerRecord, ExpiryDateField } from '../../../app/replies/erp';
-import type { UserOtherData } from '../../../app/replies/users';
-import { Strings, type TextKey } from '../../../app/Strings';
-import { INDIVIDUAL } from '../../../app/tables/customerTypes';
-import { hasFile, slotFields } from '../../../ui/attachments/slots';
-import { fieldsOf, type Check } from '../../../ui/checks';
-import { slotsFor } from '../../common/documents';
-import { emptyRequest } from '../../common/wizard';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import { readDate } from '@/app/helpers/DateFormatter';
+import type { ErpCustomerRecord, ExpiryDateField } from '@/app/replies/erp';
+import type { UserOtherData } from '@/app/replies/users';
+import { INDIVIDUAL } from '@/app/tables/customerTypes';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { slotsFor } from '@/requests/common/documents';
+import { emptyRequest } from '@/requests/common/wizard';
+import type { ExpiryDates } from '@/shared/erp/customerForms';
+import { fieldsOf, type Check } from '@/ui/forms/checks';
+import { hasFile, slotFields } from '@/ui/forms/slots';
 
 type Kind = { part: string; title: TextKey; expiry: ExpiryDateField };
 

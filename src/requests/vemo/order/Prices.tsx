@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 
-import { isAmount, roundTothirdDecimalWithoutRoundOff } from '../../../app/CommonUtils';
-import type { Numeric } from '../../../app/replies/Replies';
-import { Strings, type TextKey } from '../../../app/Strings';
-import { Text } from '../../../ui/components/Text';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
-import { SummaryBox, type Line } from '../../common/SummaryBox';
+import { isAmount, roundTothirdDecimalWithoutRoundOff } from '@/app/helpers/CommonUtils';
+import type { Numeric } from '@/app/replies/Replies';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { SummaryBox, type Line } from '@/requests/common/blocks/SummaryBox';
+import { Text } from '@/ui/components/Text';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import type { Figures } from './figures';
 
 type Props = Figures & { vatPercent?: Numeric };

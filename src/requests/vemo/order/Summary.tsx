@@ -1,8 +1,8 @@
-import { convertDateFromSpecificFormat, DATE_TIME_FORMAT_BAR_CHART_24_hours } from '../../../app/DateFormatter';
-import { OfficerComments } from '../../common/OfficerComments';
-import { SummaryBox } from '../../common/SummaryBox';
-import { TaskBox } from '../../common/TaskSummary';
-import type { WizardRequest } from '../../common/wizard';
+import { convertDateFromSpecificFormat, DATE_TIME_FORMAT_BAR_CHART_24_hours } from '@/app/helpers/DateFormatter';
+import { OfficerComments } from '@/requests/common/blocks/OfficerComments';
+import { SummaryBox } from '@/requests/common/blocks/SummaryBox';
+import { TaskBox } from '@/requests/common/blocks/TaskSummary';
+import type { WizardRequest } from '@/requests/common/wizard';
 
 const PROOF_STEP = 4;
 

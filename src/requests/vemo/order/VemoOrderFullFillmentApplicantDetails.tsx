@@ -1,11 +1,12 @@
-import { textOf } from '../../../app/JsonHelpers';
-import type { ErpCustomer } from '../../../app/replies/erp';
-import { Strings, type TextKey } from '../../../app/Strings';
-import { CORPORATE } from '../../../app/tables/customerTypes';
-import { UserManager } from '../../../app/UserManager';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { Section } from '../../common/Section';
-import { WizardStep } from '../../common/WizardStep';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { ErpCustomer } from '@/app/replies/erp';
+import { UserManager } from '@/app/session/UserManager';
+import { CORPORATE } from '@/app/tables/customerTypes';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { WizardStep } from '@/requests/common/steps/WizardStep';
+import { Section } from '@/ui/components/content/Section';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+
 import type { Entries } from './entries';
 import { order } from './wizard';
 

@@ -1,20 +1,20 @@
 import { View } from 'react-native';
 
-import { newOrderSiteForm, orderSiteUpdateForm } from '../../../app/erp/siteForms';
-import { MyNavigation, type ParamsOf } from '../../../app/MyNavigation';
-import { Strings, type TextKey } from '../../../app/Strings';
-import { dialogsGone } from '../../../platform/DialogWindow';
-import { AppButton } from '../../../ui/components/buttons/AppButton';
-import { ConfirmDialog } from '../../../ui/components/dialogs/ConfirmDialog';
-import { SuccessDialog } from '../../../ui/components/dialogs/SuccessDialog';
-import { dialogState, Screen } from '../../../ui/Screen';
-import { ScreenFrame } from '../../../ui/ScreenFrame';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { completePlace } from '../../common/fields/placeLookUp';
-import { Section } from '../../common/Section';
-import { addressOf, lacksPlace, siteEditorChecks, type Address } from '../addresses/address';
-import { AddressFields } from '../addresses/AddressFields';
-import { createSite, updateSite } from '../addresses/siteCalls';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { dialogsGone } from '@/platform/DialogWindow';
+import { completePlace } from '@/requests/common/fields/placeLookUp';
+import { addressOf, lacksPlace, siteEditorChecks, type Address } from '@/requests/vemo/addresses/address';
+import { AddressFields } from '@/requests/vemo/addresses/AddressFields';
+import { createSite, updateSite } from '@/requests/vemo/addresses/siteCalls';
+import { newOrderSiteForm, orderSiteUpdateForm } from '@/shared/erp/siteForms';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { Section } from '@/ui/components/content/Section';
+import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
+import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
 
 type Words = Record<'title' | 'button' | 'question' | 'success', TextKey>;
 

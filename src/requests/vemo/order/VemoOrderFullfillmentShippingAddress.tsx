@@ -1,23 +1,24 @@
 import { View } from 'react-native';
 
-import { defaultSiteForm } from '../../../app/erp/siteForms';
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { ShipToSiteRecord } from '../../../app/replies/erp';
-import { Strings } from '../../../app/Strings';
-import { AppButton } from '../../../ui/components/buttons/AppButton';
-import { NotLoaded } from '../../../ui/components/content/NotLoaded';
-import { ConfirmDialog } from '../../../ui/components/dialogs/ConfirmDialog';
-import { ensureSeen, Needed } from '../../../ui/Needed';
-import { createStyles } from '../../../ui/theme/stylesheet';
-import { unset } from '../../common/keepIn';
-import { Section } from '../../common/Section';
-import { hasStatus } from '../../common/wizard';
-import { stepState, WizardStep } from '../../common/WizardStep';
-import { addressOf, isDefault, withDefault } from '../addresses/address';
-import { AddressFields } from '../addresses/AddressFields';
-import { sitesCall, updateSite } from '../addresses/siteCalls';
-import { fullAddress, SiteList } from '../addresses/SiteList';
-import { SmallButton } from '../addresses/SmallButton';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { ShipToSiteRecord } from '@/app/replies/erp';
+import { Strings } from '@/app/texts/Strings';
+import { unset } from '@/requests/common/keepIn';
+import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import { hasStatus } from '@/requests/common/wizard';
+import { addressOf, isDefault, withDefault } from '@/requests/vemo/addresses/address';
+import { AddressFields } from '@/requests/vemo/addresses/AddressFields';
+import { sitesCall, updateSite } from '@/requests/vemo/addresses/siteCalls';
+import { fullAddress, SiteList } from '@/requests/vemo/addresses/SiteList';
+import { SmallButton } from '@/requests/vemo/addresses/SmallButton';
+import { defaultSiteForm } from '@/shared/erp/siteForms';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { NotLoaded } from '@/ui/components/content/NotLoaded';
+import { Section } from '@/ui/components/content/Section';
+import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
+import { ensureSeen, Needed } from '@/ui/screen/Needed';
+import { createStyles } from '@/ui/theme/stylesheet';
+
 import { ACCEPT, isSettled, NEW_PRICE, PAYMENT_DUE, REJECT, type Entries } from './entries';
 import { order } from './wizard';
 

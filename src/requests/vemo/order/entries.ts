@@ -1,7 +1,8 @@
-import type { ErpCustomerRecord } from '../../../app/replies/erp';
-import type { Numeric } from '../../../app/replies/Replies';
-import type { FirstEntries } from '../../common/FirstStep';
-import { hasStatus, type WizardRequest } from '../../common/wizard';
+import type { ErpCustomerRecord } from '@/app/replies/erp';
+import type { Numeric } from '@/app/replies/Replies';
+import type { FirstEntries } from '@/requests/common/steps/FirstStep';
+import { hasStatus, type WizardRequest } from '@/requests/common/wizard';
+
 import type { Figures } from './figures';
 
 /** What a task wants of the customer. Any other lets them change the order. */

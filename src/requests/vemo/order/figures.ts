@@ -1,7 +1,7 @@
-import { isAmount } from '../../../app/CommonUtils';
-import { textOf } from '../../../app/JsonHelpers';
-import type { Numeric } from '../../../app/replies/Replies';
-import type { Row } from '../../common/wizard';
+import { isAmount } from '@/app/helpers/CommonUtils';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { Numeric } from '@/app/replies/Replies';
+import type { Row } from '@/requests/common/wizard';
 
 export const MINIMUM_BAGS = 200;
 

@@ -1,4 +1,5 @@
-import { hasStatus, pick, type ByRequest, type Part, type Submission } from '../../common/wizard';
+import { hasStatus, pick, type ByRequest, type Part, type Submission } from '@/requests/common/wizard';
+
 import { NEW_PRICE, type Entries } from './entries';
 
 const partsBy = (requestedBy: ByRequest<Entries, string>): Part<Entries>[] => [

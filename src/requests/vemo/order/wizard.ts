@@ -1,7 +1,8 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { MyNavigation } from '../../../app/MyNavigation';
-import { noSlots } from '../../common/keepIn';
-import { hasStatus, sureToSend, type Wizard, type WizardRequest } from '../../common/wizard';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { noSlots } from '@/requests/common/keepIn';
+import { hasStatus, sureToSend, type Wizard, type WizardRequest } from '@/requests/common/wizard';
+
 import { PROOF_WANTED, type Entries } from './entries';
 import { editedOrder, newOrder, proofOfPayment } from './submissions';
 import { Summary } from './Summary';

@@ -1,12 +1,12 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { SheetButtons } from '../../../ui/components/buttons/SheetButtons';
-import { cardStyles } from '../../../ui/components/dialogs/ModalCard';
-import { SheetHeader } from '../../../ui/components/dialogs/SheetHeader';
-import { FormScrollView } from '../../../ui/components/fields/FormScrollView';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { SheetButtons } from '@/ui/components/buttons/SheetButtons';
+import { cardStyles } from '@/ui/components/dialogs/ModalCard';
+import { SheetHeader } from '@/ui/components/dialogs/SheetHeader';
+import { FormScrollView } from '@/ui/components/fields/FormScrollView';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { title: string; onClose: () => void; onSubmit: () => void; children: ReactNode };
 

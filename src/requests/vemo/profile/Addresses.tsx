@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { textOf } from '../../../app/JsonHelpers';
-import type { BillToSiteRecord, ShipToSiteRecord } from '../../../app/replies/erp';
-import { Strings } from '../../../app/Strings';
-import { Text } from '../../../ui/components/Text';
-import type { AnyScreen } from '../../../ui/Screen';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { placeOfSite, type Place } from '../../common/fields/place';
-import { PlaceField } from '../../common/fields/PlaceField';
-import { isDefault, lacksPlace, type Site } from '../addresses/address';
-import { fullAddress, SiteList, siteStyles } from '../addresses/SiteList';
-import { SmallButton } from '../addresses/SmallButton';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { BillToSiteRecord, ShipToSiteRecord } from '@/app/replies/erp';
+import { Strings } from '@/app/texts/Strings';
+import { placeOfSite, type Place } from '@/requests/common/fields/place';
+import { PlaceField } from '@/requests/common/fields/PlaceField';
+import { isDefault, lacksPlace, type Site } from '@/requests/vemo/addresses/address';
+import { fullAddress, SiteList, siteStyles } from '@/requests/vemo/addresses/SiteList';
+import { SmallButton } from '@/requests/vemo/addresses/SmallButton';
+import { Text } from '@/ui/components/Text';
+import type { AnyScreen } from '@/ui/screen/Screen';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
 
 /** So many sites are listed until all are asked for. */
 const FIRST_SITES = 2;

@@ -1,14 +1,15 @@
 import { useState } from 'react';
 
-import { billToUpdateForm } from '../../../app/erp/siteForms';
-import type { BillToSiteRecord } from '../../../app/replies/erp';
-import type { UserOtherData } from '../../../app/replies/users';
-import { Strings } from '../../../app/Strings';
-import type { AnyScreen } from '../../../ui/Screen';
-import { completePlace } from '../../common/fields/placeLookUp';
-import { addressOf, billToChecks, lacksPlace } from '../addresses/address';
-import { AddressFields } from '../addresses/AddressFields';
-import { updateSite } from '../addresses/siteCalls';
+import type { BillToSiteRecord } from '@/app/replies/erp';
+import type { UserOtherData } from '@/app/replies/users';
+import { Strings } from '@/app/texts/Strings';
+import { completePlace } from '@/requests/common/fields/placeLookUp';
+import { addressOf, billToChecks, lacksPlace } from '@/requests/vemo/addresses/address';
+import { AddressFields } from '@/requests/vemo/addresses/AddressFields';
+import { updateSite } from '@/requests/vemo/addresses/siteCalls';
+import { billToUpdateForm } from '@/shared/erp/siteForms';
+import type { AnyScreen } from '@/ui/screen/Screen';
+
 import { AddressPanel } from './AddressPanel';
 
 type Props = {

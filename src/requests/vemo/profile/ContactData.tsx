@@ -1,14 +1,14 @@
-import type { VemoCustomer } from '../../../app/erp/customerForms';
-import { textOf } from '../../../app/JsonHelpers';
-import type { ErpCustomer } from '../../../app/replies/erp';
-import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
-import { isEmailValid, isGsmNumberValid } from '../../../app/Validators';
-import { fieldsOf, type Check } from '../../../ui/checks';
-import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { Text } from '../../../ui/components/Text';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
+import type { ErpCustomer } from '@/app/replies/erp';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import type { VemoCustomer } from '@/shared/erp/customerForms';
+import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { Text } from '@/ui/components/Text';
+import { fieldsOf, type Check } from '@/ui/forms/checks';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
 
 export type Contact = VemoCustomer & { contactNumber: string };
 

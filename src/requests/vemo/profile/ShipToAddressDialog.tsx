@@ -1,20 +1,21 @@
 import { useEffect, useState } from 'react';
 
-import { ERP_SERVICES } from '../../../app/erp/erpForm';
-import { newProfileSiteForm, profileSiteUpdateForm } from '../../../app/erp/siteForms';
-import { textOf } from '../../../app/JsonHelpers';
-import type { ShipToSiteRecord } from '../../../app/replies/erp';
-import type { UserOtherData } from '../../../app/replies/users';
-import { Strings } from '../../../app/Strings';
-import { SelectField } from '../../../ui/components/fields/SelectField';
-import { Needed } from '../../../ui/Needed';
-import type { AnyScreen } from '../../../ui/Screen';
-import { listsCall } from '../../common/listRows';
-import type { Row } from '../../common/wizard';
-import { completePlace } from '../../common/fields/placeLookUp';
-import { addressOf, lacksPlace, shipToChecks } from '../addresses/address';
-import { AddressFields } from '../addresses/AddressFields';
-import { createSite, updateSite } from '../addresses/siteCalls';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { ShipToSiteRecord } from '@/app/replies/erp';
+import type { UserOtherData } from '@/app/replies/users';
+import { Strings } from '@/app/texts/Strings';
+import { completePlace } from '@/requests/common/fields/placeLookUp';
+import { listsCall } from '@/requests/common/listRows';
+import type { Row } from '@/requests/common/wizard';
+import { addressOf, lacksPlace, shipToChecks } from '@/requests/vemo/addresses/address';
+import { AddressFields } from '@/requests/vemo/addresses/AddressFields';
+import { createSite, updateSite } from '@/requests/vemo/addresses/siteCalls';
+import { ERP_SERVICES } from '@/shared/erp/erpForm';
+import { newProfileSiteForm, profileSiteUpdateForm } from '@/shared/erp/siteForms';
+import { SelectField } from '@/ui/components/fields/SelectField';
+import { Needed } from '@/ui/screen/Needed';
+import type { AnyScreen } from '@/ui/screen/Screen';
+
 import { AddressPanel } from './AddressPanel';
 
 type Props = {

@@ -1,16 +1,16 @@
 import { View } from 'react-native';
 
-import { documentsUpdateForm } from '../../../app/erp/customerForms';
-import type { ErpCustomerRecord } from '../../../app/replies/erp';
-import type { UserOtherData } from '../../../app/replies/users';
-import { Strings } from '../../../app/Strings';
-import { AppButton } from '../../../ui/components/buttons/AppButton';
-import type { AnyScreen } from '../../../ui/Screen';
-import { toldAtTap } from '../../../ui/serverCall';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { documentParts } from '../../common/documents';
-import { ExpiryDateAttachmentList } from '../documents/ExpiryDateAttachmentList';
-import { asStored, paperChecks, type Papers } from '../documents/papers';
+import type { ErpCustomerRecord } from '@/app/replies/erp';
+import type { UserOtherData } from '@/app/replies/users';
+import { Strings } from '@/app/texts/Strings';
+import { documentParts } from '@/requests/common/documents';
+import { ExpiryDateAttachmentList } from '@/requests/vemo/documents/ExpiryDateAttachmentList';
+import { asStored, paperChecks, type Papers } from '@/requests/vemo/documents/papers';
+import { documentsUpdateForm } from '@/shared/erp/customerForms';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import type { AnyScreen } from '@/ui/screen/Screen';
+import { toldAtTap } from '@/ui/screen/serverCall';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
 
 type Props = {
   screen: AnyScreen;

@@ -1,18 +1,19 @@
-import { DISPLAY_DATE_FORMAT, getTodayDate } from '../../../app/DateFormatter';
-import { savedRegistrationForm } from '../../../app/erp/customerForms';
-import { textOf } from '../../../app/JsonHelpers';
-import { MyNavigation } from '../../../app/MyNavigation';
-import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
-import { isEmailValid, isVatNumberValid } from '../../../app/Validators';
-import type { Check } from '../../../ui/checks';
-import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { Applicant } from '../../common/Applicant';
-import { FirstStep, firstStepState } from '../../common/FirstStep';
-import { NoCustomerDialogs } from '../../common/NoCustomerDialogs';
-import { Section } from '../../common/Section';
-import { isPerson } from '../../common/wizard';
+import { DISPLAY_DATE_FORMAT, getTodayDate } from '@/app/helpers/DateFormatter';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { isEmailValid, isVatNumberValid } from '@/app/helpers/Validators';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { Applicant } from '@/requests/common/blocks/Applicant';
+import { NoCustomerDialogs } from '@/requests/common/blocks/NoCustomerDialogs';
+import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
+import { isPerson } from '@/requests/common/wizard';
+import { savedRegistrationForm } from '@/shared/erp/customerForms';
+import { Section } from '@/ui/components/content/Section';
+import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import type { Check } from '@/ui/forms/checks';
+
 import { registration, type Entries } from './wizard';
 
 const start = {

@@ -1,8 +1,9 @@
-import { keepIn } from '../../common/keepIn';
-import { Section } from '../../common/Section';
-import { stepState, WizardStep, type StepState } from '../../common/WizardStep';
-import { ExpiryDateAttachmentList } from '../documents/ExpiryDateAttachmentList';
-import { paperChecks, papersOf, type Papers } from '../documents/papers';
+import { keepIn } from '@/requests/common/keepIn';
+import { stepState, WizardStep, type StepState } from '@/requests/common/steps/WizardStep';
+import { ExpiryDateAttachmentList } from '@/requests/vemo/documents/ExpiryDateAttachmentList';
+import { paperChecks, papersOf, type Papers } from '@/requests/vemo/documents/papers';
+import { Section } from '@/ui/components/content/Section';
+
 import { registration, VemoOrderAttachment, type Entries } from './wizard';
 
 export class VemoApplicationDocumentScreen extends WizardStep<Entries, StepState & { papers: Papers }> {

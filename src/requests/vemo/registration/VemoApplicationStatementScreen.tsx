@@ -1,16 +1,17 @@
-import { vemoCustomerForm } from '../../../app/erp/customerForms';
-import { MyNavigation } from '../../../app/MyNavigation';
-import { Strings } from '../../../app/Strings';
-import { dialogsGone } from '../../../platform/DialogWindow';
-import type { Check } from '../../../ui/checks';
-import { CheckBoxWithLabel } from '../../../ui/components/fields/CheckBoxWithLabel';
-import { Text } from '../../../ui/components/Text';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { CustomerCreatedDialog } from '../../common/CustomerCreatedDialog';
-import { documentParts } from '../../common/documents';
-import { createCustomer, findCreatedCustomer } from '../../common/erpCustomer';
-import { Section } from '../../common/Section';
-import { stepState, WizardStep } from '../../common/WizardStep';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { Strings } from '@/app/texts/Strings';
+import { dialogsGone } from '@/platform/DialogWindow';
+import { CustomerCreatedDialog } from '@/requests/common/blocks/CustomerCreatedDialog';
+import { documentParts } from '@/requests/common/documents';
+import { createCustomer, findCreatedCustomer } from '@/requests/common/erpCustomer';
+import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import { vemoCustomerForm } from '@/shared/erp/customerForms';
+import { Section } from '@/ui/components/content/Section';
+import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
+import { Text } from '@/ui/components/Text';
+import type { Check } from '@/ui/forms/checks';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+
 import { registration, type Entries } from './wizard';
 
 const start = { ...stepState, tNcAccepted: false, ACCOUNTNUMBER: '' };

@@ -1,8 +1,9 @@
-import { keepIn } from '../../common/keepIn';
-import { Section } from '../../common/Section';
-import { stepState, WizardStep } from '../../common/WizardStep';
-import { addressOf, registrationChecks } from '../addresses/address';
-import { AddressFields } from '../addresses/AddressFields';
+import { keepIn } from '@/requests/common/keepIn';
+import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import { addressOf, registrationChecks } from '@/requests/vemo/addresses/address';
+import { AddressFields } from '@/requests/vemo/addresses/AddressFields';
+import { Section } from '@/ui/components/content/Section';
+
 import { registration, VemoOrderAttachment, type Entries } from './wizard';
 
 const start = { ...stepState, address: addressOf() };

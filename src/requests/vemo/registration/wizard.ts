@@ -1,11 +1,11 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import type { VemoCustomer } from '../../../app/erp/customerForms';
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { FirstEntries } from '../../common/FirstStep';
-import { unset } from '../../common/keepIn';
-import { sureToSend, type Wizard } from '../../common/wizard';
-import type { Address } from '../addresses/address';
-import type { Papers } from '../documents/papers';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { unset } from '@/requests/common/keepIn';
+import type { FirstEntries } from '@/requests/common/steps/FirstStep';
+import { sureToSend, type Wizard } from '@/requests/common/wizard';
+import type { Address } from '@/requests/vemo/addresses/address';
+import type { Papers } from '@/requests/vemo/documents/papers';
+import type { VemoCustomer } from '@/shared/erp/customerForms';
 
 export type Entries = FirstEntries & { applicant: VemoCustomer; address: Address; papers: Papers };
 

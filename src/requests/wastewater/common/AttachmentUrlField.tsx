@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
-import { Strings } from '../../../app/Strings';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
+import { Strings } from '@/app/texts/Strings';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 
 /** A link to the documents, for those that can't be attached. */
 export const AttachmentUrlField = (props: ComponentProps<typeof LabeledTextInput>) => (

@@ -1,7 +1,7 @@
-import { MyNavigation } from '../../../app/MyNavigation';
-import { Strings } from '../../../app/Strings';
-import { FirstStep, type FirstEntries, type FirstStepState } from '../../common/FirstStep';
-import { isGuest } from '../../common/wizard';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { Strings } from '@/app/texts/Strings';
+import { FirstStep, type FirstEntries, type FirstStepState } from '@/requests/common/steps/FirstStep';
+import { isGuest } from '@/requests/common/wizard';
 
 /** The first step of a service that the home page shows to guests too, though only a customer can send it. */
 export abstract class CustomersFirstStep<Entries extends FirstEntries, State extends FirstStepState> extends FirstStep<

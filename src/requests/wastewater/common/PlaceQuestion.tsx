@@ -1,6 +1,6 @@
-import { Strings } from '../../../app/Strings';
-import { ConfirmDialog } from '../../../ui/components/dialogs/ConfirmDialog';
-import type { Place } from '../../common/fields/place';
+import { Strings } from '@/app/texts/Strings';
+import type { Place } from '@/requests/common/fields/place';
+import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
 
 type Props = { isVisible: boolean; place: Place; onClose: () => void; onConfirmed: () => void };
 

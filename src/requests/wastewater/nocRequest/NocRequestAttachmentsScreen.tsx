@@ -1,14 +1,15 @@
-import { textOf } from '../../../app/JsonHelpers';
-import { Strings } from '../../../app/Strings';
-import { hasFile } from '../../../ui/attachments/slots';
-import { isBlank, type Check } from '../../../ui/checks';
-import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
-import { Text } from '../../../ui/components/Text';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
-import { keepIn } from '../../common/keepIn';
-import type { Row } from '../../common/wizard';
-import { AttachmentUrlField } from '../common/AttachmentUrlField';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { Strings } from '@/app/texts/Strings';
+import { keepIn } from '@/requests/common/keepIn';
+import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
+import type { Row } from '@/requests/common/wizard';
+import { AttachmentUrlField } from '@/requests/wastewater/common/AttachmentUrlField';
+import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
+import { Text } from '@/ui/components/Text';
+import { isBlank, type Check } from '@/ui/forms/checks';
+import { hasFile } from '@/ui/forms/slots';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+
 import { nocAttachments, nocRequest, nocTitle, type Entries } from './wizard';
 
 const start = { ...documentsStepState, attachmentUrlInput: '' };

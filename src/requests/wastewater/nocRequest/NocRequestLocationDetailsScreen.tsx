@@ -1,16 +1,17 @@
-import { Form } from '../../../app/Form';
-import { textOf } from '../../../app/JsonHelpers';
-import type { GovernorateRow, WilayatRow } from '../../../app/replies/wastewater';
-import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
-import type { Check } from '../../../ui/checks';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { SelectField } from '../../../ui/components/fields/SelectField';
-import { Needed } from '../../../ui/Needed';
-import { keepIn } from '../../common/keepIn';
-import { Section } from '../../common/Section';
-import type { Row } from '../../common/wizard';
-import { stepState, WizardStep } from '../../common/WizardStep';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { GovernorateRow, WilayatRow } from '@/app/replies/wastewater';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { keepIn } from '@/requests/common/keepIn';
+import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import type { Row } from '@/requests/common/wizard';
+import { Section } from '@/ui/components/content/Section';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { SelectField } from '@/ui/components/fields/SelectField';
+import type { Check } from '@/ui/forms/checks';
+import { Needed } from '@/ui/screen/Needed';
+
 import { nocLocationDetails, nocRequest, nocTitle, type Entries } from './wizard';
 
 const start = {

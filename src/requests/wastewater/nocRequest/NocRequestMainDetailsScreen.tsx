@@ -1,19 +1,20 @@
-import { textOf } from '../../../app/JsonHelpers';
-import { Strings } from '../../../app/Strings';
-import { COUNTRY_CODE, UserManager } from '../../../app/UserManager';
-import { isEmailValid, isGsmNumberValid } from '../../../app/Validators';
-import { isBlank, type Check } from '../../../ui/checks';
-import { GsmNumberInput } from '../../../ui/components/fields/GsmNumberInput';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import type { FailurePolicy } from '../../../ui/serverCall';
-import { alternateNumberChecks } from '../../common/fields/contact';
-import { AlternateNumberField } from '../../common/fields/ContactFields';
-import { savedTicks, tickedRows, TickList } from '../../common/fields/TickList';
-import { FirstStep, firstStepState } from '../../common/FirstStep';
-import { ListField } from '../../common/ListField';
-import { findRow } from '../../common/listRows';
-import { Section } from '../../common/Section';
-import type { Row } from '../../common/wizard';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
+import { COUNTRY_CODE, UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { alternateNumberChecks } from '@/requests/common/fields/contact';
+import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
+import { ListField } from '@/requests/common/fields/ListField';
+import { savedTicks, tickedRows, TickList } from '@/requests/common/fields/TickList';
+import { findRow } from '@/requests/common/listRows';
+import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
+import type { Row } from '@/requests/common/wizard';
+import { Section } from '@/ui/components/content/Section';
+import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { isBlank, type Check } from '@/ui/forms/checks';
+import type { FailurePolicy } from '@/ui/screen/serverCall';
+
 import { nocRequest, nocTitle, type Entries } from './wizard';
 
 /** The request type whose NOC type is typed. */

@@ -1,17 +1,17 @@
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { isStoredFile, type AttachmentSlot } from '../../../app/attachments';
-import { Form } from '../../../app/Form';
-import { MyNavigation, type Caller } from '../../../app/MyNavigation';
-import type { RowOrTask } from '../../../app/openers/wizardParams';
-import type { GovernorateRow, WilayatRow } from '../../../app/replies/wastewater';
-import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
-import { slotParts } from '../../common/documents';
-import type { FirstEntries } from '../../common/FirstStep';
-import { noSlots, unset } from '../../common/keepIn';
-import type { Code } from '../../common/listRows';
-import { PROCESS_PARTS, SERVICE_PARTS } from '../../common/submission';
-import { pick, type Row, type Submission, type Wizard, type WizardRequest } from '../../common/wizard';
+import { isStoredFile, type AttachmentSlot } from '@/app/device/attachments';
+import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
+import type { RowOrTask } from '@/app/openers/wizardParams';
+import type { GovernorateRow, WilayatRow } from '@/app/replies/wastewater';
+import { Form } from '@/app/server/Form';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { slotParts } from '@/requests/common/documents';
+import { noSlots, unset } from '@/requests/common/keepIn';
+import type { Code } from '@/requests/common/listRows';
+import type { FirstEntries } from '@/requests/common/steps/FirstStep';
+import { PROCESS_PARTS, SERVICE_PARTS } from '@/requests/common/submission';
+import { pick, type Row, type Submission, type Wizard, type WizardRequest } from '@/requests/common/wizard';
 
 export type Entries = FirstEntries &
   Record<'AlternateContactNumber' | 'GSMNumber' | 'EmailID' | 'ContactPersonName' | 'ProjectName', string> &

@@ -1,14 +1,15 @@
-import { Form } from '../../../app/Form';
-import { textOf } from '../../../app/JsonHelpers';
-import { Strings } from '../../../app/Strings';
-import { isBlank, type Check } from '../../../ui/checks';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import type { CallResult } from '../../../ui/serverCall';
-import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
-import { savedTicks, tickedRows, TickList } from '../../common/fields/TickList';
-import { keepIn, noSlots } from '../../common/keepIn';
-import { Section } from '../../common/Section';
-import type { Row } from '../../common/wizard';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { Form } from '@/app/server/Form';
+import { Strings } from '@/app/texts/Strings';
+import { savedTicks, tickedRows, TickList } from '@/requests/common/fields/TickList';
+import { keepIn, noSlots } from '@/requests/common/keepIn';
+import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
+import type { Row } from '@/requests/common/wizard';
+import { Section } from '@/ui/components/content/Section';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { isBlank, type Check } from '@/ui/forms/checks';
+import type { CallResult } from '@/ui/screen/serverCall';
+
 import { DISCONNECTION, newConnectionSewageCalculate, type Entries } from './entries';
 import { PendingApplicantSubmissionDialog, workCompletionSlot } from './PendingApplicantSubmissionDialog';
 import { allows } from './statuses';

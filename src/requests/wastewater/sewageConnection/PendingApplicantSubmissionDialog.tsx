@@ -1,15 +1,15 @@
 import { ScrollView, View } from 'react-native';
 
-import type { AttachmentSlot } from '../../../app/attachments';
-import { Strings } from '../../../app/Strings';
-import { Answers } from '../../../ui/components/buttons/Answers';
-import { ModalCard } from '../../../ui/components/dialogs/ModalCard';
-import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { Text } from '../../../ui/components/Text';
-import type { AnyScreen } from '../../../ui/Screen';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import { Strings } from '@/app/texts/Strings';
+import { Answers } from '@/ui/components/buttons/Answers';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { Text } from '@/ui/components/Text';
+import type { AnyScreen } from '@/ui/screen/Screen';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   screen: AnyScreen;

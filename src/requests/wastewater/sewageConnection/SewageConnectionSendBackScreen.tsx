@@ -1,8 +1,8 @@
-import { Strings } from '../../../app/Strings';
-import { dialogState, Screen } from '../../../ui/Screen';
-import { ScreenFrame } from '../../../ui/ScreenFrame';
-import { OfficerComments } from '../../common/OfficerComments';
-import { SummaryBox } from '../../common/SummaryBox';
+import { Strings } from '@/app/texts/Strings';
+import { OfficerComments } from '@/requests/common/blocks/OfficerComments';
+import { SummaryBox } from '@/requests/common/blocks/SummaryBox';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 
 const [NUMBER, DATE] = ['NAC/146', '12-02-2022'];
 

@@ -1,15 +1,16 @@
 import { View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { isLatLngCorrect } from '../../../app/Validators';
-import type { Check } from '../../../ui/checks';
-import { Text } from '../../../ui/components/Text';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
-import { createStyles, rem } from '../../../ui/theme/stylesheet';
-import { placeChecks } from '../../common/fields/place';
-import { PlotInput } from '../../common/fields/PlotInput';
-import { isAsSaved, siteFields, typedPlotChecks, unreadPlanCheck, type Site } from '../../common/fields/site';
-import type { WizardRequest } from '../../common/wizard';
+import { isLatLngCorrect } from '@/app/helpers/Validators';
+import { Strings } from '@/app/texts/Strings';
+import { placeChecks } from '@/requests/common/fields/place';
+import { PlotInput } from '@/requests/common/fields/PlotInput';
+import { isAsSaved, siteFields, typedPlotChecks, unreadPlanCheck, type Site } from '@/requests/common/fields/site';
+import type { WizardRequest } from '@/requests/common/wizard';
+import { Text } from '@/ui/components/Text';
+import type { Check } from '@/ui/forms/checks';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { DISCONNECTION, type Entries } from './entries';
 import { allows } from './statuses';
 import { readsSitePlan } from './wizard';

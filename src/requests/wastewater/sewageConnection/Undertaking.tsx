@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import type { Field } from '../../../ui/checks';
-import { CheckBoxWithLabel } from '../../../ui/components/fields/CheckBoxWithLabel';
-import { FieldLabel } from '../../../ui/components/fields/FieldLabel';
-import { Text } from '../../../ui/components/Text';
-import { CommonStyles } from '../../../ui/theme/CommonStyles';
+import { Strings } from '@/app/texts/Strings';
+import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
+import { FieldLabel } from '@/ui/components/fields/FieldLabel';
+import { Text } from '@/ui/components/Text';
+import type { Field } from '@/ui/forms/checks';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
 
 type Props = { field: Field; isOn: boolean; onChange: (isOn: boolean) => void };
 

@@ -1,11 +1,11 @@
-import type { AttachmentSlot } from '../../../app/attachments';
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import type { WaterAccountRow } from '../../../app/replies/accounts';
-import type { Contact } from '../../common/fields/contact';
-import type { Site } from '../../common/fields/site';
-import type { FirstEntries } from '../../common/FirstStep';
-import { noSlots, unset } from '../../common/keepIn';
-import type { Row } from '../../common/wizard';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import type { WaterAccountRow } from '@/app/replies/accounts';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import type { Contact } from '@/requests/common/fields/contact';
+import type { Site } from '@/requests/common/fields/site';
+import { noSlots, unset } from '@/requests/common/keepIn';
+import type { FirstEntries } from '@/requests/common/steps/FirstStep';
+import type { Row } from '@/requests/common/wizard';
 
 // The codes of the service types.
 export const NEW_CONNECTION = '1';

@@ -1,5 +1,6 @@
-import { noSite } from '../../common/fields/site';
-import { emptyRequest } from '../../common/wizard';
+import { noSite } from '@/requests/common/fields/site';
+import { emptyRequest } from '@/requests/common/wizard';
+
 import type { Entries } from './entries';
 import { processData } from './processData';
 

@@ -1,7 +1,8 @@
-import { coordinatesOf } from '../../common/fields/place';
-import { noSite } from '../../common/fields/site';
-import { findRow } from '../../common/listRows';
-import type { Row, WizardRequest } from '../../common/wizard';
+import { coordinatesOf } from '@/requests/common/fields/place';
+import { noSite } from '@/requests/common/fields/site';
+import { findRow } from '@/requests/common/listRows';
+import type { Row, WizardRequest } from '@/requests/common/wizard';
+
 import { DISCONNECTION, type Entries } from './entries';
 import { allows } from './statuses';
 

@@ -1,4 +1,4 @@
-import { statusTable } from '../../common/statusTable';
+import { statusTable } from '@/requests/common/statusTable';
 
 /** The landmark and the plot's serial number can always be changed. */
 export const allows = statusTable({

@@ -1,8 +1,15 @@
-import { MyNavigation } from '../../../app/MyNavigation';
-import type { TextKey } from '../../../app/Strings';
-import { documentParts } from '../../common/documents';
-import { TaskSummary } from '../../common/TaskSummary';
-import { sureToSend, type CommonPart, type Submission, type Wizard, type WizardRequest } from '../../common/wizard';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { TextKey } from '@/app/texts/Strings';
+import { TaskSummary } from '@/requests/common/blocks/TaskSummary';
+import { documentParts } from '@/requests/common/documents';
+import {
+  sureToSend,
+  type CommonPart,
+  type Submission,
+  type Wizard,
+  type WizardRequest,
+} from '@/requests/common/wizard';
+
 import { DISCONNECTION, NEW_CONNECTION, type Entries } from './entries';
 import { processData } from './processData';
 

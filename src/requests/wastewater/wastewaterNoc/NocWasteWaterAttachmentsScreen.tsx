@@ -1,15 +1,16 @@
-import { requestNumberOf } from '../../../app/JsonHelpers';
-import { MyNavigation } from '../../../app/MyNavigation';
-import { Strings } from '../../../app/Strings';
-import type { Check } from '../../../ui/checks';
-import { Note } from '../../../ui/components/content/Note';
-import { SuccessDialog } from '../../../ui/components/dialogs/SuccessDialog';
-import { colorErrorRed } from '../../../ui/theme/Colors';
-import { Disclaimer } from '../../common/Disclaimer';
-import { DocumentsStep, documentsStepState } from '../../common/DocumentsStep';
-import { keepIn } from '../../common/keepIn';
-import { submissionOf } from '../../common/submission';
-import { AttachmentUrlField } from '../common/AttachmentUrlField';
+import { requestNumberOf } from '@/app/helpers/JsonHelpers';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { Strings } from '@/app/texts/Strings';
+import { Disclaimer } from '@/requests/common/blocks/Disclaimer';
+import { keepIn } from '@/requests/common/keepIn';
+import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
+import { submissionOf } from '@/requests/common/submission';
+import { AttachmentUrlField } from '@/requests/wastewater/common/AttachmentUrlField';
+import { Note } from '@/ui/components/content/Note';
+import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
+import type { Check } from '@/ui/forms/checks';
+import { colorErrorRed } from '@/ui/theme/Colors';
+
 import { findFee } from './findFee';
 import { allows } from './statuses';
 import { nocWasteWater, wastewaterNoc, type Entries } from './wizard';

@@ -1,12 +1,13 @@
-import { Strings } from '../../../app/Strings';
-import { isBlank, type Check } from '../../../ui/checks';
-import { DocumentSlots } from '../../../ui/components/documents/DocumentSlots';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { keepIn } from '../../common/keepIn';
-import { Section } from '../../common/Section';
-import type { Row } from '../../common/wizard';
-import { stepState, WizardStep } from '../../common/WizardStep';
-import { YesNoQuestion } from '../../common/YesNoQuestion';
+import { Strings } from '@/app/texts/Strings';
+import { YesNoQuestion } from '@/requests/common/fields/YesNoQuestion';
+import { keepIn } from '@/requests/common/keepIn';
+import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import type { Row } from '@/requests/common/wizard';
+import { Section } from '@/ui/components/content/Section';
+import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { isBlank, type Check } from '@/ui/forms/checks';
+
 import { allows } from './statuses';
 import { nocWasteWater, wastewaterNoc, type Entries } from './wizard';
 

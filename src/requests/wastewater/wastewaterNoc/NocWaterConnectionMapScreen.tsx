@@ -1,13 +1,14 @@
-import { Strings } from '../../../app/Strings';
-import type { Check } from '../../../ui/checks';
-import { LabeledTextInput } from '../../../ui/components/fields/LabeledTextInput';
-import { noPlace, placeChecks, savedPlace } from '../../common/fields/place';
-import { PlaceField } from '../../common/fields/PlaceField';
-import { keepIn } from '../../common/keepIn';
-import { Section } from '../../common/Section';
-import type { Row } from '../../common/wizard';
-import { stepState, WizardStep } from '../../common/WizardStep';
-import { PlaceQuestion } from '../common/PlaceQuestion';
+import { Strings } from '@/app/texts/Strings';
+import { noPlace, placeChecks, savedPlace } from '@/requests/common/fields/place';
+import { PlaceField } from '@/requests/common/fields/PlaceField';
+import { keepIn } from '@/requests/common/keepIn';
+import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import type { Row } from '@/requests/common/wizard';
+import { PlaceQuestion } from '@/requests/wastewater/common/PlaceQuestion';
+import { Section } from '@/ui/components/content/Section';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import type { Check } from '@/ui/forms/checks';
+
 import { allows } from './statuses';
 import { nocWasteWater, wastewaterNoc, type Entries } from './wizard';
 

@@ -1,6 +1,7 @@
-import { findRow, rowName } from '../../common/listRows';
-import { TaskSummary } from '../../common/TaskSummary';
-import type { WizardRequest } from '../../common/wizard';
+import { TaskSummary } from '@/requests/common/blocks/TaskSummary';
+import { findRow, rowName } from '@/requests/common/listRows';
+import type { WizardRequest } from '@/requests/common/wizard';
+
 import { requestTypes } from './lists';
 
 export const Summary = ({ request }: { request: WizardRequest }) => (

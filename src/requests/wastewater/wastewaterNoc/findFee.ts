@@ -1,9 +1,10 @@
-import { Form } from '../../../app/Form';
-import { textOf } from '../../../app/JsonHelpers';
-import type { TaskItem } from '../../../app/replies/tracking';
-import type { NewTask } from '../../../app/replies/wastewater';
-import { Strings } from '../../../app/Strings';
-import type { AnyScreen } from '../../../ui/Screen';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { TaskItem } from '@/app/replies/tracking';
+import type { NewTask } from '@/app/replies/wastewater';
+import { Form } from '@/app/server/Form';
+import { Strings } from '@/app/texts/Strings';
+import type { AnyScreen } from '@/ui/screen/Screen';
+
 import { wastewaterNoc } from './wizard';
 
 const PAYMENT_DUE = '330';

@@ -1,4 +1,4 @@
-import type { Row, WizardRequest } from '../../common/wizard';
+import type { Row, WizardRequest } from '@/requests/common/wizard';
 
 /** This list alone has another key for the English name. */
 export const requestTypes = ({ lists }: WizardRequest): Row[] =>

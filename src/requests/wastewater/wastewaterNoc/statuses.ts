@@ -1,4 +1,4 @@
-import { statusTable } from '../../common/statusTable';
+import { statusTable } from '@/requests/common/statusTable';
 
 export const allows = statusTable({
   new: ['project', 'contact', 'specialRequest', 'place', 'houseAndWay', 'documents'],

@@ -1,13 +1,14 @@
-import type { AttachmentSlot } from '../../../app/attachments';
-import { AttachmentsTemps } from '../../../app/AttachmentsTemps';
-import { MyNavigation } from '../../../app/MyNavigation';
-import { documentParts } from '../../common/documents';
-import type { Contact } from '../../common/fields/contact';
-import { coordinatesOf, noPlace, type Place } from '../../common/fields/place';
-import type { FirstEntries } from '../../common/FirstStep';
-import { noSlots, unset } from '../../common/keepIn';
-import type { Code } from '../../common/listRows';
-import { sureToSend, type Part, type Submission, type Wizard } from '../../common/wizard';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { documentParts } from '@/requests/common/documents';
+import type { Contact } from '@/requests/common/fields/contact';
+import { coordinatesOf, noPlace, type Place } from '@/requests/common/fields/place';
+import { noSlots, unset } from '@/requests/common/keepIn';
+import type { Code } from '@/requests/common/listRows';
+import type { FirstEntries } from '@/requests/common/steps/FirstStep';
+import { sureToSend, type Part, type Submission, type Wizard } from '@/requests/common/wizard';
+
 import { requiredAttachmentsOf } from './lists';
 import { allows } from './statuses';
 import { Summary } from './Summary';

@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 
-import { colorMainBlue } from '../../theme/Colors';
-import { FontSizes } from '../../theme/FontSizes';
-import { createStyles, rem } from '../../theme/stylesheet';
+import { colorMainBlue } from '@/ui/theme/Colors';
+import { FontSizes } from '@/ui/theme/FontSizes';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { AppButton } from './AppButton';
 
 type Props = {

@@ -1,8 +1,9 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-import { colorMainApp, colorMainBlue, colorMainWhite } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { Text } from '../Text';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp, colorMainBlue, colorMainWhite } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+
 import { ButtonFace, type Size } from './ButtonFace';
 
 type Props = {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Platform, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { createStyles, rem } from '../../theme/stylesheet';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** A size in rem, such as "15rem", or in points. */
 export type Size = `${number}rem` | number;

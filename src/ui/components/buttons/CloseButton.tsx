@@ -1,4 +1,5 @@
-import { Strings } from '../../../app/Strings';
+import { Strings } from '@/app/texts/Strings';
+
 import { GlyphButton } from './GlyphButton';
 
 /** The cross in the header of a sheet. */

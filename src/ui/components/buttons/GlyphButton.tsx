@@ -1,9 +1,9 @@
 import { Pressable } from 'react-native';
 
-import type { GlyphName } from '../../art/glyphs';
-import { colorMainBlue } from '../../theme/Colors';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Glyph } from '../icons/Glyph';
+import type { GlyphName } from '@/ui/art/glyphs';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { colorMainBlue } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   glyph: GlyphName;

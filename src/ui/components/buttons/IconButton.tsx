@@ -1,14 +1,15 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import type { GlyphName } from '../../art/glyphs';
-import { colorMainApp, colorMainWhite, colorRippleBlue, colorRippleMainApp } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { FontSizes } from '../../theme/FontSizes';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import type { GlyphName } from '@/ui/art/glyphs';
+import { CustomIcon } from '@/ui/components/icons/CustomIcon';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp, colorMainWhite, colorRippleBlue, colorRippleMainApp } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FontSizes } from '@/ui/theme/FontSizes';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { ButtonFace, type Size } from './ButtonFace';
-import { CustomIcon } from '../icons/CustomIcon';
-import { Glyph } from '../icons/Glyph';
 
 type Props = {
   btnText: string;

@@ -1,8 +1,9 @@
-import { colorMainApp, colorRippleMainApp } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { CustomIcon } from '../icons/CustomIcon';
-import { Text } from '../Text';
+import { CustomIcon } from '@/ui/components/icons/CustomIcon';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp, colorRippleMainApp } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { ButtonFace, type Size } from './ButtonFace';
 
 type Props = {

@@ -1,8 +1,9 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-import { colorErrorRed, colorMainApp, colorRippleBlue, colorRippleMainApp, colorRippleRed } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { Text } from '../Text';
+import { Text } from '@/ui/components/Text';
+import { colorErrorRed, colorMainApp, colorRippleBlue, colorRippleMainApp, colorRippleRed } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+
 import { ButtonFace, type Size } from './ButtonFace';
 
 type Props = {

@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { AppButton } from './AppButton';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
 
 type Props = { cancelText: string; confirmText: string; onCancel: () => void; onConfirm: () => void };
 

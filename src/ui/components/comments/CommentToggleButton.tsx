@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
-import { createStyles } from '../../theme/stylesheet';
+import { createStyles } from '@/ui/theme/stylesheet';
+
 import { CommentsTab } from './CommentsTab';
 
 type Props = { isEditTask?: boolean; clickCommentButton: () => void };

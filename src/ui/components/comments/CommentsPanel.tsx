@@ -1,15 +1,16 @@
 import { useEffect } from 'react';
 import { Keyboard, KeyboardAvoidingView, Platform, ScrollView, useWindowDimensions, View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { colorLightestGrey, colorMainBlue, colorMainWhite } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { FontSizes } from '../../theme/FontSizes';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import { Strings } from '@/app/texts/Strings';
+import { HtmlText } from '@/ui/components/content/HtmlText';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { Text } from '@/ui/components/Text';
+import { colorLightestGrey, colorMainBlue, colorMainWhite } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FontSizes } from '@/ui/theme/FontSizes';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { CommentsTab } from './CommentsTab';
-import { HtmlText } from '../content/HtmlText';
-import { LabeledTextInput } from '../fields/LabeledTextInput';
 
 type Props = {
   isVisible: boolean;

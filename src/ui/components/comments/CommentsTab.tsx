@@ -1,10 +1,10 @@
 import { Pressable } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
-import { Picture } from '../../art/Picture';
-import { colorMainBlue } from '../../theme/Colors';
-import { createStyles, rem } from '../../theme/stylesheet';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { colorMainBlue } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { isOpen: boolean; onPress: () => void };
 

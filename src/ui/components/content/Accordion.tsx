@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 
-import { rippling } from '../../rippling';
-import { colorGreyLight, colorMainBlue, colorMainWhite, colorRippleBlue, colorTextHeavy } from '../../theme/Colors';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Glyph } from '../icons/Glyph';
-import { Text } from '../Text';
+import { rippling } from '@/ui/components/buttons/rippling';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorGreyLight, colorMainBlue, colorMainWhite, colorRippleBlue, colorTextHeavy } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type AccordionEntry = {
   title: string;

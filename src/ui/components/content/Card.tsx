@@ -1,11 +1,11 @@
 import { createContext, useContext, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { colorErrorRed, colorMainApp, colorMainWhite, colorTextBoxGrey } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import { Strings } from '@/app/texts/Strings';
+import { Text } from '@/ui/components/Text';
+import { colorErrorRed, colorMainApp, colorMainWhite, colorTextBoxGrey } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   title: string;

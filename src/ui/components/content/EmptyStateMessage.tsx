@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
-import { colorTextNormal } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { Margins } from '../../theme/Margins';
-import { createStyles } from '../../theme/stylesheet';
-import { Glyph } from '../icons/Glyph';
-import { Text } from '../Text';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorTextNormal } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { Margins } from '@/ui/theme/Margins';
+import { createStyles } from '@/ui/theme/stylesheet';
 
 type Props = { msg: string; iconName?: 'database' | 'search' };
 

@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
-import { UserManager } from '../../../app/UserManager';
-import { directedBox, directedText, linkTo, type Direction } from '../../../platform/text';
-import { directionOf } from '../../html/direction';
-import { parseHtml, type Block, type Cell, type Look, type Paragraph } from '../../html/parseHtml';
-import { colorGreyLight, colorLightestGrey, colorMainBlue, colorTextNormal } from '../../theme/Colors';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import { UserManager } from '@/app/session/UserManager';
+import { directedBox, directedText, linkTo, type Direction } from '@/platform/text';
+import { Text } from '@/ui/components/Text';
+import { directionOf } from '@/ui/html/direction';
+import { parseHtml, type Block, type Cell, type Look, type Paragraph } from '@/ui/html/parseHtml';
+import { colorGreyLight, colorLightestGrey, colorMainBlue, colorTextNormal } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { html?: string | null; style?: StyleProp<TextStyle> };
 

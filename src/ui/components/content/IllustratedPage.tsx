@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { Picture, type PictureName } from '../../art/Picture';
-import { colorMainBlue } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import { Picture, type PictureName } from '@/ui/art/Picture';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { heading?: string; picture: PictureName; text?: string; children: ReactNode };
 

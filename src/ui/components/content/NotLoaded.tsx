@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { AppButton } from '../buttons/AppButton';
+import { Strings } from '@/app/texts/Strings';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+
 import { EmptyStateMessage } from './EmptyStateMessage';
 
 /** Stands in place of what the server did not send, so that nobody takes it for having nothing. */

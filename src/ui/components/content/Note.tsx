@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
-import { Glyph } from '../icons/Glyph';
-import { colorMainApp } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** A hint beside its icon. */
 export const Note = ({ text, color = colorMainApp }: { text: string; color?: string }) => (

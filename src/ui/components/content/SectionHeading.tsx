@@ -1,6 +1,6 @@
-import { colorGreyLight, colorMainBlue } from '../../theme/Colors';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import { Text } from '@/ui/components/Text';
+import { colorGreyLight, colorMainBlue } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 export const SectionHeading = ({ text }: { text: string }) => (
   <Text role="heading" aria-level={2} style={styles.heading}>

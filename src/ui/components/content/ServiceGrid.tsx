@@ -1,12 +1,12 @@
 import { Pressable, useWindowDimensions, View } from 'react-native';
 
-import { mirroring } from '../../art/mirroring';
-import { Picture, type PictureName } from '../../art/Picture';
-import { rippling } from '../../rippling';
-import { colorLightestGrey, colorRippleBlueLight, colorTextHeavy, darkGreenColor } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import { mirroring } from '@/ui/art/mirroring';
+import { Picture, type PictureName } from '@/ui/art/Picture';
+import { rippling } from '@/ui/components/buttons/rippling';
+import { Text } from '@/ui/components/Text';
+import { colorLightestGrey, colorRippleBlueLight, colorTextHeavy, darkGreenColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 export type ServiceTile = {
   title: string;

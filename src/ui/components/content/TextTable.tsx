@@ -1,9 +1,9 @@
 import { View, type StyleProp, type TextStyle } from 'react-native';
 
-import { colorTextBoxGrey, tableHeaderBlueColor } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import { Text } from '@/ui/components/Text';
+import { colorTextBoxGrey, tableHeaderBlueColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { label: string; titles: string[]; rows: (string | number)[][] };
 

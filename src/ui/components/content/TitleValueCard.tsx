@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { colorMainBlue, colorMainWhite, colorTextGreyDark } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { FontSizes } from '../../theme/FontSizes';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { LabeledTextInput } from '../fields/LabeledTextInput';
-import { Text } from '../Text';
+import { Strings } from '@/app/texts/Strings';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue, colorMainWhite, colorTextGreyDark } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FontSizes } from '@/ui/theme/FontSizes';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   title: string;

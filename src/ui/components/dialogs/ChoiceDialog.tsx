@@ -1,12 +1,13 @@
 import { Pressable } from 'react-native';
 
-import type { GlyphName } from '../../art/glyphs';
-import { rippling } from '../../rippling';
-import { colorTextBoxGrey, colorTextHeavy } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Glyph } from '../icons/Glyph';
-import { Text } from '../Text';
+import type { GlyphName } from '@/ui/art/glyphs';
+import { rippling } from '@/ui/components/buttons/rippling';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorTextBoxGrey, colorTextHeavy } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { ModalCard } from './ModalCard';
 
 type Choice = { text: string; icon?: GlyphName; onPress: () => void };

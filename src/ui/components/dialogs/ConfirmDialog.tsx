@@ -1,5 +1,6 @@
-import { Strings } from '../../../app/Strings';
-import { Answers } from '../buttons/Answers';
+import { Strings } from '@/app/texts/Strings';
+import { Answers } from '@/ui/components/buttons/Answers';
+
 import { MessageDialog } from './MessageDialog';
 
 type Props = {

@@ -1,11 +1,12 @@
 import { View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { Picture } from '../../art/Picture';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Answers } from '../buttons/Answers';
-import { Text } from '../Text';
+import { Strings } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { Answers } from '@/ui/components/buttons/Answers';
+import { Text } from '@/ui/components/Text';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { ModalCard } from './ModalCard';
 
 type Props = {

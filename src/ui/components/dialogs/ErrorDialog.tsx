@@ -1,6 +1,7 @@
-import { Strings } from '../../../app/Strings';
-import { colorMainBlue } from '../../theme/Colors';
-import { AppButton } from '../buttons/AppButton';
+import { Strings } from '@/app/texts/Strings';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { colorMainBlue } from '@/ui/theme/Colors';
+
 import { MessageDialog } from './MessageDialog';
 
 type Props = {

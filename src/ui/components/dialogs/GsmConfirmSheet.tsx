@@ -1,9 +1,12 @@
 import { Pressable, View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { COUNTRY_CODE } from '../../../app/UserManager';
-import { directedBox } from '../../../platform/text';
-import { Picture } from '../../art/Picture';
+import { COUNTRY_CODE } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { directedBox } from '@/platform/text';
+import { Picture } from '@/ui/art/Picture';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
 import {
   colorCountryCodeBox,
   colorLightestGrey,
@@ -12,14 +15,12 @@ import {
   colorTextBoxGrey,
   colorTextGrey,
   colorTextHeavy,
-} from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { FONTS_EN } from '../../theme/Fonts';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Glyph } from '../icons/Glyph';
-import { Text } from '../Text';
+} from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FONTS_EN } from '@/ui/theme/Fonts';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { ModalCard } from './ModalCard';
-import { RippleButton } from '../buttons/RippleButton';
 
 type Props = {
   isVisible: boolean;

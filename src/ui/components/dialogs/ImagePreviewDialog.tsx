@@ -1,8 +1,9 @@
 import { useWindowDimensions } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { Picture, type PictureName } from '../../art/Picture';
-import { rem } from '../../theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import { Picture, type PictureName } from '@/ui/art/Picture';
+import { rem } from '@/ui/theme/stylesheet';
+
 import { ModalCard } from './ModalCard';
 
 type Props = {

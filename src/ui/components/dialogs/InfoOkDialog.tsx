@@ -1,5 +1,6 @@
-import { FontSizes } from '../../theme/FontSizes';
-import { AppButton } from '../buttons/AppButton';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { FontSizes } from '@/ui/theme/FontSizes';
+
 import { MessageDialog } from './MessageDialog';
 
 type Props = {

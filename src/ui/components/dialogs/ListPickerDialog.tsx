@@ -1,11 +1,14 @@
 import { memo, useMemo, useRef, useState } from 'react';
 import { FlatList, Pressable, View, type LayoutChangeEvent } from 'react-native';
 
-import { getMonthAndYearEnglishArabic } from '../../../app/CommonUtils';
-import { giveEmptyIfNullOrEmpty } from '../../../app/JsonHelpers';
-import { Strings } from '../../../app/Strings';
-import { accountLabel } from '../../accounts';
-import { rippling } from '../../rippling';
+import { accountLabel } from '@/app/helpers/accountNumbers';
+import { getMonthAndYearEnglishArabic } from '@/app/helpers/CommonUtils';
+import { giveEmptyIfNullOrEmpty } from '@/app/helpers/JsonHelpers';
+import { Strings } from '@/app/texts/Strings';
+import { rippling } from '@/ui/components/buttons/rippling';
+import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
+import { TextField } from '@/ui/components/fields/TextField';
+import { Text } from '@/ui/components/Text';
 import {
   colorLightestGrey,
   colorMainApp,
@@ -13,13 +16,11 @@ import {
   colorTextBoxGrey,
   colorTextGreyDark,
   colorTextNormal,
-} from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { EmptyStateMessage } from '../content/EmptyStateMessage';
-import { Text } from '../Text';
+} from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { ModalCard } from './ModalCard';
-import { TextField } from '../fields/TextField';
 
 // Rows come from many lists of the server; each caller knows its own.
 export type PickerItem = any;

@@ -4,7 +4,8 @@ import { createNavigationContainerRef, NavigationContainer, StackActions } from 
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
 
-import { MyNavigation, type Caller } from '../../../app/MyNavigation';
+import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
+
 import { LoadingDialog } from './LoadingDialog';
 
 const Stack = createStackNavigator();

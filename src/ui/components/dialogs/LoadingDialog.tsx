@@ -2,12 +2,13 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect } from 'react';
 import { ActivityIndicator, Platform, View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { Curtain } from '../../../platform/Curtain';
-import { colorMainApp } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import { Strings } from '@/app/texts/Strings';
+import { Curtain } from '@/platform/Curtain';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { cardStyles, ModalCard, useIsInFront } from './ModalCard';
 
 type Props = { isVisible: boolean };

@@ -1,4 +1,5 @@
-import { Strings } from '../../../app/Strings';
+import { Strings } from '@/app/texts/Strings';
+
 import { ChoiceDialog } from './ChoiceDialog';
 
 type Props = {

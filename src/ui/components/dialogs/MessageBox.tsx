@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
-import { colorMainWhite } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import { Text } from '@/ui/components/Text';
+import { colorMainWhite } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 export function MessageBox({ text }: { text: string }) {
   return (

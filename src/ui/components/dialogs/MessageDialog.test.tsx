@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { Strings } from '../../../app/Strings';
+import { Strings } from '@/app/texts/Strings';
+
 import { ErrorDialog } from './ErrorDialog';
 import { SuccessDialog } from './SuccessDialog';
 

@@ -1,13 +1,14 @@
 import { useState, type ReactNode } from 'react';
 import { Dimensions, ScrollView, View } from 'react-native';
 
-import type { GlyphName } from '../../art/glyphs';
-import { colorMainBlue } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { FontSizes } from '../../theme/FontSizes';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Glyph } from '../icons/Glyph';
-import { Text } from '../Text';
+import type { GlyphName } from '@/ui/art/glyphs';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FontSizes } from '@/ui/theme/FontSizes';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { ModalCard } from './ModalCard';
 
 type Props = {

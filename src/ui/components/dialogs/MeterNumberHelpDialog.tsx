@@ -1,12 +1,13 @@
 import { Fragment, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { Picture } from '../../art/Picture';
-import { colorTextBoxGrey, colorTextHeavy } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import { Strings } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { Text } from '@/ui/components/Text';
+import { colorTextBoxGrey, colorTextHeavy } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { ModalCard } from './ModalCard';
 
 type Props = { isVisible: boolean; onBackdropPress: () => void };

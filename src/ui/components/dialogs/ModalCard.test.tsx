@@ -3,10 +3,11 @@ import { useEffect, type ReactNode } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { dialogsGone, inTurn } from '../../../platform/DialogWindow';
+import { dialogsGone, inTurn } from '@/platform/DialogWindow';
+
 import { ModalCard } from './ModalCard';
 
-jest.unmock('../../../platform/DialogWindow');
+jest.unmock('@/platform/DialogWindow');
 // A window that, as on iOS, is still there until it is told to be dismissed.
 jest.mock('react-native/Libraries/Modal/Modal', () => ({
   __esModule: true,

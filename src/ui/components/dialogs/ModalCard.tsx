@@ -12,11 +12,11 @@ import {
 import { Animated, Dimensions, KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { DialogWindow } from '../../../platform/DialogWindow';
-import { dropFocus } from '../../../platform/focus';
-import { colorMainWhite } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
+import { DialogWindow } from '@/platform/DialogWindow';
+import { dropFocus } from '@/platform/focus';
+import { colorMainWhite } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   isVisible: boolean;

@@ -1,5 +1,6 @@
-import { Strings } from '../../../app/Strings';
-import { openSettings } from '../../../platform/permissions';
+import { Strings } from '@/app/texts/Strings';
+import { openSettings } from '@/platform/permissions';
+
 import { ConfirmDialog } from './ConfirmDialog';
 
 type Props = { isVisible: boolean; text: string; onClose: () => void };

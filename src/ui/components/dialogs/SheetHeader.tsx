@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
-import { colorMainApp, colorMainWhite } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { CloseButton } from '../buttons/CloseButton';
-import { Text } from '../Text';
+import { CloseButton } from '@/ui/components/buttons/CloseButton';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp, colorMainWhite } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** The coloured strip on top of a sheet, with its title and its cross. */
 export const SheetHeader = ({ title, onClose }: { title: string; onClose: () => void }) => (

@@ -1,13 +1,14 @@
 import { View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { colorMainApp, colorMainBlue, colorTextGrey, colorTextGreyDark, successGreenColor } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { FONTS_EN } from '../../theme/Fonts';
-import { FontSizes } from '../../theme/FontSizes';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { AppButton } from '../buttons/AppButton';
-import { Text } from '../Text';
+import { Strings } from '@/app/texts/Strings';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { Text } from '@/ui/components/Text';
+import { colorMainApp, colorMainBlue, colorTextGrey, colorTextGreyDark, successGreenColor } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FONTS_EN } from '@/ui/theme/Fonts';
+import { FontSizes } from '@/ui/theme/FontSizes';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { MessageDialog } from './MessageDialog';
 
 type Props = {

@@ -1,16 +1,17 @@
 import { Component } from 'react';
 import { View } from 'react-native';
 
-import type { AttachmentSlot, ChildAttachment, PickedFile } from '../../../app/attachments';
-import { log } from '../../../app/log';
-import { MyNavigation, type Caller } from '../../../app/MyNavigation';
-import { Strings } from '../../../app/Strings';
-import { countPages } from '../../../platform/countPages';
-import { discardFile, readAsBase64 } from '../../../platform/files';
-import { CameraRefused } from '../../../platform/pickers';
-import { offeredTypes, refusalOf, typeRefusal, type FileRules } from '../../attachments/fileRules';
-import { pickFile, type FileSource } from '../../attachments/pickFile';
-import { addFile, findSlot, hasFile, isPdf, MAX_FILES, removeFile } from '../../attachments/slots';
+import type { AttachmentSlot, ChildAttachment, PickedFile } from '@/app/device/attachments';
+import { log } from '@/app/log';
+import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
+import { Strings } from '@/app/texts/Strings';
+import { countPages } from '@/platform/countPages';
+import { discardFile, readAsBase64 } from '@/platform/files';
+import { CameraRefused } from '@/platform/pickers';
+import { offeredTypes, refusalOf, typeRefusal, type FileRules } from '@/ui/forms/fileRules';
+import { pickFile, type FileSource } from '@/ui/forms/pickFile';
+import { addFile, findSlot, hasFile, isPdf, MAX_FILES, removeFile } from '@/ui/forms/slots';
+
 import { AttachmentSlotRow } from './AttachmentSlotRow';
 
 const MAX_PAGES = 3;

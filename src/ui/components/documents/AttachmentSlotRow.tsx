@@ -1,9 +1,14 @@
 import { ActivityIndicator, Pressable, View } from 'react-native';
 
-import { isStoredFile, type AttachmentSlot, type ChildAttachment } from '../../../app/attachments';
-import { Strings } from '../../../app/Strings';
-import { hasFile, slotFields } from '../../attachments/slots';
-import { Picture } from '../../art/Picture';
+import { isStoredFile, type AttachmentSlot, type ChildAttachment } from '@/app/device/attachments';
+import { Strings } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { FieldGroup } from '@/ui/components/fields/FieldGroup';
+import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { CustomIcon } from '@/ui/components/icons/CustomIcon';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { hasFile, slotFields } from '@/ui/forms/slots';
 import {
   colorCountryCodeBox,
   colorErrorRed,
@@ -14,15 +19,11 @@ import {
   colorTextBlack,
   colorTextGreyDark,
   colorTextHeavy,
-} from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { FieldGroup } from '../fields/FieldGroup';
-import { CustomIcon } from '../icons/CustomIcon';
-import { Text } from '../Text';
+} from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { FileBar } from './FileBar';
-import { Glyph } from '../icons/Glyph';
-import { LabeledTextInput } from '../fields/LabeledTextInput';
 
 type Props = {
   slot: AttachmentSlot;

@@ -1,10 +1,11 @@
 import { Component } from 'react';
 
-import { Strings } from '../../../app/Strings';
-import type { FileRules } from '../../attachments/fileRules';
-import type { AnyScreen } from '../../Screen';
+import { Strings } from '@/app/texts/Strings';
+import { MediaSourceDialog } from '@/ui/components/dialogs/MediaSourceDialog';
+import type { FileRules } from '@/ui/forms/fileRules';
+import type { AnyScreen } from '@/ui/screen/Screen';
+
 import { AttachmentPicker, type AttachmentPickerProps } from './AttachmentPicker';
-import { MediaSourceDialog } from '../dialogs/MediaSourceDialog';
 
 type Props = FileRules &
   Pick<

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 
-import { colorLightestGrey, colorMainBlue } from '../../theme/Colors';
-import { createStyles, rem } from '../../theme/stylesheet';
+import { colorLightestGrey, colorMainBlue } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   isFilled: boolean;

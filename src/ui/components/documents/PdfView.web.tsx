@@ -2,9 +2,10 @@ import type { PDFDocumentProxy, PDFPageProxy } from 'pdfjs-dist';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 
-import { log } from '../../../app/log';
-import type { PdfFailure } from '../../../platform/countPages';
-import { colorTextBoxGrey } from '../../theme/Colors';
+import { log } from '@/app/log';
+import type { PdfFailure } from '@/platform/countPages';
+import { colorTextBoxGrey } from '@/ui/theme/Colors';
+
 import type { PdfViewProps } from './PdfView';
 
 /** The pages of a PDF file, one under another. */
@@ -22,7 +23,7 @@ export function PdfView({ uri, onLoad, onError }: PdfViewProps) {
   useEffect(() => {
     const closing = new AbortController();
     const { signal } = closing;
-    import('../../../platform/openPdf')
+    import('@/platform/openPdf')
       .then(({ openPdf }) => openPdf(uri, signal))
       .then(
         (opened) => signal.aborted || (opened ? loaded(opened) : failed('unreadable')),

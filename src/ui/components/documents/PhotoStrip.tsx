@@ -1,15 +1,16 @@
 import { Component } from 'react';
 
-import { isAndroid } from '../../../app/CommonUtils';
-import { logError } from '../../../app/log';
-import { Strings } from '../../../app/Strings';
-import { discardFile } from '../../../platform/files';
-import { CameraRefused } from '../../../platform/pickers';
-import { refusalOf, type FileRules } from '../../attachments/fileRules';
-import { allFiles, pickFile, type FileSource } from '../../attachments/pickFile';
-import { isPdf } from '../../attachments/slots';
-import type { AnyScreen } from '../../Screen';
-import { MediaSourceDialog } from '../dialogs/MediaSourceDialog';
+import { isAndroid } from '@/app/helpers/CommonUtils';
+import { logError } from '@/app/log';
+import { Strings } from '@/app/texts/Strings';
+import { discardFile } from '@/platform/files';
+import { CameraRefused } from '@/platform/pickers';
+import { MediaSourceDialog } from '@/ui/components/dialogs/MediaSourceDialog';
+import { refusalOf, type FileRules } from '@/ui/forms/fileRules';
+import { allFiles, pickFile, type FileSource } from '@/ui/forms/pickFile';
+import { isPdf } from '@/ui/forms/slots';
+import type { AnyScreen } from '@/ui/screen/Screen';
+
 import { PhotoTilePicker } from './PhotoTilePicker';
 
 /** Only one that the server keeps has a `Token`. */

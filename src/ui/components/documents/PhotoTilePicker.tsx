@@ -1,12 +1,12 @@
 import { Image, Pressable, View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { Picture } from '../../art/Picture';
-import { colorMainBlue } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Glyph } from '../icons/Glyph';
-import { Text } from '../Text';
+import { Strings } from '@/app/texts/Strings';
+import { Picture } from '@/ui/art/Picture';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** A picture or document that a screen has collected. */
 export type PhotoTileItem = {

@@ -1,7 +1,8 @@
 import { render } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
-import { siteBase } from '../../../app/EndPoints';
+import { siteBase } from '@/app/server/EndPoints';
+
 import { WebPage, type WebPageProps } from './WebPage';
 
 let mockView: {

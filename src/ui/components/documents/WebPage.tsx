@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
 
-import { isOnSite, serverBase } from '../../../app/EndPoints';
+import { isOnSite, serverBase } from '@/app/server/EndPoints';
 
 export type WebPageProps = {
   address: string;

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { isOnSite, siteBase } from '../../../app/EndPoints';
+import { isOnSite, siteBase } from '@/app/server/EndPoints';
+
 import type { WebPageProps } from './WebPage';
 
 // Never the app's origin, whose storage holds the session. The browser opens a new window only after a tap.

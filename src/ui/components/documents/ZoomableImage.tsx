@@ -3,7 +3,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import { Strings } from '../../../app/Strings';
+import { Strings } from '@/app/texts/Strings';
 
 const MAX_ZOOM = 2;
 const STEP = 0.5;

@@ -1,9 +1,10 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-import type { Field } from '../../checks';
-import { colorMainBlue } from '../../theme/Colors';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import { Text } from '@/ui/components/Text';
+import type { Field } from '@/ui/forms/checks';
+import { colorMainBlue } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { ChoiceRow } from './ChoiceRow';
 
 type Props = {

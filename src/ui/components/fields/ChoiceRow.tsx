@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
-import { pressOnSpace } from '../../../platform/spaceKey';
-import type { GlyphName } from '../../art/glyphs';
-import type { Field } from '../../checks';
-import { errorColorRed } from '../../theme/Colors';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Glyph } from '../icons/Glyph';
+import { pressOnSpace } from '@/platform/spaceKey';
+import type { GlyphName } from '@/ui/art/glyphs';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import type { Field } from '@/ui/forms/checks';
+import { errorColorRed } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { useField } from './useField';
 
 const marks: Record<'radio' | 'checkbox', [on: GlyphName, off: GlyphName]> = {

@@ -1,14 +1,15 @@
 import { Pressable, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { colorGreyWhite, colorTextHeavy } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { FontSizes } from '../../theme/FontSizes';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import { Strings } from '@/app/texts/Strings';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorGreyWhite, colorTextHeavy } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FontSizes } from '@/ui/theme/FontSizes';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { FieldLabel } from './FieldLabel';
 import { textFieldProps, type FormFieldProps } from './formField';
-import { Glyph } from '../icons/Glyph';
 import { TextField } from './TextField';
 
 type Props = FormFieldProps & {

@@ -1,7 +1,8 @@
 import { Keyboard, Pressable } from 'react-native';
 
-import formatDate, { DISPLAY_DATE_FORMAT, DISPLAY_DATE_TIME_FORMAT } from '../../../app/DateFormatter';
-import { createStyles } from '../../theme/stylesheet';
+import formatDate, { DISPLAY_DATE_FORMAT, DISPLAY_DATE_TIME_FORMAT } from '@/app/helpers/DateFormatter';
+import { createStyles } from '@/ui/theme/stylesheet';
+
 import type { DateTriggerProps } from './DateTrigger';
 
 type Props = Pick<DateTriggerProps, 'name' | 'value' | 'withTime' | 'target' | 'children'> & { onPress: () => void };

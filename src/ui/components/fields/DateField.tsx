@@ -1,16 +1,17 @@
 import { Platform, View } from 'react-native';
 
-import formatDate from '../../../app/DateFormatter';
-import type { Field } from '../../checks';
-import { colorMainApp, colorTextGreyDark } from '../../theme/Colors';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import formatDate from '@/app/helpers/DateFormatter';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import type { Field } from '@/ui/forms/checks';
+import { colorMainApp, colorTextGreyDark } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { shownDate } from './DateButton';
 import { DateListsTrigger } from './DateListsTrigger';
 import { DateTrigger, type DateTriggerProps } from './DateTrigger';
 import { FieldLabel } from './FieldLabel';
 import { fieldStyles } from './fieldStyles';
-import { Glyph } from '../icons/Glyph';
 import { useField } from './useField';
 
 type Props = Omit<DateTriggerProps, 'name' | 'target' | 'children'> & {

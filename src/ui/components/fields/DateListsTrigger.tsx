@@ -2,8 +2,9 @@ import dayjs, { type Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { ListPickerDialog } from '../dialogs/ListPickerDialog';
+import { Strings } from '@/app/texts/Strings';
+import { ListPickerDialog } from '@/ui/components/dialogs/ListPickerDialog';
+
 import { DateButton } from './DateButton';
 import type { DateTriggerProps } from './DateTrigger';
 

@@ -2,12 +2,13 @@ import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/d
 import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { Platform, View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
-import { colorMainApp } from '../../theme/Colors';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Answers } from '../buttons/Answers';
-import { ModalCard } from '../dialogs/ModalCard';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { Answers } from '@/ui/components/buttons/Answers';
+import { ModalCard } from '@/ui/components/dialogs/ModalCard';
+import { colorMainApp } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { DateButton } from './DateButton';
 import { openIfAllowed, type MayOpen } from './mayOpen';
 import type { FieldTarget } from './useField';

@@ -1,9 +1,10 @@
 import { useState, type KeyboardEvent, type MouseEvent } from 'react';
 import { View } from 'react-native';
 
-import formatDate, { readDate, SERVER_DATE_FORMAT_2 } from '../../../app/DateFormatter';
-import { colorMainApp } from '../../theme/Colors';
-import { createStyles, rem } from '../../theme/stylesheet';
+import formatDate, { readDate, SERVER_DATE_FORMAT_2 } from '@/app/helpers/DateFormatter';
+import { colorMainApp } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import type { DateTriggerProps } from './DateTrigger';
 import { openIfAllowed } from './mayOpen';
 

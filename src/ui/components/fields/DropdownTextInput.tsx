@@ -1,12 +1,13 @@
 import { View, type StyleProp, type TextStyle } from 'react-native';
 
-import { colorTextGreyDark } from '../../theme/Colors';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorTextGreyDark } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { FieldLabel } from './FieldLabel';
 import { fieldStyles } from './fieldStyles';
 import { textFieldProps, type FormFieldProps } from './formField';
-import { Glyph } from '../icons/Glyph';
 import { TextField } from './TextField';
 
 type Props = FormFieldProps & {

@@ -1,6 +1,7 @@
 import { View, type ViewProps } from 'react-native';
 
-import type { Field } from '../../checks';
+import type { Field } from '@/ui/forms/checks';
+
 import { fieldStyles } from './fieldStyles';
 import { useField } from './useField';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { View, type StyleProp, type TextStyle } from 'react-native';
 
-import { colorErrorRed, colorTextBlack } from '../../theme/Colors';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import { Text } from '@/ui/components/Text';
+import { colorErrorRed, colorTextBlack } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { text?: string; isMandatory?: boolean; style?: StyleProp<TextStyle>; children?: ReactNode };
 

@@ -1,8 +1,8 @@
 import { createContext, useCallback, useEffect, useMemo, useState, type ReactNode } from 'react';
 
-import { Strings } from '../../../app/Strings';
-import { firstFault, type Check, type Fault } from '../../checks';
-import { DropDownAlertBar, type DropDownAlertHandle } from '../frame/DropDownAlertBar';
+import { Strings } from '@/app/texts/Strings';
+import { DropDownAlertBar, type DropDownAlertHandle } from '@/ui/components/frame/DropDownAlertBar';
+import { firstFault, type Check, type Fault } from '@/ui/forms/checks';
 
 type Faults = {
   fault?: Fault;

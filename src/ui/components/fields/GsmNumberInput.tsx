@@ -1,12 +1,13 @@
 import { View, type StyleProp, type TextStyle } from 'react-native';
 
-import { COUNTRY_CODE, UserManager } from '../../../app/UserManager';
-import type { Field } from '../../checks';
-import { asLocalGsm } from '../../keypad';
-import { colorCountryCodeBox } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+import { COUNTRY_CODE, UserManager } from '@/app/session/UserManager';
+import { Text } from '@/ui/components/Text';
+import type { Field } from '@/ui/forms/checks';
+import { asLocalGsm } from '@/ui/forms/keypad';
+import { colorCountryCodeBox } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { FieldLabel } from './FieldLabel';
 import { TextField } from './TextField';
 

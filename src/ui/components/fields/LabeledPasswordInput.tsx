@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import type { Field } from '../../checks';
-import { createStyles, rem } from '../../theme/stylesheet';
+import type { Field } from '@/ui/forms/checks';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { FieldLabel } from './FieldLabel';
 import { PasswordVisibilityToggle } from './PasswordVisibilityToggle';
 import { TextField } from './TextField';

@@ -1,7 +1,8 @@
 import { View, type StyleProp, type TextStyle } from 'react-native';
 
-import { FONTS_EN } from '../../theme/Fonts';
-import { Text } from '../Text';
+import { Text } from '@/ui/components/Text';
+import { FONTS_EN } from '@/ui/theme/Fonts';
+
 import { FieldLabel } from './FieldLabel';
 import { fieldStyles } from './fieldStyles';
 import { textFieldProps, type FormFieldProps } from './formField';

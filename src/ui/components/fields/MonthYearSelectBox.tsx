@@ -1,11 +1,11 @@
 import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { colorLightestGrey, colorTextGreyDark, colorTextNormal } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { FontSizes } from '../../theme/FontSizes';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Glyph } from '../icons/Glyph';
-import { Text } from '../Text';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorLightestGrey, colorTextGreyDark, colorTextNormal } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FontSizes } from '@/ui/theme/FontSizes';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   selectedMonthYear?: string;

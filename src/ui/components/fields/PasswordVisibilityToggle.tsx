@@ -1,11 +1,11 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
-import '../../../platform/passwordReveal';
-import { Strings } from '../../../app/Strings';
-import { colorMainApp, colorPasswordVisibility } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { rem } from '../../theme/stylesheet';
-import { Glyph } from '../icons/Glyph';
+import '@/platform/passwordReveal';
+import { Strings } from '@/app/texts/Strings';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { colorMainApp, colorPasswordVisibility } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { rem } from '@/ui/theme/stylesheet';
 
 type Props = {
   passwordVisible: boolean;

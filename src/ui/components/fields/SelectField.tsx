@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, View } from 'react-native';
 
-import { pressOnSpace } from '../../../platform/spaceKey';
-import type { Field } from '../../checks';
-import { createStyles } from '../../theme/stylesheet';
+import { pressOnSpace } from '@/platform/spaceKey';
+import { ListPickerDialog, type ListPickerProps, type PickerItem } from '@/ui/components/dialogs/ListPickerDialog';
+import type { Field } from '@/ui/forms/checks';
+import { createStyles } from '@/ui/theme/stylesheet';
+
 import { DropdownTextInput } from './DropdownTextInput';
 import { FieldLabel } from './FieldLabel';
-import { ListPickerDialog, type ListPickerProps, type PickerItem } from '../dialogs/ListPickerDialog';
 import { fieldStyles } from './fieldStyles';
 import { openIfAllowed, type MayOpen } from './mayOpen';
 import { useField } from './useField';

@@ -1,17 +1,18 @@
 import { Fragment, useRef, useState, type ReactNode } from 'react';
 import { Keyboard, Pressable, View } from 'react-native';
 
-import { pressOnSpace } from '../../../platform/spaceKey';
-import type { Field } from '../../checks';
-import { colorLightestGrey, colorMainBlue, colorMainWhite, colorTextBoxGrey } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { useLeaving } from '../../useLeaving';
-import { Text } from '../Text';
+import { pressOnSpace } from '@/platform/spaceKey';
+import { GrowingList } from '@/ui/components/content/GrowingList';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import type { Field } from '@/ui/forms/checks';
+import { colorLightestGrey, colorMainBlue, colorMainWhite, colorTextBoxGrey } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
 import { DashboardTextInput } from './DashboardTextInput';
-import { GrowingList } from '../content/GrowingList';
-import { Glyph } from '../icons/Glyph';
 import { useAsking, type AskingProps } from './useAsking';
+import { useLeaving } from './useLeaving';
 
 export type SuggestionFieldProps<Row> = Omit<ListProps<Row>, 'onFocus' | 'onUnFocus'> &
   AskingProps & {

@@ -1,13 +1,14 @@
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { TextInput, View, type StyleProp, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
 
-import { UserManager } from '../../../app/UserManager';
-import { keyboardProps } from '../../../platform/keyboard';
-import type { Field } from '../../checks';
-import { asTypedOnKeypad } from '../../keypad';
-import { colorTextGreyDark } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles } from '../../theme/stylesheet';
+import { UserManager } from '@/app/session/UserManager';
+import { keyboardProps } from '@/platform/keyboard';
+import type { Field } from '@/ui/forms/checks';
+import { asTypedOnKeypad } from '@/ui/forms/keypad';
+import { colorTextGreyDark } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles } from '@/ui/theme/stylesheet';
+
 import { fieldStyles } from './fieldStyles';
 import { useField } from './useField';
 

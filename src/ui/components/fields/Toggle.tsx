@@ -1,6 +1,6 @@
 import { Switch } from 'react-native';
 
-import { colorMainApp, colorRippleMainApp, colorTextGreyDark } from '../../theme/Colors';
+import { colorMainApp, colorRippleMainApp, colorTextGreyDark } from '@/ui/theme/Colors';
 
 export type ToggleColors = Record<'on' | 'off', { thumb: string; track: string }>;
 

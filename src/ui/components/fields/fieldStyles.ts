@@ -1,7 +1,7 @@
-import { colorLightestGrey, colorMainApp, colorMainWhite, colorTextHeavy, errorColorRed } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { FONTS_EN } from '../../theme/Fonts';
-import { createStyles, rem } from '../../theme/stylesheet';
+import { colorLightestGrey, colorMainApp, colorMainWhite, colorTextHeavy, errorColorRed } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FONTS_EN } from '@/ui/theme/Fonts';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** The look of the boxes that people type in or choose with. */
 export const fieldStyles = createStyles(() => {

@@ -1,6 +1,6 @@
 import type { KeyboardTypeOptions } from 'react-native';
 
-import type { Field } from '../../checks';
+import type { Field } from '@/ui/forms/checks';
 
 /** What the text fields of forms are given alike. */
 export type FormFieldProps = {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import type { AnyNeeded } from '../../Needed';
-import { colorMainApp } from '../../theme/Colors';
-import { rem } from '../../theme/stylesheet';
+import { Strings } from '@/app/texts/Strings';
+import type { AnyNeeded } from '@/ui/screen/Needed';
+import { colorMainApp } from '@/ui/theme/Colors';
+import { rem } from '@/ui/theme/stylesheet';
 
 export type AskingProps = {
   /** Where the rows come from. While they have not come, a tap on the field asks for them. */

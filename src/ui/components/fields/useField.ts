@@ -1,8 +1,9 @@
 import { use, useEffect, useRef } from 'react';
 import type { HostInstance, View } from 'react-native';
 
-import { leadTo } from '../../../platform/focus';
-import type { Field } from '../../checks';
+import { leadTo } from '@/platform/focus';
+import type { Field } from '@/ui/forms/checks';
+
 import { FaultContext } from './FormArea';
 import { ScrollContext } from './FormScrollView';
 

@@ -1,7 +1,7 @@
 import { StatusBar, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { colorMainBlue } from '../../theme/Colors';
+import { colorMainBlue } from '@/ui/theme/Colors';
 
 /** Fills the strip behind the system's status bar, which no platform colours by itself any more. */
 export function AppStatusBar() {

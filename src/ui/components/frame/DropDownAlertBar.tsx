@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Animated, Platform, Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Strings } from '../../../app/Strings';
-import { colorMainWhite, errorColorRed } from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Glyph } from '../icons/Glyph';
-import { Text } from '../Text';
+import { Strings } from '@/app/texts/Strings';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainWhite, errorColorRed } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Alert = { type: 'error' | 'success'; title: string; message: string };
 

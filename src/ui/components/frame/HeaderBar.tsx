@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 
-import { Strings } from '../../../app/Strings';
-import { UserManager } from '../../../app/UserManager';
-import { Drawing } from '../../art/Drawing';
-import { startPictures } from '../../art/startPictures';
-import { rippling } from '../../rippling';
-import { colorMainBlue, colorMainWhite, colorRippleBlue } from '../../theme/Colors';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { AppLogo } from '../icons/AppLogo';
-import { CustomIcon } from '../icons/CustomIcon';
-import { Glyph } from '../icons/Glyph';
-import { Text } from '../Text';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { Drawing } from '@/ui/art/Drawing';
+import { startPictures } from '@/ui/art/startPictures';
+import { rippling } from '@/ui/components/buttons/rippling';
+import { AppLogo } from '@/ui/components/icons/AppLogo';
+import { CustomIcon } from '@/ui/components/icons/CustomIcon';
+import { Glyph } from '@/ui/components/icons/Glyph';
+import { Text } from '@/ui/components/Text';
+import { colorMainBlue, colorMainWhite, colorRippleBlue } from '@/ui/theme/Colors';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 export type HeaderBarProps = {
   title?: string;

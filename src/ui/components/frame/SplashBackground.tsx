@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
-import { Drawing } from '../../art/Drawing';
-import { startPictures } from '../../art/startPictures';
+import { Drawing } from '@/ui/art/Drawing';
+import { startPictures } from '@/ui/art/startPictures';
 
 /** Fills the window behind the start-up views. */
 export function SplashBackground() {

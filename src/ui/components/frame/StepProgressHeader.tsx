@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { Text } from '@/ui/components/Text';
 import {
   colorCountryCodeBox,
   colorMainApp,
@@ -7,11 +8,10 @@ import {
   colorMainWhite,
   colorTextBoxGrey,
   colorTextNormal,
-} from '../../theme/Colors';
-import { CommonStyles } from '../../theme/CommonStyles';
-import { FontSizes } from '../../theme/FontSizes';
-import { createStyles, rem } from '../../theme/stylesheet';
-import { Text } from '../Text';
+} from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
+import { FontSizes } from '@/ui/theme/FontSizes';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 type Props = { title?: string; serialNo: number; outOf: number };
 

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
-import { Drawing } from '../../art/Drawing';
-import { startPictures } from '../../art/startPictures';
-import { createStyles } from '../../theme/stylesheet';
+import { Drawing } from '@/ui/art/Drawing';
+import { startPictures } from '@/ui/art/startPictures';
+import { createStyles } from '@/ui/theme/stylesheet';
 
 type Props = {
   /** 1 is the white logo of the merged companies, anything else the application's own. */

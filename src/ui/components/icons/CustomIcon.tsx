@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
-import iconFont from '../../theme/iconFontGlyphs.json';
-import { Text } from '../Text';
+import { Text } from '@/ui/components/Text';
+import iconFont from '@/ui/theme/iconFontGlyphs.json';
 
 const codes = new Map(iconFont.icons.map(({ properties }) => [properties.name, properties.code]));
 

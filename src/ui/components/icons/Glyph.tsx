@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { Drawing } from '../../art/Drawing';
-import { glyphs, type GlyphName } from '../../art/glyphs';
+import { Drawing } from '@/ui/art/Drawing';
+import { glyphs, type GlyphName } from '@/ui/art/glyphs';
 
 type Props = {
   name: GlyphName;

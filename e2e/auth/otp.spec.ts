@@ -1,0 +1,55 @@
+import type { Page } from '@playwright/test';
+
+import { closeDialog, field, press } from '../support/page';
+import { expect, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
+
+const boxes = (page: Page, texts: Texts) =>
+  [1, 2, 3, 4].map((digit) => field(page, `${texts.otp_verification} ${digit}`));
+const typed = (page: Page, texts: Texts) => Promise.all(boxes(page, texts).map((box) => box.inputValue()));
+
+async function open(page: Page, texts: Texts) {
+  await page.goto('/');
+  await page.getByText(texts.forgot_your_password).click();
+  await field(page, texts.gsm_email_id).fill('99123456');
+  await press(page, texts.submit);
+  await expect(boxes(page, texts)[0]).toBeFocused();
+}
+
+inEachLanguage(() => {
+  test('the digits go from box to box, from left to right', async ({ page, sandbox, texts }) => {
+    await open(page, texts);
+    await page.keyboard.type('12');
+    await page.keyboard.press('Backspace');
+    await press(page, texts.submit);
+    await expect(page.getByRole('alert')).toContainText('+968 99****56');
+    expect(await sandbox.journal('VALIDATE_OTP_ENCRYPTION')).toEqual([]);
+
+    await boxes(page, texts)[1].click();
+    await page.keyboard.type('934');
+    await boxes(page, texts)[1].click();
+    await page.keyboard.type('2');
+    expect(await typed(page, texts)).toEqual(['1', '2', '3', '4']);
+    if (!inBrowser) return;
+    const places = await Promise.all(boxes(page, texts).map(async (box) => (await box.boundingBox())!.x));
+    expect(places).toEqual([...places].sort((a, b) => a - b));
+  });
+
+  test('a wrong code empties the boxes, a right one that is too old does not pass', async ({
+    page,
+    sandbox,
+    texts,
+  }) => {
+    await open(page, texts);
+    const { code } = (await sandbox.messages())[0];
+    const wrong = code === '0000' ? '0001' : '0000';
+    for (const attempt of [wrong, code!]) {
+      await boxes(page, texts)[0].click();
+      await page.keyboard.type(attempt);
+      await press(page, texts.submit);
+      await expect(page.getByRole('dialog')).toBeVisible();
+      await closeDialog(page, texts);
+      expect(await typed(page, texts)).toEqual(['', '', '', '']);
+      await sandbox.setClock(new Date(Date.now() + 6 * 60_000).toISOString());
+    }
+  });
+});

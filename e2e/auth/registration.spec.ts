@@ -1,0 +1,155 @@
+import type { Page } from '@playwright/test';
+
+import { enterOtp } from '../support/otp';
+import { field, isAt, press } from '../support/page';
+import { enterCard, enterPasswords, openRegistration } from '../support/registration';
+import { expect, inEachLanguage, test } from '../support/test';
+
+const expectError = (page: Page, text: string) =>
+  expect(page.getByRole('alert').filter({ hasText: text })).toBeVisible();
+
+const fields =
+  'CustomerTypeCode PhoneNumber Email Name NationalID Password PrefLang CRNumber CommercialActivity ExpiryDate OTP Source FaceID TouchID ' +
+  'FullNameEn FullNameAr FirstNameEn FirstNameAr SecondNameEn SecondNameAr ThirdNameEn ThirdNameAr FamilyNameEn FamilyNameAr ROPRegisteredGSM';
+
+inEachLanguage((language) => {
+  const PrefLang = language.toUpperCase();
+
+  test('a person registers with what the identity register knows, and signs in', async ({
+    page,
+    sandbox,
+    texts,
+    signIn,
+  }) => {
+    await openRegistration(page, texts);
+    await enterCard(page, texts, '11223344');
+    const { to, code } = await enterOtp(page, sandbox, texts);
+    expect(to).toBe('96899887766');
+    expect((await sandbox.received('GENERATE_OTP_ENCRYPTION')).map(([name]) => name)).toEqual([
+      'PrefLang',
+      'type',
+      'CustomerTypeCode',
+      'EmailORMobile',
+      'sessionId',
+    ]);
+
+    await expect(page.getByText('عائشة جمعة سالم الفارسي')).toBeVisible();
+    await expect(field(page, texts.email_id)).toHaveValue('aisha@example.com');
+    await enterPasswords(page, texts, 'Secret77');
+    await press(page, texts.register);
+    await expectError(page, texts.err_select_tnc);
+    await page.getByRole('checkbox', { name: texts.i_accept_terms_use }).click();
+    await press(page, texts.register);
+    await expect(page.getByText(texts.registration_complete_msg)).toBeVisible();
+
+    const form = await sandbox.received('REGISTRATION_ENCRYPTION');
+    expect(form.map(([name]) => name).join(' ')).toBe(fields);
+    expect(Object.fromEntries(form)).toMatchObject({
+      CustomerTypeCode: 'IND',
+      PhoneNumber: '96899887766',
+      Name: language === 'ar' ? 'عائشة جمعة سالم الفارسي' : 'Aisha Juma Salim Al Farsi',
+      NationalID: '11223344',
+      Password: 'Secret77',
+      PrefLang,
+      ExpiryDate: '31-12-2035',
+      OTP: code,
+      FaceID: 'false',
+      FamilyNameEn: 'Al Farsi',
+      ROPRegisteredGSM: '96899887766',
+    });
+    await press(page, texts.ok);
+    await isAt(page, 'DashboardDrawerScreen');
+
+    await signIn('99887766', 'Secret77');
+    await isAt(page, 'DashboardDrawerScreen');
+  });
+
+  test('a company registers by its e-mail address; nothing of a person goes along', async ({
+    page,
+    sandbox,
+    texts,
+  }) => {
+    await openRegistration(page, texts);
+    await field(page, texts.national_id).fill('11223344');
+    await page.getByRole('radio', { name: texts.corporate }).click();
+    await press(page, texts.register);
+    await expectError(page, texts.err_msg_organisation_name);
+
+    await field(page, texts.organisation_name).fill('Blue Wave');
+    await field(page, texts.cr_number).fill('7654321');
+    await page.getByLabel(texts.cr_expiry_date).fill('2031-02-03');
+    await field(page, texts.email_id).fill('company@example.com');
+    await enterPasswords(page, texts, 'Secret77');
+    await page.getByRole('checkbox', { name: texts.i_accept_terms_use }).click();
+    await press(page, texts.register);
+    await expect(page.getByRole('dialog')).toContainText(texts.err_msg_registrationError);
+    await press(page, texts.ok);
+
+    await field(page, texts.email_id).fill('wave@example.com');
+    await press(page, texts.register);
+    const { to, code } = await enterOtp(page, sandbox, texts);
+    expect(to).toBe('wave@example.com');
+    await expect(page.getByText(texts.registration_complete_msg)).toBeVisible();
+    expect(await sandbox.received('CHECK_EMAIL_PHONE_EXISTS_ENCRYPTION')).toEqual([
+      ['CustomerTypeCode', 'COR'],
+      ['Email', 'wave@example.com'],
+      ['PhoneNumber', ''],
+    ]);
+    const form = await sandbox.received('REGISTRATION_ENCRYPTION');
+    const given = {
+      CustomerTypeCode: 'COR',
+      Email: 'wave@example.com',
+      Name: 'Blue Wave',
+      Password: 'Secret77',
+      PrefLang,
+    };
+    const rest = {
+      CRNumber: '7654321',
+      ExpiryDate: '03-02-2031',
+      OTP: code,
+      Source: 'Mobile',
+      FaceID: 'false',
+      TouchID: 'false',
+    };
+    expect(form).toEqual(fields.split(' ').map((name) => [name, { ...given, ...rest }[name] ?? '']));
+  });
+});
+
+const cards = {
+  'a card of another customer': ['12345678', 'err_rop_nationaId_already_associated'],
+  'a card that the register does not know': ['10101010', 'err_rop_validation_register'],
+  'a person without a mobile number': ['55667788', 'err_rop_mobile_number'],
+  'a number that is no mobile one': ['99887766', 'err_rop_start_number'],
+} as const;
+
+for (const [name, [nationalId, text]] of Object.entries(cards)) {
+  test(`no code is sent for ${name}`, async ({ page, sandbox, texts }) => {
+    await openRegistration(page, texts);
+    await enterCard(page, texts, nationalId);
+    await expect(page.getByText(texts[text])).toBeVisible();
+    expect(await sandbox.messages()).toEqual([]);
+  });
+}
+
+test('a refused registration keeps every entry', async ({ page, sandbox, texts }) => {
+  await openRegistration(page, texts);
+  await enterCard(page, texts, '11223344');
+  await enterOtp(page, sandbox, texts);
+  await enterPasswords(page, texts, 'Secret77', 'Secret77 ');
+  await page.getByRole('checkbox', { name: texts.i_accept_terms_use }).click();
+  await press(page, texts.register);
+  await expectError(page, texts.err_msg_passwords_different);
+  await field(page, texts.confirm_password).fill('Secret77');
+
+  await sandbox.fault({ operation: 'REGISTRATION_ENCRYPTION', data: { Output: 4, Message: null } });
+  await press(page, texts.register);
+  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_incorrect_otp);
+  await press(page, texts.ok);
+  await press(page, texts.previous);
+  await expect(field(page, texts.national_id)).toHaveValue('11223344');
+  await press(page, texts.continue);
+  await enterOtp(page, sandbox, texts, 1);
+  await expect(field(page, texts.password)).toHaveValue('Secret77');
+  await press(page, texts.register);
+  await expect(page.getByText(texts.registration_complete_msg)).toBeVisible();
+});

@@ -1,0 +1,177 @@
+import type { Page } from '@playwright/test';
+
+import { closeDialog, enterAsGuest, isAt, openTab, press } from '../support/page';
+import { currentScreen } from '../support/screens';
+import { expect, inEachLanguage, test, textsIn } from '../support/test';
+
+const menu = { en: 'Menu', ar: 'القائمة' };
+
+const openDrawer = (page: Page, language: keyof typeof menu = 'en') => press(page, menu[language]);
+const tile = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+inEachLanguage((language) => {
+  test('a guest finds the services, and the login where it is needed', async ({ page, sandbox, texts }) => {
+    await enterAsGuest(page, texts);
+    await expect(page.getByRole('tab')).toContainText([texts.home, texts.my_request, texts.settings]);
+    await expect(page.getByRole('tab', { name: texts.home })).toHaveAttribute('aria-selected', 'true');
+    await expect(tile(page, texts.meter_replacement)).toBeEnabled();
+    expect(await sandbox.received('GET_DASHBOARD_MENU_LIST')).toEqual([['Code', 'IND']]);
+    await openTab(page, texts.my_request);
+    await expect(page.getByText(texts.my_requests_after_login)).toBeVisible();
+    await openTab(page, texts.home);
+
+    await openDrawer(page, language);
+    await expect(page.getByRole('button', { name: language === 'ar' ? 'زائر' : 'Guest' })).toBeVisible();
+    await press(page, texts.announcements);
+    await isAt(page, 'AnnouncementsScreen');
+    await expect(page.getByRole('table')).toBeVisible();
+    await press(page, texts.home);
+
+    await tile(page, texts.meter_replacement).click();
+    await isAt(page, 'LoginScreen');
+  });
+
+  test('a customer changes the language and stays signed in', async ({ signIn, page, texts }) => {
+    await signIn();
+    await expect(page.getByRole('tab')).toContainText([texts.home, texts.dashboard, texts.my_request, texts.settings]);
+    await expect(page.getByRole('tab', { name: texts.dashboard })).toHaveAttribute('aria-selected', 'true');
+    await openTab(page, texts.home);
+    await openDrawer(page, language);
+    await expect(
+      page.getByRole('button', { name: language === 'ar' ? 'سالم حمد ناصر الحبسي' : 'Salim Hamed Nasser Al Habsi' }),
+    ).toBeVisible();
+    // A double tap is one wish.
+    await Promise.all([
+      page.waitForEvent('load'),
+      page.getByRole('button', { name: texts.change_language }).dblclick(),
+    ]);
+
+    await expect(page.getByRole('tab')).toHaveCount(4);
+    await expect(page.getByRole('tab', { name: textsIn[language === 'ar' ? 'en' : 'ar'].settings })).toBeVisible();
+  });
+});
+
+test('each service opens its information and then its wizard', async ({ signIn, page, sandbox, texts }) => {
+  await signIn();
+  await openTab(page, texts.home);
+  await tile(page, texts.more).click();
+  await tile(page, 'Multiple Connections').click();
+  const accept = page.getByRole('button', { name: texts.accept_and_proceed });
+  await expect(accept).toBeDisabled();
+  expect(await sandbox.received('GET_SERVICE_INFORMATIONS')).toEqual([
+    ['serviceID', '31'],
+    ['LanguageCode', 'EN'],
+  ]);
+
+  await press(page, 'Fees and time');
+  await expect(page.getByRole('table')).toBeVisible();
+  await press(page, 'Steps');
+  await expect(page.getByRole('table')).toBeHidden();
+
+  await page.getByRole('checkbox', { name: texts.i_accept_the_terms_of_service }).click();
+  await accept.click();
+  await expect
+    .poll(() => currentScreen(page))
+    .toMatchObject({ name: 'ConnectionMainDetailsScreen', params: { mode: 2 } });
+});
+
+test('the fertiliser service asks who the customer is', async ({ signIn, page, sandbox, texts }) => {
+  await signIn('company@example.com');
+  await openTab(page, texts.home);
+  await tile(page, texts.more).click();
+  await tile(page, 'Vemo Fertiliser').click();
+  await page.getByRole('checkbox').click();
+  await press(page, texts.accept_and_proceed);
+  await expect
+    .poll(() => currentScreen(page))
+    .toMatchObject({
+      name: 'VemoOrderFullfillmentRequestDetailsScreen',
+      params: { item: { OwnFamilyData: { CustomerName: 'Green Valley Trading' } } },
+    });
+  expect((await sandbox.journal('GET_CUSTOMER'))[0]).toMatchObject({ parts: [], statusCode: 605 });
+});
+
+test('a guest reads about the open services and books a visit', async ({ page, texts }) => {
+  await enterAsGuest(page, texts);
+  await tile(page, 'Vehicle Complaint').click();
+  await page.getByRole('checkbox').click();
+  await press(page, texts.accept_and_proceed);
+  await expect
+    .poll(() => currentScreen(page))
+    .toMatchObject({
+      name: 'ComplaintAboutVehicleMainDetailsScreen',
+      params: { itemClicked: { MenuId: 15 }, isEditMode: false },
+    });
+  await press(page, texts.home);
+
+  await tile(page, texts.al_tormel_wet_land).click();
+  const submit = page.getByRole('button', { name: texts.submit });
+  await expect(submit).toBeDisabled();
+  await page.getByRole('radio', { name: texts.existing_appointment }).click();
+  await page.getByRole('textbox', { name: texts.appoint_id_gsm }).fill('99123456');
+  await submit.click();
+  await expect
+    .poll(() => currentScreen(page))
+    .toMatchObject({
+      name: 'AppointmentBookingHistory',
+      params: { item: '99123456', isEditMode: false, isWetLand: true, isExistingAppointment: true },
+    });
+});
+
+test('an expired session ends at the login', async ({ signIn, page, sandbox, texts }) => {
+  await signIn();
+  await sandbox.fault({ operation: 'CHECK_TOKEN_ACTIVE_STATUS', statusCode: 604 });
+  await openTab(page, texts.home);
+  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_token_expired);
+  await press(page, texts.ok);
+  await isAt(page, 'LoginScreen');
+});
+
+test('without its information or a connection a service says so and lets go', async ({
+  signIn,
+  page,
+  context,
+  sandbox,
+  texts,
+}) => {
+  await signIn();
+  await openTab(page, texts.home);
+  await sandbox.fault({ operation: 'GET_SERVICE_INFORMATIONS', statusCode: 606, data: 'The service is closed today.' });
+  await tile(page, texts.instant_bill_request).click();
+  await expect(page.getByRole('dialog')).toContainText('The service is closed today.');
+  await closeDialog(page, texts);
+  await expect(page.getByRole('button', { name: texts.accept_and_proceed })).toBeHidden();
+  await sandbox.fault({ operation: 'GET_SERVICE_INFORMATIONS', data: null });
+  await press(page, texts.try_again);
+  await closeDialog(page, texts);
+  await press(page, texts.try_again);
+  await expect(page.getByRole('button', { name: texts.accept_and_proceed })).toBeVisible();
+  await press(page, 'Back');
+
+  await context.setOffline(true);
+  await tile(page, texts.instant_bill_request).click();
+  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_connectionError);
+  await closeDialog(page, texts);
+  await press(page, 'Back');
+  await expect(tile(page, texts.instant_bill_request)).toBeVisible();
+});
+
+test('who opens self meter reading before the menu is there still gets to it, or is told', async ({
+  signIn,
+  page,
+  sandbox,
+  texts,
+}) => {
+  await sandbox.fault({ operation: 'GET_DASHBOARD_MENU_LIST', statusCode: 606 });
+  await signIn();
+  await openTab(page, texts.home);
+  await expect(tile(page, texts.meter_replacement)).toBeEnabled();
+  await openDrawer(page);
+  await press(page, texts.self_meter_read);
+  await expect
+    .poll(() => currentScreen(page))
+    .toMatchObject({
+      name: 'ServiceInformationScreen',
+      params: { menuItem: { 'Module Code': 'SMR' } },
+    });
+});

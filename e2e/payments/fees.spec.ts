@@ -1,0 +1,296 @@
+import type { Page } from '@playwright/test';
+
+import type { ParamsOf } from '@/app/navigation/MyNavigation';
+import type { TaskItem } from '@/app/replies/tracking';
+
+import { PASSWORD } from '../../sandbox/seed/users';
+import { closeDialog, field, isAt, press } from '../support/page';
+import { bankButton, hoursLater, openAccount, payFee, payOnPage, payWithCard, resultHeading } from '../support/payment';
+import type { Sandbox } from '../support/sandbox';
+import { openScreen } from '../support/screens';
+import { expect, inEachLanguage, test, type Texts } from '../support/test';
+import { attach, confirm, received } from '../support/wizard';
+
+const CUSTOMER = '99445566';
+const ACCOUNT = '1000530044';
+
+type Params = ParamsOf<'MyNewPaymentScreen'>;
+
+const paramsOf = (task: TaskItem, own: Partial<Params>): Params => ({
+  CaseId: task.ProcessId,
+  itemFromMyTask: task,
+  InitialSettlementAmount: '',
+  accountId: '',
+  screen: '',
+  ...own,
+});
+
+/** The tasks that wait at the sign-in lie over the dashboard. */
+async function openFee(page: Page, texts: Texts, task: TaskItem, params: Partial<Params> = {}) {
+  await page.getByRole('dialog').getByRole('button', { name: texts.close }).click();
+  await openScreen(page, 'MyNewPaymentScreen', paramsOf(task, params));
+}
+
+const feeOf = (sandbox: Sandbox, internalStatusId = 330, data = {}) =>
+  sandbox.sendBack({ requestNumber: 'SR-100112', internalStatusId, data });
+const amountBox = (page: Page, texts: Texts) => page.getByRole('group', { name: texts.amount_to_pay });
+const notReported = (page: Page, texts: Texts) =>
+  page.getByRole('dialog').filter({ hasText: texts.payment_not_reported.replace('{id}', '7000001') });
+const statuses = async (sandbox: Sandbox) =>
+  (await sandbox.journal('UPDATE_PANEL_DATA')).map(({ statusCode }) => statusCode);
+
+inEachLanguage(() => {
+  test('a fee is reported to its request when it is paid, and not when it fails', async ({
+    page,
+    texts,
+    sandbox,
+    signIn,
+  }) => {
+    const task = await feeOf(sandbox);
+    await signIn(CUSTOMER);
+    await openFee(page, texts, task);
+    await expect(amountBox(page, texts)).toContainText('110.000');
+    await press(page, texts.make_payment);
+    await payWithCard(page, texts);
+    await payOnPage(page, texts, 'Failure');
+    await press(page, texts.ok);
+
+    await payFee(page, texts);
+    expect(await statuses(sandbox)).toEqual([605]);
+    expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
+      ['ServiceType', 'KUNEWCON'],
+      ['SourceType', 'Mobile'],
+      ['RequestedBy', '1009'],
+      ['SecurityToken', expect.any(String)],
+      ['DidevID', 'DidevID'],
+      ['ProcessID', task.ProcessId],
+      ['TaskID', task.TaskID],
+      ['ServiceRequestNo', 'SR-100112'],
+      [
+        'ProcessData',
+        [
+          ['PaymentAmount', '110'],
+          ['PaymentMethod', '316'],
+          ['PaymentMode', '575'],
+          ['PaymentID', 'P7000002'],
+          ['PaymentDatetime', expect.stringMatching(/^\d{4}-.+T/)],
+          ['TrackingID', '7000002'],
+          ['NewAccountNumber', ACCOUNT],
+        ],
+      ],
+    ]);
+  });
+});
+
+test('a fee that was paid as the app closed is told and reported at the next start, once', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  const task = await feeOf(sandbox);
+  await signIn(CUSTOMER);
+  await openFee(page, texts, task);
+  await expect(amountBox(page, texts)).toContainText('110.000');
+  await press(page, texts.make_payment);
+  await payWithCard(page, texts);
+  await sandbox.fault({ operation: 'GET_TRANSACTION_STATUS', delayMs: 30_000 });
+  await bankButton(page, 'Success').click();
+  await expect.poll(() => sandbox.journal('GET_TRANSACTION_STATUS')).toHaveLength(1);
+
+  await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', drop: true });
+  await signIn(CUSTOMER);
+  await expect(notReported(page, texts)).toBeVisible();
+  await hoursLater(sandbox, 2);
+  await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', statusCode: 606 });
+  await signIn(CUSTOMER);
+  await expect(notReported(page, texts)).toBeVisible();
+  await signIn(CUSTOMER);
+  await expect(resultHeading(page, texts, 'Success')).toBeVisible();
+  await expect.poll(() => statuses(sandbox)).toEqual([undefined, 606, 605]);
+  await press(page, texts.ok);
+  await expect(page.getByRole('dialog', { name: texts.pendingTask })).not.toContainText('SR-100112');
+
+  await signIn(CUSTOMER);
+  await expect(page.getByRole('dialog', { name: texts.pendingTask })).toBeVisible();
+  expect(await statuses(sandbox)).toHaveLength(3);
+});
+
+test('a fee whose task is gone is neither reported nor paid again', async ({ page, texts, sandbox, signIn }) => {
+  const task = await feeOf(sandbox);
+  const payFirstFee = async () => {
+    await openFee(page, texts, task, { InitialSettlementAmount: 110 });
+    await press(page, texts.make_payment);
+    await payWithCard(page, texts);
+  };
+  await signIn(CUSTOMER);
+  await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', loseReply: true });
+  await payFirstFee();
+  await payOnPage(page, texts);
+  await expect.poll(() => sandbox.journal('GET_PENDING_TASK')).toHaveLength(2);
+  await press(page, texts.ok);
+
+  await signIn(CUSTOMER);
+  await payFirstFee();
+  await expect(resultHeading(page, texts, 'Success')).toBeVisible();
+  expect(await sandbox.journal('PAY_BILL_LOGGED_IN_USER')).toHaveLength(1);
+  expect(await statuses(sandbox)).toHaveLength(1);
+});
+
+test('a report that fails after OK is told, and made again after the next sign-in', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  const task = await feeOf(sandbox);
+  await signIn(CUSTOMER);
+  await openFee(page, texts, task, { InitialSettlementAmount: 110 });
+  await press(page, texts.make_payment);
+  await payWithCard(page, texts);
+  await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', statusCode: 606, delayMs: 4000 });
+  await payOnPage(page, texts);
+  await press(page, texts.ok);
+  await expect(notReported(page, texts)).toBeVisible();
+
+  await closeDialog(page, texts);
+  await openScreen(page, 'LoginScreen');
+  await field(page, texts.gsm_email_id).fill(CUSTOMER);
+  await field(page, texts.password).fill(PASSWORD);
+  await press(page, texts.login);
+  await expect.poll(() => statuses(sandbox)).toEqual([606, 605]);
+});
+
+test("a fee that may be paid is told of before its account's bill is", async ({ page, texts, sandbox, signIn }) => {
+  const task = await feeOf(sandbox);
+  await signIn(CUSTOMER);
+  await openFee(page, texts, task, { InitialSettlementAmount: 110, accountId: '1000451207' });
+  await press(page, texts.make_payment);
+  await payWithCard(page, texts);
+  await sandbox.fault({ operation: 'GET_TRANSACTION_STATUS', drop: true });
+  await bankButton(page, 'Success').click();
+  await closeDialog(page, texts);
+  await press(page, texts.payment_check_later);
+
+  await openAccount(page, texts, 'H0451207');
+  await press(page, texts.make_payment);
+  await payWithCard(page, texts);
+  await press(page, texts.payment_again);
+  await payOnPage(page, texts);
+});
+
+test('a fee is shared among its accounts, and is not paid without its amount', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  const task = await feeOf(sandbox, 2440);
+  await signIn(CUSTOMER);
+  await sandbox.fault({ operation: 'GET_CHILD_ACC_DETAILS', data: { TotalAmount: 0, ChildAct: [] } });
+  await openFee(page, texts, task, { screen: 'NCS_NCM' });
+  await press(page, texts.make_payment);
+  await expect(page.getByText(texts.err_msg_valid_amount_to_pay)).toBeVisible();
+  await press(page, texts.back);
+  await isAt(page, 'DashboardDrawerScreen');
+
+  await sandbox.fault({ operation: 'GET_CHILD_ACC_DETAILS', statusCode: 606 });
+  await openScreen(page, 'MyNewPaymentScreen', paramsOf(task, { screen: 'NCS_NCM' }));
+  await closeDialog(page, texts);
+  await press(page, texts.make_payment);
+  await press(page, texts.payment_child_accounts);
+  await expect(page.getByRole('row').last()).toHaveText('200100112255.000');
+  await press(page, texts.close);
+  await payFee(page, texts);
+  const { ActData } = Object.fromEntries(await sandbox.received('PAY_BILL_LOGGED_IN_USER'));
+  expect(JSON.parse(ActData)).toEqual(
+    ['2001001121', '2001001122'].map((newAcntNum) => ({
+      oldAcntNum: '',
+      newAcntNum,
+      PayAmount: '55.000',
+      serviceType: '',
+    })),
+  );
+});
+
+test('a down payment lies between the least that is taken and the whole', async ({ page, texts, sandbox, signIn }) => {
+  const task = { ...(await feeOf(sandbox)), minimumThreashold: 27.5, approvedInstallments: 6 };
+  await signIn(CUSTOMER);
+  await openFee(page, texts, task, {
+    InitialSettlementAmount: '110.000',
+    accountId: ACCOUNT,
+    screen: 'MeterReplacementInstalment',
+  });
+  for (const [amount, refusal] of [
+    ['27.49', 'Minimum Installment'],
+    ['110.01', texts.err_msg_amount_pay_greater],
+  ]) {
+    await field(page, texts.initial_installment_payment).fill(amount);
+    await press(page, texts.make_payment);
+    await expect(page.getByRole('dialog')).toContainText(refusal);
+    await closeDialog(page, texts);
+  }
+  await field(page, texts.initial_installment_payment).fill('27.5');
+  await payFee(page, texts);
+  expect(Object.fromEntries(await sandbox.received('PAY_BILL_LOGGED_IN_USER'))).toMatchObject({
+    totalPayAmt: '27.500',
+    PostpaidInstallmentAmount: '27.500',
+  });
+});
+
+test('a transfer is recorded with its receipts', async ({ page, texts, sandbox, signIn }) => {
+  const task = await sandbox.sendBack({ requestNumber: 'SR-100114', internalStatusId: 330 });
+  await signIn(CUSTOMER);
+  await openFee(page, texts, task);
+  await page.getByRole('radio', { name: texts.bank_transfer }).click();
+  const steps: [string, () => Promise<void>][] = [
+    [texts.err_msg_enter_account_holder, () => field(page, texts.account_holder).fill('Fatma')],
+    [texts.err_msg_enter_receipt_number, () => field(page, texts.receipt_number).fill('R-17')],
+    [texts.err_msg_select_transfered_date, () => page.getByLabel(texts.transfered_Date).fill('2025-03-04')],
+    [texts.err_msg_upload_documents, () => attach(page, texts, texts.payment_receipt, 'first.pdf')],
+  ];
+  for (const [fault, mend] of steps) {
+    await press(page, texts.submit);
+    await expect(page.getByText(fault)).toBeVisible();
+    await mend();
+  }
+  await attach(page, texts, texts.payment_receipt, 'second.jpg');
+  await press(page, texts.submit);
+  expect(await confirm(page, texts, texts.request_complete_msg)).toBe('SR-100114');
+  expect((await received(sandbox, 'UPDATE_PANEL_DATA')).slice(6)).toEqual([
+    ['TaskID', task.TaskID],
+    ['InternalStatusID', '330'],
+    ['ServiceRequestNo', 'SR-100114'],
+    ['PreviousBill1', 'Image_1'],
+    ['PreviousBill2', 'Image_1'],
+    [
+      'ProcessData',
+      [
+        ['PaymentMethod', 320],
+        ['PaymentAccountNumber', ACCOUNT],
+        ['AccountHolder', 'Fatma'],
+        ['BankName', ''],
+        ['TransferAmount', '10.000'],
+        ['TransferredDate', '04-03-2025'],
+        ['ReceiptNo', 'R-17'],
+      ],
+    ],
+  ]);
+});
+
+test('a session that has expired by the sheet of cards ends at the sign-in', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  const task = await feeOf(sandbox);
+  await signIn(CUSTOMER);
+  await sandbox.fault({ operation: 'Payments_Save_Card', statusCode: 604, times: 2 });
+  await openFee(page, texts, task, { InitialSettlementAmount: 110 });
+  await press(page, texts.make_payment);
+  await expect(page.getByText(texts.err_msg_token_expired)).toBeVisible();
+  await press(page, texts.ok);
+  await isAt(page, 'LoginScreen');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});

@@ -1,0 +1,171 @@
+import type { Page } from '@playwright/test';
+
+import { openMyAccounts } from '../support/groups';
+import { closeDialog, isAt, press } from '../support/page';
+import {
+  bankButton,
+  hoursLater,
+  openAccount,
+  openAsGuest,
+  payOnPage,
+  payWithCard,
+  resultHeading,
+} from '../support/payment';
+import type { Sandbox } from '../support/sandbox';
+import { expect, inEachLanguage, test, type Texts } from '../support/test';
+
+const ACCOUNT = 'H0451207';
+const FIRST = '7000001';
+
+const question = (page: Page, texts: Texts) =>
+  page.getByRole('dialog').filter({ hasText: texts.payment_again_question.replace('{id}', FIRST) });
+
+const registered = async (sandbox: Sandbox) =>
+  [...(await sandbox.journal('PAY_BILL')), ...(await sandbox.journal('PAY_BILL_LOGGED_IN_USER'))].length;
+
+async function payBill(page: Page, texts: Texts) {
+  await isAt(page, 'DashboardDrawerScreen');
+  await openAccount(page, texts, ACCOUNT);
+  await press(page, texts.make_payment);
+  await payWithCard(page, texts);
+}
+
+/** Up to the bank's page, on which the app is closed and started again. */
+async function restartAtBank(page: Page, texts: Texts, signIn: () => Promise<void>) {
+  await signIn();
+  await payBill(page, texts);
+  await expect(bankButton(page, 'Success')).toBeVisible();
+  await signIn();
+  await expect(page.getByText(texts.payment_outcome_unknown)).toBeVisible();
+  await expect(page.getByRole('heading', { name: texts.payment_status })).toBeVisible();
+  await press(page, texts.payment_check_later);
+  await isAt(page, 'DashboardDrawerScreen');
+}
+
+inEachLanguage(() => {
+  test('a payment that has not ended is made again only by one who was told', async ({
+    page,
+    texts,
+    sandbox,
+    signIn,
+  }) => {
+    await restartAtBank(page, texts, signIn);
+    await payBill(page, texts);
+    await expect(question(page, texts)).toBeVisible();
+    await press(page, texts.cancel);
+    expect(await registered(sandbox)).toBe(1);
+
+    await press(page, texts.make_payment);
+    await payWithCard(page, texts);
+    await press(page, texts.payment_again);
+    await payOnPage(page, texts);
+    await press(page, texts.ok);
+
+    // The first is told no more, until it turns out paid.
+    await signIn();
+    await openMyAccounts(page, texts);
+    await sandbox.endAtBank(FIRST, 'Success');
+    await signIn();
+    await expect(resultHeading(page, texts, 'Success')).toBeVisible();
+    await expect(page.getByRole('group', { name: texts.tracking_id })).toContainText(FIRST);
+    await press(page, texts.ok);
+    await signIn();
+    await openMyAccounts(page, texts);
+  });
+});
+
+test('Pay All asks too, and shows the earlier payment once that is paid', async ({ page, texts, sandbox, signIn }) => {
+  const payAll = async () => {
+    await press(page, texts.pay_now);
+    await press(page, texts.make_payment);
+    await payWithCard(page, texts);
+  };
+  await restartAtBank(page, texts, signIn);
+  await openMyAccounts(page, texts);
+  await press(page, texts.pay_all);
+  await page.getByRole('checkbox', { name: texts.select_all }).click();
+  await payAll();
+  await expect(question(page, texts)).toBeVisible();
+  await press(page, texts.cancel);
+  await sandbox.endAtBank(FIRST, 'Success');
+  await payAll();
+  await expect(resultHeading(page, texts, 'Success')).toBeVisible();
+  expect(await registered(sandbox)).toBe(1);
+});
+
+test('whoever pays the account next on this device is asked, and is shown nothing before', async ({
+  page,
+  texts,
+  signIn,
+}) => {
+  await restartAtBank(page, texts, signIn);
+  await signIn('company@example.com');
+  await payBill(page, texts);
+  await expect(question(page, texts)).toBeVisible();
+});
+
+test(
+  'a payment of which an earlier version kept a plain note is still told',
+  { tag: '@browser' },
+  async ({ page, texts, sandbox, signIn }) => {
+    await restartAtBank(page, texts, signIn);
+    await sandbox.endAtBank(FIRST, 'Success');
+    await page.evaluate((trackingId) => {
+      localStorage.removeItem('secret.PaymentNotes');
+      localStorage.setItem('UnsettledPayments', JSON.stringify([{ trackingId, userId: 0, begunAt: 0, covers: [] }]));
+    }, FIRST);
+    await signIn();
+    await expect(resultHeading(page, texts, 'Success')).toBeVisible();
+    expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(FIRST);
+  },
+);
+
+test('a month-old payment of which nothing can be learnt keeps nobody from paying', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await restartAtBank(page, texts, signIn);
+  await hoursLater(sandbox, 30 * 24);
+  await sandbox.fault({ operation: 'GET_TRANSACTION_STATUS', drop: true, times: 2 });
+  await signIn();
+  await payBill(page, texts);
+  await press(page, texts.payment_again);
+  await payOnPage(page, texts);
+});
+
+test('a bill that was paid in another tab is not paid again', { tag: '@browser' }, async ({ page, texts, sandbox }) => {
+  await openAsGuest(page, texts, ACCOUNT);
+  const other = await page.context().newPage();
+  await openAsGuest(other, texts, ACCOUNT);
+  await press(other, texts.make_payment);
+  await payOnPage(other, texts);
+  await other.close();
+  await press(page, texts.make_payment);
+  await expect(resultHeading(page, texts, 'Success')).toBeVisible();
+  expect(await registered(sandbox)).toBe(1);
+});
+
+for (const fault of [{ drop: true }, { data: [] }, { data: {} }]) {
+  test(`a payment whose result got lost is not made again: ${JSON.stringify(fault)}`, async ({
+    page,
+    sandbox,
+    texts,
+  }) => {
+    await openAsGuest(page, texts, ACCOUNT);
+    await sandbox.fault({ operation: 'GET_TRANSACTION_STATUS', ...fault, times: 3 });
+    await press(page, texts.make_payment);
+    await bankButton(page, 'Success').click();
+    for (const next of [texts.payment_check_again, texts.payment_check_later]) {
+      await closeDialog(page, texts);
+      await press(page, next);
+    }
+    await press(page, texts.make_payment);
+    await expect(question(page, texts)).toBeVisible();
+    await press(page, texts.cancel);
+    await press(page, texts.make_payment);
+    await expect(resultHeading(page, texts, 'Success')).toBeVisible();
+    expect(await registered(sandbox)).toBe(1);
+  });
+}

@@ -1,0 +1,210 @@
+import type { Page } from '@playwright/test';
+
+import type { Operation } from '@/app/tables/endpoints';
+import { MODES } from '@/app/tables/modes';
+
+import type { Fault } from '../../sandbox/faults';
+import { closeDialog, field, isAt, press, select } from '../support/page';
+import type { Sandbox } from '../support/sandbox';
+import { openScreen } from '../support/screens';
+import { expect, test, type Texts } from '../support/test';
+import { ACCOUNT, attach, chooseAccount, confirm, goOn, reopen, startService } from '../support/wizard';
+
+type Act = (page: Page, texts: Texts) => Promise<unknown>;
+type Text = keyof Texts;
+
+const service =
+  (name: string): Act =>
+  (page, texts) =>
+    startService(page, texts, name);
+const screen =
+  (name: Parameters<typeof openScreen>[1], params = {}): Act =>
+  (page) =>
+    openScreen(page, name, params);
+const box =
+  (label: Text): Act =>
+  (page, texts) =>
+    page.getByRole('combobox', { name: texts[label], exact: true }).last().click();
+const search =
+  (label: Text): Act =>
+  (page, texts) =>
+    field(page, texts[label]).click();
+const button =
+  (label: Text): Act =>
+  (page, texts) =>
+    press(page, texts[label]);
+
+const accounts = search('select_account_number');
+const LISTS = 'NC_DROPDOWN';
+const ACCOUNTS = 'GET_ACCOUNTS_SMR';
+
+/** Where something is missing, the tap that depends on it, and what that tap shows in the end. */
+const places: [name: string, missing: Operation, open: Act, tap: Act, shown: string | RegExp][] = [
+  ['an account step', ACCOUNTS, service('Reconnection'), accounts, ACCOUNT],
+  ['Continue of a first step', LISTS, service('Change of Ownership'), button('continue'), /Please .*account/i],
+  [
+    'a reading',
+    ACCOUNTS,
+    screen('EnterAccountNoScreen', { mode: MODES.MODE_SELECT_ACCOUNT_NO }),
+    (page) => page.getByRole('textbox').last().click(),
+    ACCOUNT,
+  ],
+  [
+    'an instant bill',
+    ACCOUNTS,
+    screen('RequestForInstantBillsScreen'),
+    (page) => page.getByRole('combobox').last().click(),
+    ACCOUNT,
+  ],
+  ['an asset relocation', ACCOUNTS, service('Asset Relocation'), search('account_number'), ACCOUNT],
+  [
+    'treated effluent',
+    ACCOUNTS,
+    service('Treated Effluent'),
+    search('select_account_number_water_or_wasteWater'),
+    ACCOUNT,
+  ],
+  ['treated effluent', LISTS, service('Treated Effluent'), box('request_type'), /Reactivation/],
+  ['a NOC', LISTS, service('NOC Request'), box('request_type'), /^Others?$/],
+  ['a sewage connection', LISTS, service('Sewage Connection'), box('service_type'), /Disconnection/],
+  [
+    'an online request',
+    'GET_GOVERNORATE_REGION_LOGGED_IN_USER',
+    screen('OnlineRequestScreen'),
+    (page) => page.getByRole('combobox').nth(-2).click(),
+    'Muscat',
+  ],
+  ['feedback', 'GET_FEEDBACK_COMPLAINT_TYPES', screen('FeedbackScreen'), box('feedback_type'), 'Suggestion'],
+  ['an appointment', 'GET_MASTER_DATA_APPOINTMENT', screen('NewAppointmentBooking'), box('governorate'), 'Muscat'],
+  [
+    'the payments',
+    'GET_ACCOUNTS_BY_GROUP',
+    screen('PaymentStatementScreen', { selectedAccounts: '' }),
+    accounts,
+    /1000451399/,
+  ],
+  ['the consumption', 'GET_ACCOUNTS_BY_GROUP', screen('WaterCunsumtion'), accounts, /1000451207/],
+  ['the alarms', 'GET_ALARM_ACCOUNTS', screen('WaterLeakAlarmDetailsSreen'), accounts, 'H0451207'],
+];
+
+const spoiled: Omit<Fault, 'operation'>[] = [{ drop: true }, { statusCode: 605, data: 'Done' }, { statusCode: 606 }];
+
+const asked = (sandbox: Sandbox, operation: Operation) => async () => (await sandbox.journal(operation)).length;
+
+/** The first attempt may keep quiet. */
+async function closeAnyError(page: Page, texts: Texts) {
+  await page.waitForTimeout(1000);
+  await expect(page.getByText(texts.please_wait)).toBeHidden();
+  if (await page.getByRole('button', { name: texts.ok, exact: true }).count()) await closeDialog(page, texts);
+}
+
+test.beforeEach(async ({ page, sandbox, signIn }) => {
+  await sandbox.setClock('2026-03-12T10:00');
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  await expect.poll(asked(sandbox, ACCOUNTS)).toBe(1);
+});
+
+places.forEach(([name, operation, open, tap, shown], i) =>
+  test(`${name} without ${operation}: a tap asks again and tells, the next does its work`, async ({
+    page,
+    texts,
+    sandbox,
+  }) => {
+    await sandbox.fault({ operation, ...spoiled[i % spoiled.length], times: 2 });
+    const before = await asked(sandbox, operation)();
+    await open(page, texts);
+    await expect.poll(asked(sandbox, operation)).toBe(before + 1);
+    await closeAnyError(page, texts);
+
+    await tap(page, texts);
+    await closeDialog(page, texts);
+    expect(await asked(sandbox, operation)()).toBe(before + 2);
+
+    await tap(page, texts);
+    await expect(page.getByText(shown).last()).toBeVisible();
+    expect(await asked(sandbox, operation)()).toBe(before + 3);
+  }),
+);
+
+test('after a pick that failed, a tap on the field offers the accounts again', async ({ page, texts, sandbox }) => {
+  await startService(page, texts, 'Reconnection');
+  await sandbox.fault({ operation: 'CHECK_SERVICE_STATUS', drop: true });
+  await chooseAccount(page, texts, ACCOUNT);
+  await closeDialog(page, texts);
+  await accounts(page, texts);
+  await press(page, ACCOUNT);
+  await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
+});
+
+for (const [name, asks] of [
+  ['Stolen or Missing Meter', 'err_msg_select_reason_type'],
+  ['Vacant Premise', 'err_msg_select_service_type'],
+] as const) {
+  test(`${name}: a preset answer that came late is shown before it counts`, async ({ page, texts, sandbox }) => {
+    await sandbox.fault({ operation: LISTS, drop: true });
+    await startService(page, texts, name);
+    await chooseAccount(page, texts, ACCOUNT);
+    await press(page, texts.continue);
+    await expect(page.getByText(texts[asks])).toBeVisible();
+    await expect(page.getByRole('radio').first()).toBeChecked();
+    await goOn(page, texts, texts.premise_details);
+  });
+}
+
+test('a correction outlasts whatever comes late', async ({ page, texts, sandbox }) => {
+  const reading = field(page, texts.current_meter_reading);
+  const send = async (message: string) => {
+    await press(page, texts.submit);
+    return confirm(page, texts, message);
+  };
+  await startService(page, texts, 'Change Tariff');
+  await chooseAccount(page, texts, ACCOUNT);
+  await select(page, texts.new_tarrif, 'Non-Residential');
+  await reading.fill('1533');
+  await goOn(page, texts, texts.premise_details);
+  await goOn(page, texts, texts.attachments);
+  const slots = [
+    'photo_of_meter_with_serial_no',
+    'cr_number_national_id',
+    'electricity_bill_change_tariff',
+    'rent_contract',
+  ] as const;
+  for (const slot of slots) await attach(page, texts, texts[slot], `${slot}.jpg`);
+  await field(page, texts.remarks).fill('A shop now');
+  const requestNumber = await send(texts.request_submitted_successfully);
+
+  for (const [operation, corrected] of [
+    [LISTS, '1700'],
+    ['GET_PANNEL_DATE', '1800'],
+  ] as const) {
+    await sandbox.fault({ operation, statusCode: 606 });
+    await reopen(page, texts, sandbox, { requestNumber });
+    await closeDialog(page, texts);
+    await reading.fill(corrected);
+    await goOn(page, texts, texts.premise_details);
+    await goOn(page, texts, texts.attachments);
+    await send(texts.request_re_submited_complete_msg);
+    const { ProcessData } = Object.fromEntries(await sandbox.received('UPDATE_PANEL_DATA'));
+    expect(JSON.parse(ProcessData)).toMatchObject({ CurrentMeterReading: corrected, Remarks: 'A shop now' });
+  }
+});
+
+test('a task without its process says so, and is no new request', async ({ page, texts, sandbox }) => {
+  const task = {
+    TaskID: '7',
+    ServiceCode: 'WWRTE',
+    ServiceReferenceNumber: 'SR-7',
+    Service: 'Effluent',
+    Status: 'Open',
+  };
+  await sandbox.fault({ operation: 'GET_PENDING_TASK', data: [task] });
+  await openScreen(page, 'MyTaskScreen');
+  await page.getByRole('button', { name: 'SR-7' }).last().click();
+  await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();
+  await expect(page.getByRole('combobox', { name: texts.request_type })).toBeDisabled();
+  await press(page, texts.continue);
+  await closeDialog(page, texts);
+  await isAt(page, 'TreatedRequestDetailsScreen');
+  expect(await sandbox.journal('GET_PANNEL_DATE')).toEqual([]);
+});

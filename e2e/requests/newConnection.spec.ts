@@ -1,0 +1,379 @@
+import type { Page } from '@playwright/test';
+
+import { simplePdf } from '../../sandbox/pdf';
+import type { SendBack } from '../../sandbox/requests/officer';
+import { closeDialog, field, isAt, press, select } from '../support/page';
+import type { Sandbox } from '../support/sandbox';
+import { currentScreen, openScreen } from '../support/screens';
+import { expect, inEachLanguage, test, type Texts } from '../support/test';
+import { attach, confirm, goOn, received, submitNew } from '../support/wizard';
+
+const words = {
+  en: { residential: 'Residential', mosque: 'Mosque', prepaid: 'Prepaid' },
+  ar: { residential: 'سكني', mosque: 'مسجد', prepaid: 'مسبق الدفع' },
+};
+
+const PLOT_FAR_FROM_THE_CAPITAL = '5-02-117-03-060';
+const PLOT_ABROAD = '9-00-000-00-001';
+
+/** Everything about the building, and on to the premise. */
+async function describeBuilding(
+  page: Page,
+  texts: Texts,
+  customerClass: string,
+  premise: string,
+  service: string,
+  connections?: string,
+) {
+  await goOn(page, texts, texts.building_permit_details);
+  await field(page, texts.building_permit_number).fill('BP-77/2026');
+  await field(page, texts.building_area).fill('420');
+  await select(page, texts.customer_class, customerClass);
+  await select(page, texts.premise_type, premise);
+  await select(page, texts.service_type, service);
+  if (connections) await field(page, texts.no_of_connections).fill(connections);
+  await goOn(page, texts, texts.premise_details);
+}
+
+const addressOnMap = (page: Page, texts: Texts) =>
+  page.getByRole('button', { name: new RegExp(`^${texts.search_location.trim()}: .*Way`) }).last();
+
+/** Has the server read the Krooki of a plot: one in the capital, when none is named. */
+async function readKrooki(page: Page, texts: Texts, name: string, plot = '') {
+  await attach(page, texts, texts.upload_krookiDoc, name, simplePdf(`Krooki ${plot}`));
+  await press(page, texts.read_site_plan);
+  await expect(addressOnMap(page, texts)).toBeVisible();
+}
+
+/** Sends a request back, and opens the task from the customer's list. */
+async function reopen(page: Page, texts: Texts, sandbox: Sandbox, what: SendBack) {
+  const task = await sandbox.sendBack(what);
+  await openScreen(page, 'MyTaskScreen');
+  await press(page, `${texts.edit} ${what.requestNumber}`);
+  await isAt(page, 'ConnectionMainDetailsScreen');
+  return task;
+}
+
+const begin = (page: Page, mode: 1 | 2) => openScreen(page, 'ConnectionMainDetailsScreen', { mode });
+
+test.beforeEach(({ sandbox }) => sandbox.setClock('2026-03-20T09:00:00'));
+
+inEachLanguage((language) => {
+  const word = words[language];
+
+  test('a single connection goes out, comes back, and goes out again', async ({ page, texts, sandbox, signIn }) => {
+    await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
+    await begin(page, 1);
+    await field(page, texts.alternate_contact_number).fill('91234567');
+    await describeBuilding(page, texts, word.residential, word.mosque, word.prepaid);
+    await readKrooki(page, texts, 'old plan.pdf');
+    await field(page, texts.way_number1).fill('4512');
+    await goOn(page, texts, texts.other_details);
+    await field(page, texts.social_security_id).fill('SS-1');
+    await attach(page, texts, texts.social_security_membership, 'card.pdf');
+    await goOn(page, texts, texts.attachments);
+    await attach(page, texts, texts.resident_id, 'id front.jpg');
+    await attach(page, texts, texts.resident_id, 'id back.jpg');
+    await attach(page, texts, texts.mulkiya, 'deed.pdf');
+    await attach(page, texts, texts.municipality_approval, 'approval.pdf');
+    await attach(page, texts, texts.other_document, 'note.pdf');
+    await attach(page, texts, texts.letter_from_ministory_of_religion_affairs_and_endowments, 'letter.pdf');
+    const requestNumber = await submitNew(page, texts, sandbox);
+
+    const processData = [
+      ['PremiseType', 574],
+      ['BuildingArea', '420'],
+      ['BuildingPermitNumber', 'BP-77/2026'],
+      ['noofconnections', ''],
+      ['CustomerClass', 283],
+      ['ServiceType', 489],
+      ['PropertyType', '201'],
+      ['ConnectionType', '204'],
+      ['CustomerName', 'Salim Hamed Nasser Al Habsi'],
+      ['UserId', '1001'],
+      ['GSMNumber', '96899123456'],
+      ['EmailID', 'individual@example.com'],
+      ['CustomerNameArabic', 'سالم حمد ناصر الحبسي'],
+      ['NationalID', '12345678'],
+      ['CRNumber', ''],
+      ['SecondContact', '96891234567'],
+      ['Initiatorcomments', ''],
+      ['WayNumber', '4512'],
+      ['PlotSerialNumber', ''],
+      ['PlotNumber', '214'],
+      ['PlotArea', '600'],
+      ['Landmark', ''],
+      ['Latitude', 23.5881],
+      ['Longitude', 58.4075],
+      ['MeterNumber', ''],
+      ['SubArea', ''],
+      ['SubAreaID', ''],
+      ['PlotType', ''],
+      ['KrookyNumber', '1-14-022-01-214'],
+      ['IscustomerapplyingnewconnectionMosque', '0'],
+      ['isWaterChargesPayByGovt', 573],
+      ['IscustomerbelongstoEXprivateNetwork', '0'],
+      ['isCustomerAligibleForSocialSecuPay', '1'],
+      ['socialSecurityId', 'SS-1'],
+      ['NearestWaterConnection', '1000451207'],
+      ['NearestElectricityConnection', ''],
+      ['FormsSelection', '2463'],
+    ];
+    const common = [
+      ['SourceType', 'Mobile'],
+      ['RequestedBy', '1001'],
+      ['RequestedTime', '20-03-2026'],
+      ['SecurityToken', 'SANDBOXT'],
+      ['DidevID', 'DidevID'],
+    ];
+    expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
+      ['ServiceType', 'KUNEWCON'],
+      ['ProcessType', 'New'],
+      ...common,
+      ['ProcessData', processData],
+      ['SocialSecurityMembership', 'FileName_112'],
+      ['Resident1', 'FileName_1'],
+      ['Resident2', 'FileName_2'],
+      ['Mulkiya', 'FileName_2'],
+      ['MunicipalityApproval', 'FileName_3'],
+      ['OtherDocuments', 'FileName_4'],
+      ['LetterofMinistry', 'FileName_5'],
+      ['Krooky', 'FileName_1'],
+    ]);
+
+    const task = await reopen(page, texts, sandbox, { requestNumber, comments: 'The Krooki is too old.' });
+    await expect(field(page, texts.alternate_contact_number)).toHaveValue('91234567');
+    await press(page, texts.comments);
+    await expect(page.getByText('The Krooki is too old.')).toBeVisible();
+    await field(page, texts.add_a_comment).fill('Here is the new one');
+    await press(page, language === 'ar' ? 'إغلاق' : 'Close');
+    await goOn(page, texts, texts.building_permit_details);
+    await goOn(page, texts, texts.premise_details);
+    await press(page, texts.read_site_plan);
+    await expect(page.getByText(texts.upload_document_right)).toBeVisible();
+    await press(page, `${texts.delete} Krooky_1.pdf`);
+    await sandbox.fault({ operation: 'CHECK_KROOKI_DOCUMENT', statusCode: 606 });
+    await attach(page, texts, texts.upload_krookiDoc, 'new plan.pdf', simplePdf('Krooki'));
+    await press(page, texts.read_site_plan);
+    await closeDialog(page, texts);
+    await press(page, texts.read_site_plan);
+    await expect(addressOnMap(page, texts)).toBeVisible();
+    await press(page, texts.previous);
+    await goOn(page, texts, texts.premise_details);
+    await expect(page.getByText('new plan.pdf')).toBeVisible();
+    await goOn(page, texts, texts.other_details);
+    await goOn(page, texts, texts.attachments);
+    await press(page, `${texts.delete} OtherDocuments_1.pdf`);
+    await press(page, texts.submit);
+    expect(await confirm(page, texts, texts.request_re_submited_complete_msg)).toBe(requestNumber);
+
+    expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
+      ['ServiceType', 'KUNEWCON'],
+      ['ProcessType', 'Edit'],
+      ['ProcessID', task.ProcessId],
+      ['TaskID', task.TaskID],
+      ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36},[\da-f-]{36}$/)],
+      ['ServiceRequestNo', requestNumber],
+      ...common,
+      [
+        'ProcessData',
+        processData.map(([name, value]) => [name, name === 'Initiatorcomments' ? 'Here is the new one' : value]),
+      ],
+      ['SocialSecurityMembership', 'null'],
+      ['Resident1', 'null'],
+      ['Resident2', 'null'],
+      ['Mulkiya', 'null'],
+      ['MunicipalityApproval', 'null'],
+      ['LetterofMinistry', 'null'],
+      ['Krooky', 'FileName_1'],
+    ]);
+  });
+});
+
+test('a company asks for several connections, corrects the request and pays', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('company@example.com');
+  await isAt(page, 'DashboardDrawerScreen');
+  await begin(page, 2);
+  await field(page, texts.customer_name).fill('Green Valley Trading');
+  await field(page, texts.customer_name_arabic).fill('الوادي الأخضر');
+  await describeBuilding(page, texts, 'Commercial', 'Shop', 'Postpaid', '12');
+  await readKrooki(page, texts, 'plan.pdf');
+  await goOn(page, texts, texts.other_details);
+  await goOn(page, texts, texts.attachments);
+  await press(page, texts.submit);
+  await expect(page.getByText(texts.err_msg_upload_documents)).toBeVisible();
+  const slots = [
+    texts.resident_id,
+    texts.mulkiya,
+    texts.municipality_approval,
+    texts.building_completion,
+    texts.construction_permit,
+    texts.site_plan,
+    texts.commercial_registration_certificate,
+    texts.chamber_certificate,
+    texts.authorized_signatory_sheet,
+    texts.company_letter_of_power_of_attorny,
+  ];
+  for (const [i, slot] of slots.entries()) await attach(page, texts, slot, `document ${i}.jpg`);
+  const requestNumber = await submitNew(page, texts, sandbox);
+  const sent = await received(sandbox, 'NC_SINGLE_SUBMISSION');
+  const files = [
+    ['Resident', 'FileName_1'],
+    ['Mulkiya', 'FileName_2'],
+    ['MunicipalityApproval', 'FileName_3'],
+    ['BuildingCompletion', 'FileName_5'],
+    ['ConstructionPermit', 'FileName_6'],
+    ['SitePlan', 'FileName_7'],
+    ['CommercialRegister', 'FileName_9'],
+    ['ChamberCertificate', 'FileName_10'],
+    ['AuthorizedSignatorySheet', 'FileName_11'],
+    ['CompanyletterorPowerofAttorney', 'FileName_12'],
+    ['Krooky', 'FileName_1'],
+  ];
+  expect(sent[0]).toEqual(['ServiceType', 'KUMULTNC']);
+  expect(sent.slice(8)).toEqual(files);
+  const processData = sent[7][1];
+  expect(processData).toEqual(
+    expect.arrayContaining([
+      ['noofconnections', '12'],
+      ['ConnectionType', ''],
+      ['CRNumber', '1234567'],
+    ]),
+  );
+
+  await reopen(page, texts, sandbox, { requestNumber });
+  await expect(field(page, texts.customer_name_arabic)).toBeHidden();
+  await goOn(page, texts, texts.building_permit_details);
+  await expect(field(page, texts.no_of_connections)).toBeHidden();
+  await goOn(page, texts, texts.premise_details);
+  await expect(addressOnMap(page, texts)).toBeVisible();
+  await goOn(page, texts, texts.other_details);
+  await goOn(page, texts, texts.attachments);
+  await press(page, texts.submit);
+  await confirm(page, texts, texts.request_re_submited_complete_msg);
+  const edited = await received(sandbox, 'UPDATE_PANEL_DATA');
+  expect(edited[4]).toEqual(['DeleteFiles', '']);
+  expect(edited[11][1]).toEqual(processData);
+  expect(edited.slice(12)).toEqual(files.map(([name]) => [name, 'null']));
+
+  const task = await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 2440 });
+  await press(page, texts.pay_now);
+  expect(await currentScreen(page)).toMatchObject({
+    name: 'MyNewPaymentScreen',
+    params: {
+      CaseId: task.ProcessId,
+      itemFromMyTask: task,
+      InitialSettlementAmount: '',
+      accountId: '',
+      screen: 'NCS_NCM',
+    },
+  });
+});
+
+test('a premise is found from its Krooki or by hand, in Oman, and where its service is', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  await begin(page, 1);
+  await describeBuilding(page, texts, 'Residential', 'Villa', 'Prepaid');
+  const refuses = async (message: string) => {
+    await press(page, texts.continue);
+    await expect(page.getByText(message)).toBeVisible();
+  };
+  const remove = (name: string) => press(page, `${texts.delete} ${name}`);
+
+  await refuses(texts.err_msg_upload_documents);
+  await attach(page, texts, texts.upload_krookiDoc, 'unread.pdf', simplePdf('Krooki'));
+  await refuses(texts.upload_first);
+  await remove('attachment_1.pdf');
+
+  await readKrooki(page, texts, 'abroad.pdf', PLOT_ABROAD);
+  await refuses(texts.err_msg_please_select_a_region_inside_oman);
+  await remove('attachment_1.pdf');
+
+  await readKrooki(page, texts, 'far.pdf', PLOT_FAR_FROM_THE_CAPITAL);
+  await sandbox.fault({ operation: 'IS_REGION_PREPAID_ENABLED', drop: true });
+  await refuses(texts.err_msg_some_error_occurred);
+  await closeDialog(page, texts);
+  await refuses('Prepaid service is not available in this region.');
+  await closeDialog(page, texts);
+  await remove('attachment_1.pdf');
+
+  await attach(page, texts, texts.upload_krookiDoc, 'blurred.jpg');
+  await sandbox.fault({ operation: 'CHECK_KROOKI_DOCUMENT', drop: true });
+  await press(page, texts.read_site_plan);
+  await closeDialog(page, texts);
+  await press(page, texts.read_site_plan);
+  await expect(page.getByRole('dialog')).toContainText('The Krooki could not be read');
+  await closeDialog(page, texts);
+  await refuses(texts.err_msg_select_current_location);
+  await press(page, texts.search_location.trim());
+  const confirmPlace = page.getByRole('button', { name: texts.confirm });
+  await expect(confirmPlace).toBeEnabled();
+  await confirmPlace.click();
+  await isAt(page, 'ConnectionPremiseDetailsScreen');
+  await expect(addressOnMap(page, texts)).toBeEnabled();
+});
+
+test('an exemption that was used up is not asked for again', async ({ page, texts, sandbox, signIn }) => {
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  await sandbox.fault({
+    operation: 'GET_SSB_NATIONAL_COUNT',
+    statusCode: 605,
+    data: { SSBCount: 499, IsNationalCount: 1 },
+  });
+  await begin(page, 1);
+  await describeBuilding(page, texts, 'Residential', 'Villa', 'Postpaid');
+  await readKrooki(page, texts, 'plan.pdf');
+  await goOn(page, texts, texts.other_details);
+  await field(page, texts.social_security_id).fill('SS-1');
+  await attach(page, texts, texts.social_security_membership, 'card.pdf');
+  await press(page, texts.continue);
+  await expect(page.getByRole('dialog')).toContainText(texts.ssb_less_than_five_hundred);
+  await page.getByRole('dialog').getByRole('button', { name: texts.continue }).click();
+  await isAt(page, 'NewConnectionsAttachmentScreen');
+  expect((await currentScreen(page)).params).toMatchObject({
+    jsonData: { entries: { isCustomerAligibleForSocialSecuPay: '0', socialSecurityId: '' } },
+  });
+});
+
+test('who owes something, and whom the civil register has not confirmed, stays at the first step', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  await sandbox.fault({ operation: 'CHECK_CIVIL_ID', statusCode: 606, times: 2 });
+  await begin(page, 1);
+  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
+  await closeDialog(page, texts);
+  await press(page, texts.continue);
+  await closeDialog(page, texts);
+  expect(await sandbox.journal('CHECK_CIVIL_ID')).toHaveLength(2);
+  await isAt(page, 'ConnectionMainDetailsScreen');
+  await press(page, texts.home);
+
+  await isAt(page, 'DashboardDrawerScreen');
+  await sandbox.fault({
+    operation: 'CHECK_CUSTOMER_CREDIT_SERVICE',
+    statusCode: 605,
+    data: { outstandingAmount: 12.5 },
+  });
+  await begin(page, 1);
+  await expect(page.getByRole('dialog')).toContainText(texts.you_cannot_continue_something_is_wrong);
+  await closeDialog(page, texts);
+  await isAt(page, 'DashboardDrawerScreen');
+});

@@ -1,0 +1,116 @@
+import { closeDialog, field, press, select } from '../support/page';
+import { expect, inEachLanguage, test } from '../support/test';
+import { beginSignedIn, list, named, sender, tick } from '../support/wastewater';
+import { attach, confirm, goOn, processData, received, reopen, startService } from '../support/wizard';
+
+beginSignedIn();
+
+const dated = sender('CMNOCR').toSpliced(3, 0, ['RequestedTime', expect.stringMatching(/^\d\d-\d\d-\d{4}$/)]);
+
+const request = {
+  AlternateContactNumber: '96891234567',
+  RequestType: 481,
+  NocType: 492,
+  GSMNumber: '99123456',
+  EmailID: 'individual@example.com',
+  ContactPersonName: 'Ali',
+  ProjectName: 'Fibre',
+  ReferenceLetter: 'L-7',
+  Remarks: '',
+  Enclosures: '426,428',
+  Initiatorcomments: '',
+  Governorate: 1,
+  Wilayath: 103,
+  Location: 'Km 4',
+  UserId: '1001',
+  AttachmentURL: 'https://example.com/plans',
+};
+
+inEachLanguage(() => {
+  test('goes out with a link, comes back for files, and comes back to go out as it is', async ({
+    page,
+    texts,
+    sandbox,
+  }) => {
+    await startService(page, texts, 'NOC Request');
+    await select(page, texts.request_type, named(texts, 'Excavation', 'أعمال حفر'));
+    await field(page, texts.alternate_contact_number).fill('91234567');
+    await field(page, texts.contact_person_name).fill(' Ali ');
+    await field(page, texts.project_name).fill('Fibre');
+    await field(page, texts.reference_letter).fill('L-7');
+    await select(page, texts.select_noc_type, named(texts, 'Cable Laying', 'تمديد كابلات'));
+    await expect(tick(page, named(texts, 'Internal Memo', 'مذكرة داخلية'))).toBeHidden();
+    await tick(page, named(texts, 'Method Statement', 'بيان طريقة العمل')).click();
+    await tick(page, named(texts, 'Drawings', 'المخططات')).click();
+    await goOn(page, texts, texts.location_details);
+    await select(page, texts.governorate, named(texts, 'Muscat', 'مسقط'));
+    await select(page, texts.wilayath, named(texts, 'Seeb', 'السيب'));
+    await field(page, texts.location).fill('Km 4');
+    await goOn(page, texts, texts.attachments);
+    await press(page, texts.submit);
+    await expect(page.getByText(texts.err_msg_upload_documents)).toBeVisible();
+    await field(page, texts.attachment_url).fill(' https://example.com/plans');
+    await press(page, texts.submit);
+    const requestNumber = await confirm(page, texts, texts.request_complete_msg);
+    expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
+      ...dated,
+      processData(request),
+      ['ProcessType', 'New'],
+      ['PreviousBill', 'null'],
+    ]);
+
+    const edited = {
+      ...request,
+      RequestType: 484,
+      NocType: 'A mast',
+      ProjectName: 'Radio',
+      Wilayath: 102,
+      Location: '',
+    };
+    const edit = ({ ProcessId, TaskID }: { ProcessId: string; TaskID: string }) => [
+      ...dated,
+      processData(edited),
+      ['ProcessType', 'Edit'],
+      ['ProcessID', ProcessId],
+      ['TaskID', TaskID],
+      ['ServiceRequestNo', requestNumber],
+      ['DeleteFiles', ''],
+    ];
+    // Lists that come late don't undo what was changed before them.
+    await sandbox.fault({ operation: 'NC_DROPDOWN', statusCode: 606 });
+    const task = await reopen(page, texts, sandbox, { requestNumber });
+    await closeDialog(page, texts);
+    await expect(field(page, texts.project_name)).toHaveValue('Fibre');
+    await field(page, texts.project_name).fill('Radio');
+    await select(page, texts.request_type, named(texts, 'Others', 'أخرى'));
+    await field(page, texts.enter_noc_type).fill('A mast');
+    await goOn(page, texts, texts.location_details);
+    await expect(list(page, texts.wilayath)).toContainText(named(texts, 'Seeb', 'السيب'));
+    await select(page, texts.wilayath, named(texts, 'Muttrah', 'مطرح'));
+    await field(page, texts.location).fill('');
+    // The list comes again, and the choice and the emptied text stay.
+    await press(page, texts.previous);
+    const reload = page.waitForResponse(/GetVillayat/);
+    await goOn(page, texts, texts.location_details);
+    await reload;
+    await goOn(page, texts, texts.attachments);
+    await attach(page, texts, texts.attachment, 'route.jpg');
+    await attach(page, texts, texts.attachment, 'letter.jpg');
+    await press(page, texts.submit);
+    await confirm(page, texts, texts.request_re_submited_complete_msg);
+    expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
+      ...edit(task),
+      ['PreviousBill1', 'FileName_1'],
+      ['PreviousBill2', 'FileName_2'],
+    ]);
+
+    const again = await reopen(page, texts, sandbox, { requestNumber });
+    await expect(field(page, texts.enter_noc_type)).toHaveValue('A mast');
+    await goOn(page, texts, texts.location_details);
+    await expect(list(page, texts.wilayath)).toContainText(named(texts, 'Muttrah', 'مطرح'));
+    await goOn(page, texts, texts.attachments);
+    await press(page, texts.submit);
+    await confirm(page, texts, texts.request_re_submited_complete_msg);
+    expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual(edit(again));
+  });
+});

@@ -1,0 +1,399 @@
+import type { Page } from '@playwright/test';
+
+import { simplePdf } from '../../sandbox/pdf';
+import { closeDialog, field, isAt, press, select, value } from '../support/page';
+import type { Sandbox } from '../support/sandbox';
+import { openScreen } from '../support/screens';
+import { expect, inEachLanguage, test, type Texts } from '../support/test';
+import { send } from '../support/wastewater';
+import { ACCOUNT, attach, goOn, processData, received, reopen, startService } from '../support/wizard';
+
+const COMPANY = 'company@example.com';
+const [ACTIVE_SITE, INACTIVE_SITE] = ['500204', '500205'];
+
+const sender = [
+  ['ServiceType', 'WWRTE'],
+  ['SourceType', 'Mobile'],
+  ['RequestedBy', '1'],
+  ['SecurityToken', 'SANDBOXT'],
+  ['DidevID', 'DidevID'],
+];
+
+async function chooseSite(page: Page, texts: Texts, type: string, site: string) {
+  await select(page, texts.request_type, type);
+  await field(page, texts.te_acc_no).click();
+  await press(page, site);
+  await expect(field(page, texts.te_acc_no)).toHaveValue(site);
+  await expect(page.getByRole('dialog')).toBeHidden();
+}
+
+/** A new supply, up to its third step. */
+async function beginSupply(page: Page, texts: Texts) {
+  await select(page, texts.request_type, /New Supply|إمداد جديد/);
+  await field(page, texts.select_account_number_water_or_wasteWater).click();
+  await press(page, ACCOUNT);
+  await field(page, texts.required_quantity_m3_Day).fill('40');
+  await goOn(page, texts, texts.applicant_details);
+  await field(page, texts.contact_name).fill('Ali');
+  await field(page, texts.contact_name_arabic).fill('علي');
+  await field(page, texts.contact_number).fill('91234567');
+  await field(page, texts.postal_code).fill('121');
+  await goOn(page, texts, texts.property_details);
+  await select(page, texts.property_type, /Farm|مزرعة/);
+  await select(page, texts.usage, /Other|أخرى/);
+  await field(page, texts.specify).fill('Fodder');
+}
+
+async function createCustomer(page: Page, texts: Texts) {
+  await press(page, texts.continue);
+  await press(page, texts.new_customer);
+}
+
+/** From the success of the creation through the first steps, which have kept their entries. */
+async function returnToProperty(page: Page, texts: Texts) {
+  await expect(page.getByRole('dialog').last()).toContainText('71001');
+  await closeDialog(page, texts);
+  await isAt(page, 'TreatedRequestDetailsScreen');
+  await goOn(page, texts, texts.applicant_details);
+  await goOn(page, texts, texts.property_details);
+}
+
+const sent = (sandbox: Sandbox) => received(sandbox, 'NC_SINGLE_SUBMISSION');
+
+inEachLanguage((language) => {
+  test('a person becomes a customer, asks for a supply, and edits the request', async ({
+    page,
+    texts,
+    sandbox,
+    signIn,
+  }) => {
+    test.slow();
+    await signIn();
+    await startService(page, texts, 'Treated Effluent');
+    await beginSupply(page, texts);
+    await attach(page, texts, texts.upload_krookiDoc, 'plan.pdf', simplePdf('Krooki'));
+    await press(page, texts.read_site_plan);
+    const address = page.getByText(/Muscat Governorate|محافظة مسقط/).last();
+    const Location = await address.innerText();
+    await field(page, texts.way_number1).fill('4410');
+    await createCustomer(page, texts);
+    await returnToProperty(page, texts);
+    expect(await sandbox.received('CREATE_USER')).toEqual(
+      Object.entries({
+        RequestingPerson: 'Salim Hamed Nasser Al Habsi',
+        AlternateEmail: 'individual@example.com',
+        Country: 'OM',
+        Area: 'Governorate',
+        Address: Location,
+        DeliveryContactNo: '99123456',
+        PhoneNumber: '91234567',
+        Governorate: 'Mus',
+        Wilayat: 'Mus',
+        ServiceCode: 'BRELTTE',
+        Latitude: '23.5881',
+        Longitude: '58.4075',
+        MapLocation: Location,
+        PostalCode: '121',
+        PropertyType: '1231',
+        RequiredQuantity: '40',
+        Usage: '1242',
+        Specify: 'Fodder',
+      }),
+    );
+
+    await goOn(page, texts, texts.attachments);
+    await attach(page, texts, texts.plot_owner_id_card, 'card.jpg');
+    await attach(page, texts, texts.plot_licenses, 'licence.jpg');
+    await attach(page, texts, texts.water_bill, 'bill.jpg');
+    const requestNumber = await send(page, texts, texts.request_complete_msg);
+
+    const request = {
+      ContactPersonName: 'Ali',
+      CustomerNameArabic: 'علي',
+      SecondContact: '91234567',
+      ContactEmailAddress: '',
+      TEPropertyType: 1231,
+      AccountNumberSearch: 'H0451207',
+      PlotNumber: '214',
+      BuildingNumber: '',
+      WayNumber: '4410',
+      Latitude: 23.5881,
+      Longitude: 58.4075,
+      XCoordinate: '23.5881',
+      YCoordinate: '58.4075',
+      Location,
+      TERequestType: 1049,
+      TEUsage: 1242,
+      TEQuantity: '40',
+      Specify: 'Fodder',
+    };
+    const plot = {
+      PlotArea: '600',
+      KrookyNumber: '1-14-022-01-214',
+      Landmark: '',
+      PlotSerialNumber: '',
+      FormsSelection: '2463',
+    };
+    expect(await sent(sandbox)).toEqual([
+      ...sender,
+      processData({ ...request, RegistrationId: '71001', PostalCode: '121', ...plot }),
+      ['ProcessType', 'New'],
+      ['PreferedLanguage', language.toUpperCase()],
+      ['PlotOwnerIDCard', 'FileName_1'],
+      ['PlotLicense', 'FileName_2'],
+      ['WaterBillDocuments', 'FileName_3'],
+      ['SitePlan', 'FileName_1'],
+    ]);
+
+    const task = await reopen(page, texts, sandbox, {
+      requestNumber,
+      comments: 'Too little',
+      data: { SecondContact: '96891234567' },
+    });
+    await expect(field(page, texts.select_account_number_water_or_wasteWater)).toHaveValue(ACCOUNT);
+    await field(page, texts.required_quantity_m3_Day).fill('60');
+    await goOn(page, texts, texts.applicant_details);
+    await goOn(page, texts, texts.property_details);
+    // The account's id is asked for again before the request leaves.
+    await sandbox.fault({ operation: 'GET_WATER_ACCOUNT_NUMBER', statusCode: 606 });
+    await press(page, texts.continue);
+    await closeDialog(page, texts);
+    await press(page, `${texts.delete} WaterBillDocuments_1.jpeg`);
+    await send(page, texts, texts.request_re_submited_complete_msg);
+
+    expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
+      ...sender,
+      processData({
+        ...request,
+        AccountNumberSearch: 80001,
+        TEQuantity: '60',
+        TEContractorId: '',
+        TEAccountNo: '',
+        RegistrationId: '71001',
+        ...plot,
+      }),
+      ['DeleteFiles', expect.stringMatching(/^[\w-]{36}$/)],
+      ['ProcessType', 'Edit'],
+      ['ProcessID', task.ProcessId],
+      ['TaskID', task.TaskID],
+      ['ServiceRequestNo', requestNumber],
+      ['PlotOwnerIDCard', 'null'],
+      ['PlotLicense', 'null'],
+      ['SitePlan', 'null'],
+    ]);
+
+    // What is locked goes out as it was saved, also when it is no longer listed.
+    const unlisted = { TEPropertyType: 9999, AccountNumberSearch: 89999 };
+    const data = { ...unlisted, AccountNumber: '1000999999' };
+    await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 937, data });
+    await page.getByRole('combobox', { name: texts.select_contractor }).click();
+    await page.getByRole('dialog').getByRole('button', { name: /\d/ }).first().click();
+    await goOn(page, texts, texts.applicant_details);
+    await goOn(page, texts, texts.property_details);
+    await press(page, texts.continue);
+    await send(page, texts, texts.request_re_submited_complete_msg);
+    const { ProcessData } = Object.fromEntries(await sandbox.received('UPDATE_PANEL_DATA'));
+    expect(JSON.parse(ProcessData)).toMatchObject(unlisted);
+  });
+});
+
+test('a company has a site reactivated where it lies, and names a contractor', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signIn(COMPANY);
+  await startService(page, texts, 'Treated Effluent');
+  // The site's own country and address hold without the geocoder.
+  await page.route('**/geocode/**', (route) => route.abort());
+  await chooseSite(page, texts, 'Reactivation', INACTIVE_SITE);
+  // Continue asks again for the customer's number, postal code and VAT number.
+  await sandbox.fault({ operation: 'GET_CUSTOMER', drop: true });
+  await press(page, texts.continue);
+  await closeDialog(page, texts);
+  await goOn(page, texts, texts.property_details);
+  await field(page, texts.plot_number).fill('17');
+  const requestNumber = await send(page, texts, texts.request_complete_msg);
+
+  const request = {
+    ContactPersonName: '',
+    CustomerNameArabic: '',
+    SecondContact: '',
+    ContactEmailAddress: '',
+    TEPropertyType: 1232,
+    PlotNumber: '17',
+    BuildingNumber: '',
+    WayNumber: '',
+    Latitude: 23.5247,
+    Longitude: 58.4988,
+    XCoordinate: '',
+    YCoordinate: '',
+    Location: 'Al Amerat, Muscat Governorate, Oman',
+    TERequestType: 1050,
+    TEUsage: 1242,
+    TEQuantity: '45',
+    Specify: 'Dust control',
+  };
+  const customer = { ShipToLocation: INACTIVE_SITE, RegistrationId: '71002' };
+  expect(await sent(sandbox)).toEqual([
+    ...sender,
+    processData({
+      ...request,
+      TEAccountNo: INACTIVE_SITE,
+      ...customer,
+      PostalCode: '132',
+      CustomerVATNumber: 'OM1100012345',
+      FormsSelection: '2463',
+    }),
+    ['ProcessType', 'New'],
+  ]);
+
+  // The second time, the saved request names the site by its other id.
+  for (const contractorId of [301, 302]) {
+    const task = await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 937 });
+    await expect(value(page, texts.required_quantity_m3_Day)).toContainText('45');
+    await press(page, texts.continue);
+    await expect(page.getByText(texts.err_msg_select_contractor)).toBeVisible();
+    await select(page, texts.select_contractor, `TE-${contractorId}`);
+    await goOn(page, texts, texts.applicant_details);
+    await goOn(page, texts, texts.property_details);
+    await send(page, texts, texts.request_re_submited_complete_msg);
+    expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
+      ...sender,
+      ['ProcessID', task.ProcessId],
+      ['TaskID', task.TaskID],
+      ['ServiceRequestNo', requestNumber],
+      processData({ ...request, TEContractorId: contractorId, TEAccountNo: 900205, ...customer }),
+    ]);
+  }
+
+  // Typing chooses no site, and takes none away.
+  await reopen(page, texts, sandbox, { requestNumber });
+  await expect(field(page, texts.te_acc_no)).toHaveValue(INACTIVE_SITE);
+  await field(page, texts.te_acc_no).fill(`${INACTIVE_SITE}1`);
+  await goOn(page, texts, texts.applicant_details);
+  await goOn(page, texts, texts.property_details);
+  await send(page, texts, texts.request_re_submited_complete_msg);
+  expect((await received(sandbox, 'UPDATE_PANEL_DATA')).at(-1)).toEqual(
+    processData({ ...request, TEContractorId: null, TEAccountNo: 900205, ...customer }),
+  );
+});
+
+test('nothing of one site stays with another, or with a new supply', async ({ page, texts, sandbox, signIn }) => {
+  await signIn(COMPANY);
+  await startService(page, texts, 'Treated Effluent');
+  await chooseSite(page, texts, 'Reactivation', INACTIVE_SITE);
+  await goOn(page, texts, texts.applicant_details);
+  await goOn(page, texts, texts.property_details);
+  await field(page, texts.plot_number).fill('17');
+  await press(page, texts.previous);
+  await isAt(page, 'TreatedApplicatDetailsScreen');
+  await expect(page.getByRole('heading', { name: texts.property_details })).toBeHidden();
+  await press(page, texts.previous);
+
+  await select(page, texts.request_type, 'New Supply');
+  await expect(field(page, texts.select_account_number_water_or_wasteWater)).toHaveValue('');
+  await expect(field(page, texts.required_quantity_m3_Day)).toHaveValue('');
+
+  await chooseSite(page, texts, 'Disconnection', ACTIVE_SITE);
+  await field(page, texts.te_acc_no).click();
+  await field(page, texts.te_acc_no).fill(INACTIVE_SITE);
+  await press(page, texts.continue);
+  await expect(page.getByText(texts.err_msg_select_account_number)).toBeVisible();
+  // A site that is refused leaves the earlier choice as it was.
+  await sandbox.fault({ operation: 'VALIDATE_SITE', statusCode: 606 });
+  await field(page, texts.te_acc_no).fill('');
+  await press(page, ACTIVE_SITE);
+  await closeDialog(page, texts);
+  await expect(field(page, texts.te_acc_no)).toHaveValue(ACTIVE_SITE);
+  await expect(value(page, texts.required_quantity_m3_Day)).toContainText(/[1-9]\d/);
+  await goOn(page, texts, texts.applicant_details);
+  await goOn(page, texts, texts.property_details);
+  await send(page, texts, texts.request_complete_msg);
+  expect(Object.fromEntries(await sent(sandbox)).ProcessData).toEqual(
+    expect.arrayContaining(
+      Object.entries({
+        TERequestType: 1051,
+        TEAccountNo: ACTIVE_SITE,
+        TEUsage: 1239,
+        PlotNumber: '',
+        Latitude: 23.6672,
+      }),
+    ),
+  );
+});
+
+test('a refused customer is told why, and a created one is not created again', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signIn();
+  await startService(page, texts, 'Treated Effluent');
+  await beginSupply(page, texts);
+  await sandbox.fault({
+    operation: 'CREATE_USER',
+    statusCode: 605,
+    data: { STATUS: 0, MESSAGE: 'The name is taken.' },
+  });
+  await createCustomer(page, texts);
+  await expect(page.getByText('The name is taken.')).toBeVisible();
+  await closeDialog(page, texts);
+
+  await sandbox.fault({ operation: 'GET_CUSTOMER', statusCode: 605, data: { OwnFamilyData: { CustomerName: '' } } });
+  await createCustomer(page, texts);
+  await returnToProperty(page, texts);
+  await press(page, texts.continue);
+  await expect(page.getByText(texts.err_msg_upload_documents)).toBeVisible();
+});
+
+test('a customer whose creation went unanswered is found, and not created again', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signIn();
+  await startService(page, texts, 'Treated Effluent');
+  await beginSupply(page, texts);
+  await sandbox.fault({ operation: 'CREATE_USER', loseReply: true });
+  await createCustomer(page, texts);
+  await closeDialog(page, texts);
+  await press(page, texts.continue);
+  await returnToProperty(page, texts);
+  expect(await sandbox.journal('CREATE_USER')).toHaveLength(1);
+});
+
+test('a place chosen for an unread plan gives it its co-ordinates only once it is checked', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  await openScreen(page, 'TreatedRequestDetailsScreen');
+  await beginSupply(page, texts);
+  await attach(page, texts, texts.upload_krookiDoc, 'blurred.jpg');
+  await press(page, texts.read_site_plan);
+  await closeDialog(page, texts);
+  const pickPlace = async () => {
+    await page.getByRole('button', { name: texts.search_location.trim() }).last().click();
+    await expect(field(page, texts.search_location.trim())).toHaveValue(/Oman/);
+    await press(page, texts.confirm);
+  };
+
+  await sandbox.fault({ operation: 'GC_VALIDATE_SERVICE_REQUEST', drop: true });
+  await pickPlace();
+  await closeDialog(page, texts);
+  await expect(field(page, texts.krooky_xcordinate)).toHaveValue('');
+
+  const duplicate = { IsDuplicate: true, ValidationMessageEN: 'Asked for already.' };
+  await sandbox.fault({ operation: 'GC_VALIDATE_SERVICE_REQUEST', statusCode: 605, data: [duplicate] });
+  await pickPlace();
+  await expect(page.getByText(duplicate.ValidationMessageEN)).toBeVisible();
+  await press(page, texts.no);
+  await expect(field(page, texts.krooky_xcordinate)).toHaveValue(/^23\.61/);
+});

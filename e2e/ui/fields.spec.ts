@@ -1,0 +1,129 @@
+import type { Page } from '@playwright/test';
+
+import { expect, inBrowser, inEachLanguage, test } from '../support/test';
+
+const open = async (page: Page, section: string) => {
+  await page.goto('/?gallery');
+  await page.getByRole('button', { name: section, exact: true }).click();
+};
+
+inEachLanguage((language) => {
+  const isArabic = language === 'ar';
+
+  test('fields take what their keyboard types and nothing else', async ({ page, texts }) => {
+    await open(page, 'Inputs');
+    const field = (name: string) => page.getByRole('textbox', { name, exact: true }).first();
+
+    await field(texts.customer_name).pressSequentially('Salim bin ');
+    await expect(field(texts.customer_name)).toHaveValue('Salim bin ');
+    await field(texts.current_meter_reading).pressSequentially('1e25m,5');
+    await expect(field(texts.current_meter_reading)).toHaveValue('125.5');
+    await field(texts.gsm_number).pressSequentially('+99a1٢3-4569');
+    await expect(field(texts.gsm_number)).toHaveValue('99123456');
+
+    if (!inBrowser) return;
+    const prefix = await page.getByText('+968').first().boundingBox();
+    expect(prefix!.x).toBeLessThan((await field(texts.gsm_number).boundingBox())!.x);
+  });
+
+  test('a password shows and hides without losing its text', async ({ page, texts }) => {
+    await open(page, 'Inputs');
+    const password = page.getByRole('textbox', { name: texts.password, exact: true });
+    const eye = page.getByRole('switch');
+    await password.fill('Abc12345');
+    await expect(password).toHaveAttribute('type', 'password');
+    await eye.click();
+    await expect(password).toHaveAttribute('type', 'text');
+    if (inBrowser) await expect(password).toHaveAttribute('autocomplete', 'off');
+    await eye.click();
+    await expect(password).toHaveAttribute('type', 'password');
+    await expect(password).toHaveValue('Abc12345');
+  });
+
+  test('an account is found and chosen by touch or by keyboard', { tag: '@browser' }, async ({ page, texts }) => {
+    await open(page, 'Inputs');
+    const field = page.getByRole('textbox', { name: texts.select_account_number });
+    const matches = page.getByRole('button', { name: /^M\d+ \(\d+\)$/ });
+
+    await field.fill('m10037');
+    await matches.click();
+    await expect(field).toHaveValue('M10037 (7000007919)');
+    await expect(matches).toHaveCount(0);
+
+    await field.fill('7000015838');
+    await expect(matches).toHaveCount(1);
+    await field.press('Tab');
+    await page.keyboard.press('Enter');
+    await expect(field).toHaveValue('M10074 (7000015838)');
+
+    await field.fill('M1');
+    await page.getByRole('textbox', { name: texts.customer_name, exact: true }).click();
+    await expect(matches).toHaveCount(0);
+  });
+
+  test('a row is picked from a thousand with the keyboard alone', { tag: '@browser' }, async ({ page, texts }) => {
+    await open(page, 'Choices');
+    const box = page.getByRole('combobox', { name: texts.way_number });
+    const dialog = page.getByRole('dialog', { name: texts.way_number });
+    await box.focus();
+    await page.keyboard.press('Space');
+    await expect(dialog.getByRole('button').first()).toBeVisible();
+    expect(await dialog.getByRole('button').count()).toBeLessThan(100);
+    await expect(dialog.getByRole('textbox')).not.toBeFocused();
+
+    await page.keyboard.press('Tab');
+    await page.keyboard.type('1999');
+    await page.keyboard.press('Tab');
+    await page.keyboard.press('Enter');
+    await expect(dialog).toBeHidden();
+    await expect(box).toHaveText(isArabic ? 'سكة 1999' : 'Way 1999');
+    await expect(box).toBeFocused();
+  });
+
+  test(
+    'headings in a list can’t be chosen, and a tap beside it changes nothing',
+    { tag: '@browser' },
+    async ({ page, texts }) => {
+      await open(page, 'Choices');
+      const box = page.getByRole('combobox', { name: texts.type_of_complaint });
+      const dialog = page.getByRole('dialog');
+      await box.click();
+      await dialog.getByText(isArabic ? 'الإمداد' : 'Supply', { exact: true }).click();
+      await expect(dialog).toBeVisible();
+      await page.mouse.click(10, 10);
+      await expect(dialog).toBeHidden();
+      await expect(box).toHaveText(texts.type_of_complaint);
+    },
+  );
+
+  test('choices answer to touch and to the space bar', { tag: '@browser' }, async ({ page, texts }) => {
+    await open(page, 'Choices');
+    const tenant = page.getByRole('radio', { name: texts.tenant });
+    await tenant.click();
+    await expect(tenant).toBeChecked();
+    const terms = page.getByRole('checkbox', { name: texts.i_accept_the_terms_of_service });
+    await terms.press('Space');
+    await expect(terms).toBeChecked();
+    await terms.press('Space');
+    await expect(terms).not.toBeChecked();
+  });
+});
+
+test('HTML from the server shows its text and links, and runs nothing', async ({ page }) => {
+  const dialogs: string[] = [];
+  if (inBrowser)
+    page.on('dialog', (dialog) => {
+      dialogs.push(dialog.message());
+      dialog.dismiss();
+    });
+  await open(page, 'HTML');
+  await expect(page.getByRole('heading', { name: 'Required documents' })).toBeVisible();
+  const link = page.getByRole('link', { name: 'the full list' });
+  await expect(link).toBeVisible();
+  await expect(page.getByRole('cell', { name: '45.000' })).toBeVisible();
+  await expect(page.getByText('never')).toHaveCount(0);
+  if (!inBrowser) return;
+  await expect(link).toHaveAttribute('href', 'https://example.com/documents');
+  await expect(link).toHaveAttribute('rel', /noopener/);
+  expect(dialogs).toEqual([]);
+});

@@ -1,0 +1,17 @@
+import { isAmount } from '@/app/helpers/CommonUtils';
+import { isSet } from '@/app/helpers/JsonHelpers';
+import type { PrepaidCharges, PrepaidCredit } from '@/app/replies/payments';
+
+// No top-up is sold without these two. A reply that lacks them is a look-up that failed.
+
+export const hasCredit = (credit?: PrepaidCredit) => isAmount(credit?.ExistingCredit);
+
+export const hasCharges = (charges?: PrepaidCharges) =>
+  !!charges &&
+  isSet(charges.isSuccess ?? true) &&
+  (isAmount(charges.totalOutstandingAmt) || isAmount(charges.wasteWaterDeductionAmount)) &&
+  (!charges.installmentActiveFlag || isAmount(charges.installmentOutstanding));
+
+/** Only while a debt is paid in instalments. */
+export const instalmentOf = (charges?: PrepaidCharges) =>
+  charges?.installmentActiveFlag ? charges.installmentOutstanding : undefined;

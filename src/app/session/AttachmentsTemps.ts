@@ -1,0 +1,35 @@
+import { log } from '@/app/log';
+
+// As the server sends them; until its common data has arrived they are empty, which counts as 0.
+type ServerSetting = string | number;
+
+const resets: (() => void)[] = [];
+
+/** What the steps of the request wizards remember, and what start-up and sign-in tell the other screens. In memory only. */
+export const AttachmentsTemps = {
+  isLoggedInUser: false,
+  isMyTaskPopupShown: false,
+  isMyTaskPopupEnabled: false,
+  appointmentBookingUp: false,
+  isERPRegisteredUser: false,
+  preToPostEligibilityPeriod: '' as ServerSetting,
+  monthlyInstallmentPercentage: '' as ServerSetting,
+  minimumOmrForInstalment: '' as ServerSetting,
+
+  /** Counts the resets. A screen of an earlier run writes nothing into the sections any more. */
+  run: 0,
+
+  /** Adds a section, which its wizard declares in its own folder. Screens hold it by reference and change it in place. */
+  section<Section extends object>(empty: () => Section): Section {
+    const section = empty();
+    resets.push(() => Object.assign(section, empty()));
+    return section;
+  },
+
+  /** Empties every section, which stays the same object. Flags and settings stay as they are. */
+  resetAllData() {
+    log('Reset All Data called');
+    AttachmentsTemps.run++;
+    for (const reset of resets) reset();
+  },
+};

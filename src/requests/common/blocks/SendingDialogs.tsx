@@ -1,0 +1,54 @@
+import { UserManager } from '@/app/session/UserManager';
+import { Strings } from '@/app/texts/Strings';
+import { otpContact, submissionOf } from '@/requests/common/submission';
+import { valueFor, type Wizard, type WizardRequest } from '@/requests/common/wizard';
+import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
+import { ContactConfirmDialog } from '@/ui/components/dialogs/ContactConfirmDialog';
+import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
+
+export type SendingStage = 'question' | 'contact' | 'accepted';
+
+type Props<Entries> = {
+  stage?: SendingStage;
+  wizard: Wizard<Entries>;
+  request: WizardRequest<Entries>;
+  requestNo: string;
+  onCancel: () => void;
+  onAnswered: () => void;
+  onContactConfirmed: () => void;
+  onDone: () => void;
+};
+
+/** What a request meets on its way out. */
+export function SendingDialogs<Entries>({ stage, wizard, request, requestNo, ...events }: Props<Entries>) {
+  const question = valueFor(request, wizard.question);
+  const { address, isEmail } = otpContact(wizard, request);
+  return (
+    <>
+      <ConfirmDialog
+        isVisible={stage === 'question'}
+        titleMsg={question ? Strings[question] : ''}
+        cancelText={Strings.no}
+        onCancelClick={events.onCancel}
+        onYesClick={events.onAnswered}
+      />
+      <ContactConfirmDialog
+        isVisible={stage === 'contact'}
+        isEmailInput={isEmail}
+        titleMsg={isEmail ? Strings.pls_confirm_email : Strings.please_confirm_your_gsm_number}
+        numberOrEmail={isEmail ? address : UserManager.getMobileNumberWithoutCountryCode(address)}
+        onCancelClick={events.onCancel}
+        onYesClick={events.onContactConfirmed}
+      />
+      <SuccessDialog
+        isVisible={stage === 'accepted'}
+        topTitle={Strings.thank_you.toUpperCase()}
+        successMsg={Strings[submissionOf(wizard, request).successMsg]}
+        showRequestNoBox
+        requestNoTitle={wizard.requestNoTitle && Strings[wizard.requestNoTitle]}
+        requestNo={requestNo}
+        onOkClick={events.onDone}
+      />
+    </>
+  );
+}

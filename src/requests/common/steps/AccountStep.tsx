@@ -1,0 +1,286 @@
+import type { ReactNode } from 'react';
+
+import { accountLabel, isLegacyAccount } from '@/app/helpers/accountNumbers';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { isArabic } from '@/app/helpers/Validators';
+import type { AccountRow } from '@/app/replies/accounts';
+import { FieldCipher } from '@/app/server/FieldCipher';
+import { COUNTRY_CODE, UserManager } from '@/app/session/UserManager';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { Details, detailValue, type Detail } from '@/requests/common/blocks/Details';
+import { alternateNumberChecks } from '@/requests/common/fields/contact';
+import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
+import { isGuest, isPerson, type Row, type WizardRequest } from '@/requests/common/wizard';
+import { customerForm, ownAccountsCall, serviceStatusForm } from '@/shared/accounts/accountCalls';
+import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
+import { Section } from '@/ui/components/content/Section';
+import type { Check } from '@/ui/forms/checks';
+import { Needed } from '@/ui/screen/Needed';
+
+import { FirstStep, firstStepState, type FirstEntries } from './FirstStep';
+
+type Customer = WizardRequest['customer'];
+
+/** What can be shown of an account's holder. */
+export const holder = {
+  nationalId: ['national_id', 'civilId', 'NationalID'],
+  crNumber: ['cr_number', 'crNumber', 'CRNumber'],
+  name: ['customer_name', 'personName', 'CustomerName'],
+  arabicName: ['customer_name_arabic', 'personNameArabic', 'CustomerNameArabic'],
+  email: ['email_id', 'emailId', 'EmailID'],
+  gsmNumber: ['gsm_number', 'gsmNumber', 'GSMNumber', 'gsm'],
+} satisfies Record<string, Detail>;
+
+export const accountStepState = {
+  ...firstStepState,
+  arrayAccounts: [] as AccountRow[],
+  /** Counts the times that the list of accounts opened by itself. */
+  offers: 0,
+  accountId: '',
+  selectedAccountObj: undefined as AccountRow | undefined,
+  customerNameArabic: '',
+  alternateContactNumber: '',
+};
+
+export type AccountStepState = typeof accountStepState;
+
+export type AccountEntries = FirstEntries & {
+  /** Only when the customer has typed another than the one that is known. */
+  typedArabicName?: string;
+  /** It has its country code, or is empty. */
+  alternateContactNumber: string;
+};
+
+/** The first step of a request about one of the customer's water accounts. */
+export abstract class AccountStep<
+  Entries extends AccountEntries,
+  State extends AccountStepState = AccountStepState,
+> extends FirstStep<Entries, State> {
+  state = accountStepState as State;
+
+  /** What a wrong alternate number is told. */
+  readonly invalidNumberMsg: TextKey = 'err_msg_alternate_number_invalid';
+
+  /** Whether the list of accounts opens as soon as it has arrived. */
+  readonly offersAccountsAtOnce: boolean = false;
+
+  /** Whether a request that was sent back keeps its Arabic name, even an empty one. */
+  readonly locksArabicNameInEdit: boolean = false;
+
+  readonly accounts = new Needed(
+    this,
+    () => isGuest(this.request) || ownAccountsCall(this.request.userId, (rows) => this._onAccounts(rows)),
+  );
+
+  loadLists(): Promise<unknown> {
+    return Promise.all([this.accounts.load(), super.loadLists()]);
+  }
+
+  /** The accounts have done their part once a request is reopened. */
+  needs() {
+    return this.hasSaved ? super.needs() : [this.accounts, ...super.needs()];
+  }
+
+  private _onAccounts(arrayAccounts: AccountRow[]) {
+    this.setState({ arrayAccounts });
+    if (this.offersAccountsAtOnce && !this.state.selectedAccountObj) this.offerAccounts();
+  }
+
+  private offerAccounts() {
+    this.setState(({ offers }) => ({ offers: offers + 1 }));
+  }
+
+  /** Whether the account goes by its old number. */
+  isLegacy(row: AccountRow) {
+    return isLegacyAccount(row);
+  }
+
+  numberOf(row: AccountRow) {
+    return this.isLegacy(row) ? row.OldAccountNo : row.NewAccountNo;
+  }
+
+  /** The customer has picked a row. A wizard without this check goes straight to `acceptAccount`. */
+  _apiCallCheckServiceStatus(row: AccountRow, number = this.numberOf(row)) {
+    this.callServer({
+      operation: 'CHECK_SERVICE_STATUS',
+      form: serviceStatusForm(this.wizard.serviceCode, number),
+      latest: 'account',
+      offline: 'silent',
+      failures: 'plain',
+      onSuccess: ({ status, ErrorMsg }) => {
+        if (Number(status) === 1) return this.acceptAccount(row);
+        this.offerAccounts();
+        this._showErrorDialog(false, ErrorMsg);
+      },
+    });
+  }
+
+  /** The account may take the service, and its record is asked for. A wizard makes its own checks before that. */
+  acceptAccount(row: AccountRow) {
+    const refuse = () => this.refuseAccount(Strings.err_msg_some_error_occurred);
+    this.callServer({
+      operation: 'GET_CUSTOMER_INFO_SERVICE',
+      form: customerForm(row, this.isLegacy(row)),
+      latest: 'account',
+      offline: 'silent',
+      refused: refuse,
+      failed: refuse,
+      onSuccess: (customer) => {
+        if (!customer) refuse();
+        else if (customer.meterNumber == null) this.refuseAccount(Strings.err_msg_account_data_null);
+        else this.chooseAccount(row, customer);
+      },
+    });
+  }
+
+  /** Leaves the step without an account, and says why. */
+  refuseAccount(message: string) {
+    this.chooseAccount();
+    this.offerAccounts();
+    this._showErrorDialog(false, message);
+  }
+
+  /** An account and its customer record come and go together. */
+  chooseAccount(row?: AccountRow, customer: Customer = {}) {
+    this.updateRequest({ customer });
+    this.setState({
+      selectedAccountObj: row,
+      accountId: row ? accountLabel(row) : '',
+      customerNameArabic: textOf(customer.personNameArabic),
+    });
+  }
+
+  /** The account of a saved request, while it is one of the customer's. */
+  accountOf({ LegacyID, AccountNumber }: Row) {
+    return this.state.arrayAccounts.find(
+      (row) => this.numberOf(row) == (this.isLegacy(row) ? LegacyID : AccountNumber),
+    );
+  }
+
+  holdsAccountOf(saved: Row) {
+    return !!this.accountOf(saved);
+  }
+
+  _setAlreadySavedValuesForEditMode({ LegacyID, AccountNumber, SecondContact, CustomerNameArabic }: Row) {
+    this.setState({
+      customerNameArabic: textOf(CustomerNameArabic),
+      accountId: accountLabel({ OldAccountNo: LegacyID, NewAccountNo: AccountNumber }),
+      alternateContactNumber: UserManager.getMobileNumberWithoutCountryCode(textOf(SecondContact)),
+    });
+  }
+
+  numberChecks(): Check[] {
+    return alternateNumberChecks(this.state.alternateContactNumber, this.invalidNumberMsg);
+  }
+
+  accountChecks(): Check[] {
+    const { selectedAccountObj: chosen, accountId } = this.state;
+    // Who has typed over the chosen account means another one.
+    const isChosen = !!chosen && accountLabel(chosen) === accountId;
+    return [[!this.task && !isChosen, Strings.err_enter_account_id_valid, this.fields.accountId]];
+  }
+
+  protected kitChecks(): Check[] {
+    const { customerNameArabic: name } = this.state;
+    const isWrong = this.asksArabicName && !!name && !isArabic(name);
+    return [[isWrong, Strings.err_msg_enter_name_arabic, this.fields.customerNameArabic]];
+  }
+
+  checks(): Check[] {
+    return [...this.numberChecks(), ...this.accountChecks()];
+  }
+
+  protected kitEntries(): Row {
+    const { alternateContactNumber, customerNameArabic } = this.state;
+    const isTyped = this.asksArabicName && customerNameArabic !== detailValue(this.request, holder.arabicName);
+    return {
+      ...super.kitEntries(),
+      typedArabicName: isTyped ? customerNameArabic : undefined,
+      alternateContactNumber: alternateContactNumber && COUNTRY_CODE + alternateContactNumber,
+    };
+  }
+
+  private get asksArabicName() {
+    const isKnown = this.task ? this.hasSaved && !this.locksArabicNameInEdit : !!this.state.selectedAccountObj;
+    return isKnown && !this.isArabicNameSettled(detailValue(this.request, holder.arabicName));
+  }
+
+  /** The utility may lack the Arabic name of an account's holder, and then it can be typed. */
+  isArabicNameSettled(known: string): boolean {
+    return !!known;
+  }
+
+  /** Whose details stand there until an account is chosen: those of the signed-in customer. */
+  holderBefore(): Customer {
+    const { FullNameEn, FullNameAr, EmailID, MobileNumber, NationalID } = this.request.profile;
+    return {
+      personName: FieldCipher.decryptField(FullNameEn),
+      personNameArabic: FieldCipher.decryptField(FullNameAr),
+      emailId: EmailID,
+      gsmNumber: MobileNumber,
+      civilId: NationalID,
+    };
+  }
+
+  holderDetails(): Detail[] {
+    const { nationalId, crNumber, name, arabicName, email, gsmNumber } = holder;
+    return [isPerson(this.request) ? nationalId : crNumber, name, arabicName, email, gsmNumber];
+  }
+
+  /** The choice of the account. A wizard puts its own inputs around it. */
+  renderAccount(): ReactNode {
+    const { arrayAccounts, accountId, offers } = this.state;
+    return (
+      <AccountSearchField
+        field={this.fields.accountId}
+        accounts={arrayAccounts}
+        offers={offers}
+        value={accountId}
+        isMandatory
+        editable={!this.task}
+        needs={this.accounts}
+        onTextChange={(text) => this.setState({ accountId: text })}
+        onSelect={(row) => this._apiCallCheckServiceStatus(row)}
+      />
+    );
+  }
+
+  /** Who holds the account. */
+  renderHolder(): ReactNode {
+    const { request, state } = this;
+    const arabicName = {
+      detail: holder.arabicName,
+      field: this.fields.customerNameArabic,
+      value: state.customerNameArabic,
+      onTextChange: (text: string) => this.setState({ customerNameArabic: text }),
+    };
+    return (
+      <Details
+        request={state.selectedAccountObj ? request : { ...request, customer: this.holderBefore() }}
+        details={this.holderDetails()}
+        typed={this.asksArabicName ? arabicName : undefined}
+      />
+    );
+  }
+
+  renderAlternateNumber(): ReactNode {
+    return (
+      <AlternateNumberField
+        value={this.state.alternateContactNumber}
+        onChange={(text) => this.setState({ alternateContactNumber: text })}
+      />
+    );
+  }
+
+  renderContent(): ReactNode {
+    return (
+      <>
+        <Section>{this.renderAccount()}</Section>
+        <Section title={Strings.customer_details}>
+          {this.renderHolder()}
+          {this.renderAlternateNumber()}
+        </Section>
+      </>
+    );
+  }
+}

@@ -1,0 +1,214 @@
+import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
+import type { StoredDocuments } from '@/app/replies/requests';
+import type { TaskItem } from '@/app/replies/tracking';
+import { Form } from '@/app/server/Form';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { UserManager } from '@/app/session/UserManager';
+import { Strings, type TextKey } from '@/app/texts/Strings';
+import { listsCall } from '@/requests/common/listRows';
+import { keepTyped } from '@/requests/common/typedEntries';
+import { emptyRequest, hasStatus, type Row, type WizardRequest } from '@/requests/common/wizard';
+import { CommentsPanel } from '@/ui/components/comments/CommentsPanel';
+import { CommentToggleButton } from '@/ui/components/comments/CommentToggleButton';
+import type { Field } from '@/ui/forms/checks';
+import { isFilled, Needed, type AnyNeeded, type NeededCall } from '@/ui/screen/Needed';
+import type { FailurePolicy } from '@/ui/screen/serverCall';
+
+import { stepState, WizardStep } from './WizardStep';
+
+export const firstStepState = {
+  ...stepState,
+  /** What has been loaded into the request. */
+  loaded: {} as Partial<Omit<WizardRequest, 'entries'>>,
+  /** The form waits for it, for until then a customer looks like a guest. */
+  knowsUser: false,
+  userComments: '',
+  showCommentSection: false,
+};
+
+export type FirstStepState = typeof firstStepState;
+
+export type FirstEntries = { userComments: string };
+
+/**
+ * The step with which a run of a wizard begins. It settles who asks and whether the request is new,
+ * was sent back or waits for its payment, and loads the lists and the saved request.
+ */
+export abstract class FirstStep<
+  Entries extends FirstEntries,
+  State extends FirstStepState = FirstStepState,
+> extends WizardStep<Entries, State> {
+  state = firstStepState as State;
+
+  /** How the lists are asked for, and what the customer is told when they don't come. */
+  readonly listsPolicy: FailurePolicy = { failures: 'plain', failed: 'silent' };
+
+  /** Whether nobody goes on without the lists. */
+  readonly needsLists: boolean = false;
+
+  /** A question whose answers come with the lists, one of them preset. Nobody goes on who can't have seen it. */
+  readonly presetQuestion?: { asks: TextKey; field: Field };
+
+  readonly task: TaskItem | undefined = this.params.task;
+
+  private readonly start = { ...emptyRequest<Entries>(), task: this.task };
+
+  readonly lists = new Needed(this, () => ({
+    ...this.listsCall(),
+    ...this.listsPolicy,
+    isWhole: (lists) => this.areListsWhole(lists),
+  }));
+
+  private readonly savedRequest = new Needed(this, () => {
+    if (!this.task?.ProcessId) return false;
+    return {
+      operation: 'GET_PANNEL_DATE',
+      form: this.panelForm(),
+      offline: 'silent',
+      isWhole: ({ ResultData }) => !isJsonEmpty(ResultData) && this.mayReopen(ResultData as Row),
+      onSuccess: ({ ResultData, ResultDoc }) => this.reopen(ResultData as Row, ResultDoc ?? {}),
+    };
+  });
+
+  /** The form as the customer first saw it. */
+  private untouched: Row = {};
+
+  get request(): WizardRequest<Entries> {
+    return { ...this.start, ...this.state.loaded };
+  }
+
+  updateRequest(change: FirstStepState['loaded']) {
+    this.setState(({ loaded }) => ({ loaded: { ...loaded, ...change } }));
+  }
+
+  get waitsForPayment() {
+    return hasStatus(this.request, ...(this.wizard.payment?.statuses ?? []));
+  }
+
+  componentDidMount() {
+    this.beginRun();
+    this.fill();
+    this._fetchUserDetails();
+  }
+
+  /** Forgets what earlier runs have left. */
+  protected beginRun() {
+    AttachmentsTemps.resetAllData();
+  }
+
+  private async _fetchUserDetails() {
+    const user = await UserManager.getInstance().getUserModel();
+    if (user?.userId) {
+      this.updateRequest({ userId: user.userId, profile: user.userOtherData });
+      await this.drawn();
+      this._setProfileValues(user.userOtherData);
+    }
+    this.setState({ knowsUser: true }, () => (this.untouched = this.state));
+    await this.load();
+  }
+
+  /** Fills in what the profile of a signed-in customer knows. */
+  _setProfileValues(_profile: Row) {}
+
+  private async load() {
+    await this.loadLists();
+    if (!this.task) return;
+    if (!this.task.ProcessId) return this._showError(Strings.err_msg_some_error_occurred);
+    // A busy phone can be slower to take the lists over than the server is to send what is filled in from them.
+    await this.drawn();
+    await this.savedRequest.loadIfMissing();
+  }
+
+  /** The first attempt at all that the step asks for, and that a saved request is filled in from. */
+  loadLists(): Promise<unknown> {
+    return this.lists.load();
+  }
+
+  listsCall(): NeededCall<'NC_DROPDOWN' | 'GET_MASTER_DATA'> {
+    return listsCall(this.wizard.serviceCode, (lists) => this.updateRequest({ lists }));
+  }
+
+  /** Lists that are not count as a failed reply. */
+  areListsWhole(lists: Row): boolean {
+    return isFilled(lists);
+  }
+
+  /** Asks for the saved request. */
+  panelForm(): Form {
+    return new Form().text('ServiceCode', this.wizard.serviceCode).text('ProcessID', this.task?.ProcessId);
+  }
+
+  /** Decided before anything of the saved request is shown or can go on. */
+  mayReopen(_saved: Row): boolean {
+    return true;
+  }
+
+  /** Happens once. What the customer has entered while the saved request was missing stays. */
+  private reopen(saved: Row, storedDocuments: StoredDocuments) {
+    this.updateRequest({ saved, storedDocuments });
+    this.setState({}, () => {
+      const isEntry = (name: string) => name === 'arrayAttachments' || !(name in firstStepState);
+      const typed = Object.fromEntries(Object.entries(this.state).filter(([name]) => isEntry(name)));
+      this.fill();
+      this.setState((filled) => keepTyped(this.untouched, typed, filled) as typeof filled);
+    });
+  }
+
+  protected kitEntries(): Row {
+    return { userComments: this.state.userComments };
+  }
+
+  needs(): AnyNeeded[] {
+    return this.needsLists ? [this.lists] : [];
+  }
+
+  /** The saved request comes after what it is filled in from. */
+  async ensureNeeds() {
+    const unseen = !this.task && !this.lists.hasCome && this.presetQuestion;
+    const isThere = (await super.ensureNeeds()) && (!this.task || (await this.savedRequest.ensure()));
+    await this.drawn();
+    return isThere && (!unseen || this.passes([[true, Strings[unseen.asks], unseen.field]]));
+  }
+
+  /** What a `ListField` needs to offer one of the service's lists. In an edit the saved choice comes first. */
+  list(title: string) {
+    const rows = (): Row[] | undefined => this.request.lists[title];
+    const mayOpen = async () => (await this.lists.ensure({ rows })) && (!this.task || this.ensureNeeds());
+    return { rows: rows(), mayOpen };
+  }
+
+  goOn() {
+    if (this.waitsForPayment) this.pay();
+    else super.goOn();
+  }
+
+  submitText() {
+    return this.waitsForPayment ? Strings.pay_now : super.submitText();
+  }
+
+  protected renderForm() {
+    return this.state.knowsUser && super.renderForm();
+  }
+
+  protected renderPanel() {
+    return this.wizard.hasCommentsPanel && this.renderComments(this.request.saved.InitiatorCommentLog);
+  }
+
+  protected renderComments(log?: string, isOnlyRead?: true) {
+    const { showCommentSection, userComments } = this.state;
+    const toggle = () => this.setState({ showCommentSection: !showCommentSection });
+    return (
+      <>
+        <CommentToggleButton isEditTask={this.hasSaved && !showCommentSection} clickCommentButton={toggle} />
+        <CommentsPanel
+          isVisible={showCommentSection}
+          recentComments={log}
+          isShowComment={isOnlyRead}
+          addCommentTxt={userComments}
+          onAddCommentTextChange={(text) => this.setState({ userComments: text })}
+          isShowCommentSection={toggle}
+        />
+      </>
+    );
+  }
+}

@@ -1,0 +1,46 @@
+import formatDate, { readDate, SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import { Strings } from '@/app/texts/Strings';
+import { detailValue } from '@/requests/common/blocks/Details';
+import { abovePreviousCheck, figureChecks, type Reading } from '@/requests/common/fields/reading';
+import { ReadingFields } from '@/requests/common/fields/ReadingFields';
+import { previousReading } from '@/requests/common/meterDetails';
+import type { Row } from '@/requests/common/wizard';
+import type { Check } from '@/ui/forms/checks';
+
+import { DetailsStep } from './DetailsStep';
+import { stepState } from './WizardStep';
+
+const start = { ...stepState, currentReading: '' };
+
+export type ReadingEntries = { CurrentReading: string; CurrentReadingDate: string };
+
+/** Asks what the meter shows. The day can't be chosen: it is today, or the one that a saved request names. */
+export abstract class ReadingStep<Entries extends ReadingEntries> extends DetailsStep<Entries, typeof start> {
+  state = start;
+
+  get reading(): Reading {
+    const { task, saved } = this.request;
+    return { figure: this.state.currentReading, date: task ? readDate(saved.CurrentReadingDate) : new Date() };
+  }
+
+  checks(): Check[] {
+    return [
+      ...figureChecks(this.reading, { missing: 'err_msg_enter_current_reading' }),
+      abovePreviousCheck(this.reading, detailValue(this.request, previousReading)),
+    ];
+  }
+
+  protected kitEntries(): Row {
+    const { figure, date } = this.reading;
+    return { CurrentReading: figure, CurrentReadingDate: formatDate(date, SERVER_DATE_FORMAT) };
+  }
+
+  /** What `ReadingFields` needs. */
+  get readingInput() {
+    return { value: this.reading, onChange: ({ figure }: Reading) => this.setState({ currentReading: figure }) };
+  }
+
+  renderInputs() {
+    return <ReadingFields {...this.readingInput} dateLabel={Strings.current_reading_date} />;
+  }
+}

@@ -1,0 +1,269 @@
+import { createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { requestNumberOf } from '@/app/helpers/JsonHelpers';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { Form } from '@/app/server/Form';
+import { MODES } from '@/app/tables/modes';
+import { Strings } from '@/app/texts/Strings';
+import { dialogsGone } from '@/platform/DialogWindow';
+import { SendingDialogs, type SendingStage } from '@/requests/common/blocks/SendingDialogs';
+import type { PlaceFieldHandle } from '@/requests/common/fields/PlaceField';
+import { buildSubmission, otpContact, submissionOf } from '@/requests/common/submission';
+import { valueFor, type Row, type WizardRequest } from '@/requests/common/wizard';
+import { askForOtp } from '@/shared/otp/askForOtp';
+import { AppButton } from '@/ui/components/buttons/AppButton';
+import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import type { Check } from '@/ui/forms/checks';
+import { ensureAll, type AnyNeeded } from '@/ui/screen/Needed';
+import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import { createStyles, rem } from '@/ui/theme/stylesheet';
+
+import { KeepingStep, type StepState } from './KeepingStep';
+
+export { stepState, type StepState } from './KeepingStep';
+
+/** Only `enter` makes one, so that the name of every entry is checked. */
+type Entered<Entries> = { entered: Partial<Entries> };
+
+/**
+ * What every step of every wizard does: it draws the frame, checks, and opens the next step or sends the request.
+ * A wizard sets its constants as fields and overrides methods. The getters are there to be read.
+ */
+export abstract class WizardStep<Entries, State extends StepState = StepState> extends KeepingStep<Entries, State> {
+  /** Its `PlaceField`, if it draws one. */
+  readonly placeField = createRef<PlaceFieldHandle>();
+
+  /** In order: the first that fails is told. */
+  checks(): Check[] {
+    return [];
+  }
+
+  /** Those of the kit's own inputs. They follow whatever a wizard makes of `checks`. */
+  protected kitChecks(): Check[] {
+    return [];
+  }
+
+  /** What this step adds to the request: `return this.enter({ caseId })`. */
+  entries(): Entered<Entries> {
+    return this.enter({});
+  }
+
+  enter(entered: Partial<Entries>): Entered<Entries> {
+    return { entered };
+  }
+
+  /** What the kit's own inputs add, whatever a wizard makes of `entries`. */
+  protected kitEntries(): Row {
+    return {};
+  }
+
+  /** The request with the entries of this step. */
+  get completed(): WizardRequest<Entries> {
+    return { ...this.request, entries: { ...this.request.entries, ...this.kitEntries(), ...this.entries().entered } };
+  }
+
+  /** What nobody goes on without. */
+  needs(): AnyNeeded[] {
+    return [];
+  }
+
+  /** Asks again for what of it has not come. */
+  ensureNeeds() {
+    return ensureAll(this.needs());
+  }
+
+  /** The main button. A second button hands in what it does after the checks. */
+  _onSubmit(goOn = () => this.goOn()) {
+    this.mayGoOn().then((isAllowed) => isAllowed && goOn());
+  }
+
+  private async mayGoOn() {
+    if (!(await this.ensureNeeds())) return false;
+    await this.placeField.current?.complete().then(() => this.drawn());
+    return this.passes([...this.checks(), ...this.kitChecks()]);
+  }
+
+  /** What follows when the checks have passed. */
+  goOn() {
+    if (this.nextStep) this.openNext();
+    else this.send();
+  }
+
+  /** Its number, or 0 when this step is the last one. */
+  private get nextStep() {
+    const { request, wizard } = this;
+    return wizard.steps.findIndex(({ when }, i) => i >= request.step && (!when || when(this.completed))) + 1;
+  }
+
+  openNext() {
+    const step = this.nextStep;
+    this.wizard.steps[step - 1].open?.(this.caller, { ...this.completed, step });
+  }
+
+  /** Opens the payment of the case. */
+  pay() {
+    const request = this.completed;
+    const { caseId = request.saved.CaseID, amount, account, tag } = this.wizard.payment ?? {};
+    MyNavigation.goToMyNewPaymentScreen(
+      this.caller,
+      valueFor(request, caseId),
+      request.task,
+      valueFor(request, amount),
+      valueFor(request, account),
+      tag,
+    );
+  }
+
+  /** Asks the wizard's question, has the one-time password typed, and submits: each where the wizard has it. */
+  send() {
+    if (valueFor(this.completed, this.wizard.question)) this.showStage('question');
+    else this._onQuestionAnswered();
+  }
+
+  private _onQuestionAnswered() {
+    if (!this.request.task && this.wizard.asksOtp?.(this.completed)) return this.showStage('contact');
+    this.setState({ sending: undefined });
+    this._apiCallSubmitNewDetails();
+  }
+
+  private showStage(sending: SendingStage) {
+    this.setState({ sending, outgoing: this.completed });
+  }
+
+  private _verifyContact() {
+    this.setState({ sending: undefined });
+    const contact = otpContact(this.wizard, this.completed);
+    const user = { UserId: this.request.profile.UserID ?? '' };
+    askForOtp(this.caller, contact.address, MODES.VALIDATE_OTP_WHILE_SERVICE_SUBMIT, user, ({ otpVerified }) => {
+      if (otpVerified) this._apiCallSubmitNewDetails();
+    });
+  }
+
+  /** The request as it is sent. */
+  get form(): Form {
+    return buildSubmission(this.wizard, this.completed, this.state.arrayAttachments);
+  }
+
+  _apiCallSubmitNewDetails(): Promise<unknown> {
+    const { operation, policy } = submissionOf(this.wizard, this.completed);
+    return this.callServer({
+      operation,
+      form: this.form,
+      about: [this.request.id, this.request.customer.accountId],
+      offline: 'silent',
+      ...policy,
+      repeat: 'after failure',
+      onSuccess: (data) => this._onAccepted(data),
+    });
+  }
+
+  /** The server has taken the request, and mostly answers with its number. */
+  _onAccepted(data: unknown) {
+    this.setState({ requestCode: requestNumberOf(data) });
+    this.showStage('accepted');
+  }
+
+  /** The OK of the success dialog. */
+  _endWizard() {
+    this.setState({ sending: undefined });
+    dialogsGone().then(() => MyNavigation.clearStackAndGoToDashboard(this.caller));
+  }
+
+  /** For a title that the record can't tell: one that follows a choice on this step, or that the server words. */
+  headerTitle(): string {
+    return Strings[valueFor(this.request, this.wizard.title)];
+  }
+
+  /** Empty for a request that is a single page. */
+  stepHeader(): { stepTitle?: string; step?: number; of?: number } {
+    const { wizard, request } = this;
+    const { title, progress } = wizard.steps[request.step - 1];
+    const [step, of] = progress ? valueFor(this.completed, progress) : [request.step, wizard.steps.length];
+    return { stepTitle: Strings[title], step, of };
+  }
+
+  submitText(): string {
+    return this.nextStep ? Strings.continue : Strings.submit;
+  }
+
+  abstract renderContent(): ReactNode;
+
+  renderButtons(): ReactNode {
+    const submit = { btnText: this.submitText(), btnClickEvent: () => this._onSubmit() };
+    if (this.request.step === 1) return <RippleButton {...submit} />;
+    return (
+      <>
+        <AppButton isOutlineButton btnText={Strings.previous} btnClickEvent={() => MyNavigation.goBack(this.caller)} />
+        <AppButton {...submit} />
+      </>
+    );
+  }
+
+  /** The step's own dialogs. */
+  renderDialogs(): ReactNode {
+    return null;
+  }
+
+  /** Lies over the step, beside its own dialogs. */
+  protected renderPanel(): ReactNode {
+    return null;
+  }
+
+  private renderSummary() {
+    const { wizard, request } = this;
+    return wizard.summary && this.hasSaved && <wizard.summary request={request} />;
+  }
+
+  /** What stands above the progress header. */
+  protected renderLead(): ReactNode {
+    return this.wizard.leadsWithSummary && this.renderSummary();
+  }
+
+  protected renderForm(): ReactNode {
+    return (
+      <>
+        {!this.wizard.leadsWithSummary && this.renderSummary()}
+        {this.renderContent()}
+        <View style={styles.buttons}>{this.renderButtons()}</View>
+      </>
+    );
+  }
+
+  render() {
+    const { wizard, state } = this;
+    return (
+      <ScreenFrame
+        screen={this}
+        state={state}
+        title={this.headerTitle()}
+        {...this.stepHeader()}
+        aboveStep={this.renderLead()}
+        dialogs={
+          <>
+            {this.renderPanel()}
+            {this.renderDialogs()}
+            {state.outgoing && (
+              <SendingDialogs
+                stage={state.sending}
+                wizard={wizard}
+                request={state.outgoing as WizardRequest<Entries>}
+                requestNo={state.requestCode}
+                onCancel={() => this.setState({ sending: undefined })}
+                onAnswered={() => this._onQuestionAnswered()}
+                onContactConfirmed={() => this._verifyContact()}
+                onDone={() => this._endWizard()}
+              />
+            )}
+          </>
+        }
+      >
+        {this.renderForm()}
+      </ScreenFrame>
+    );
+  }
+}
+
+const styles = createStyles(() => ({
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: rem(15), paddingVertical: rem(15) },
+}));

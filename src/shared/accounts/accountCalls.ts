@@ -1,0 +1,53 @@
+import type { AccountRow, WaterAccountRow } from '@/app/replies/accounts';
+import { Form } from '@/app/server/Form';
+import { UserManager } from '@/app/session/UserManager';
+import type { NeededCall } from '@/ui/screen/Needed';
+import { onlyRefusals, type ServerCall } from '@/ui/screen/serverCall';
+
+/** Asks for the customer's accounts. Who has none gets a list of one empty row. */
+export const ownAccountsCall = (
+  userId: number | string,
+  onAccounts: (accounts: AccountRow[]) => void,
+): NeededCall<'GET_ACCOUNTS_SMR'> => ({
+  operation: 'GET_ACCOUNTS_SMR',
+  form: new Form().text('UserID', userId),
+  ...onlyRefusals,
+  mayBeEmpty: true,
+  onSuccess: (rows) => onAccounts(rows[0]?.OldAccountNo ? rows : []),
+});
+
+/** Asks whether an account may take a service. */
+export const serviceStatusForm = (serviceCode: string, accountNumber: AccountRow['NewAccountNo']) =>
+  new Form()
+    .text('ServiceCode', serviceCode)
+    .text('AccountNumber', accountNumber)
+    .text('LangCode', UserManager.languageCode);
+
+/** Asks for the utility's record of an account, by its old or its new number. */
+export const customerForm = (row: AccountRow, isLegacy: boolean) =>
+  new Form().text('accountNumber', isLegacy ? row.OldAccountNo : row.NewAccountNo).text('islegacy', isLegacy ? 1 : 0);
+
+/** Asks whether there are prepaid meters for a place. */
+export const prepaidRegionCall = (latitude?: string | number, longitude?: string | number) =>
+  ({
+    operation: 'IS_REGION_PREPAID_ENABLED',
+    form: new Form()
+      .text('XCoordinate', latitude)
+      .text('YCoordinate', longitude)
+      .text('LangCode', UserManager.languageCode),
+    ...onlyRefusals,
+  }) satisfies ServerCall;
+
+/** Asks for the customer's accounts as the wastewater side knows them. */
+export const waterAccountsCall = (
+  userId: number | string,
+  userGuid: string,
+  onSuccess: (rows: WaterAccountRow[]) => void,
+): NeededCall<'GET_WATER_ACCOUNT_NUMBER'> => ({
+  operation: 'GET_WATER_ACCOUNT_NUMBER',
+  form: new Form().text('UserID', userId).text('UserGuid', userGuid),
+  failures: 'sessionless',
+  offline: 'silent',
+  mayBeEmpty: true,
+  onSuccess,
+});

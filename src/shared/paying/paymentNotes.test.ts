@@ -1,0 +1,41 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { secrets } from '@/platform/secrets';
+
+import { changeNote, newNote, paymentNotes } from './paymentNotes';
+
+const keep = (trackingId: string) => changeNote(trackingId, () => newNote(trackingId));
+const ids = async () => (await paymentNotes()).map(({ trackingId }) => trackingId);
+
+beforeEach(() => secrets.set('PaymentNotes', ''));
+
+test('what an earlier version left in plain storage is taken over', async () => {
+  await keep('new');
+  const old = { trackingId: 'old', userId: 8, covers: ['SR-1/T1'], task: { TaskID: 'T1' } };
+  await AsyncStorage.setItem('UnsettledPayments', JSON.stringify([{ ...old, begunAt: 5 }, null]));
+  await paymentNotes();
+  expect(await AsyncStorage.getAllKeys()).toEqual([]);
+  expect(await paymentNotes()).toMatchObject([{ trackingId: 'new' }, { ...old, activeAt: 5, outcome: 'unknown' }]);
+});
+
+test('changes at the same time undo no other', async () => {
+  await Promise.all([keep('a'), keep('b'), changeNote('a', () => undefined), keep('c')]);
+  expect(await ids()).toEqual(['b', 'c']);
+});
+
+test('a store that is locked for a moment loses no note', async () => {
+  await keep('a');
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  jest.spyOn(secrets, 'get').mockRejectedValueOnce(new Error('locked'));
+  await changeNote('b', () => undefined);
+  expect(await ids()).toEqual(['a']);
+});
+
+test('a note that the store refuses is known all the same, and stored with the next', async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  jest.spyOn(secrets, 'set').mockRejectedValueOnce(new Error('full'));
+  await keep('a');
+  expect(await ids()).toEqual(['a']);
+  await keep('b');
+  expect(JSON.parse((await secrets.get('PaymentNotes'))!)).toHaveLength(2);
+});

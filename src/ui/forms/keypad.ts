@@ -1,0 +1,39 @@
+import type { KeyboardTypeOptions } from 'react-native';
+
+import { COUNTRY_CODE } from '@/app/session/UserManager';
+
+/** What the keypads of a phone can't type. A keyboard of letters, or the clipboard, can. */
+const strangers: Partial<Record<KeyboardTypeOptions, RegExp>> = {
+  // Without its comma, 1,5 would be 15.
+  numeric: /[^\d.,-]/g,
+  'decimal-pad': /[^\d.,]/g,
+  'number-pad': /\D/g,
+  'phone-pad': /[^\d+*#]/g,
+};
+
+/** The text as a keypad would have typed it. An Arabic keypad types digits of its own, which are the same numbers. */
+export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions): string {
+  const stranger = keyboardType && strangers[keyboardType];
+  if (!stranger) return text;
+  const typed = text
+    .replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) % 16))
+    .replace(/\u066b/g, '.')
+    .replace(/[\u060c\u066c]/g, ',')
+    .replace(stranger, '');
+  if (keyboardType !== 'numeric') return typed;
+  // Beside a point, commas only group the thousands.
+  return typed.includes('.') ? typed.replaceAll(',', '') : commaAsPoint(typed);
+}
+
+/** For a field that must hold a number after every key. */
+export const commaAsPoint = (text: string) => text.replaceAll(',', '.');
+
+// Eight digits that begin with 968 are a local number.
+const COUNTRY_CODE_BEFORE = new RegExp(`^(00${COUNTRY_CODE}|${COUNTRY_CODE}(?=\\d{8}))`);
+
+/** What a GSM field that held `before` keeps of these digits. A pasted country code doesn't count for the length. */
+export function asLocalGsm(digits: string, before: string, maxLength = 8): string {
+  const local = digits.replace(COUNTRY_CODE_BEFORE, '');
+  const isOneKeyTooMany = before.length === maxLength && local.length === maxLength + 1;
+  return isOneKeyTooMany ? before : local.slice(0, maxLength);
+}

@@ -1,0 +1,114 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import type { GovernorateRow } from '@/app/replies/wastewater';
+import { callServer, type Outcome } from '@/app/server/callServer';
+import { Strings } from '@/app/texts/Strings';
+import { SelectField } from '@/ui/components/fields/SelectField';
+
+import { Needed } from './Needed';
+import { dialogState, Screen } from './Screen';
+import { ScreenFrame } from './ScreenFrame';
+
+jest.mock('@/app/server/callServer');
+jest.mock('@/app/log');
+
+class Form extends Screen<object, { rows: GovernorateRow[] }> {
+  state = { ...dialogState, rows: [] as GovernorateRow[] };
+
+  readonly regions = new Needed(this, () => ({
+    operation: 'GET_GOVERNORATE_LIST_NOC',
+    offline: 'silent',
+    failed: 'silent',
+    refused: () => {},
+    onSuccess: (rows) => this.setState({ rows }),
+  }));
+
+  componentDidMount() {
+    this.regions.load();
+  }
+
+  render() {
+    const list = { items: this.state.rows, keyString: 'EnglishName', onSelect: jest.fn() };
+    return (
+      <ScreenFrame screen={this} state={this.state}>
+        <SelectField {...list} label="Region" mayOpen={() => this.regions.ensure()} />
+      </ScreenFrame>
+    );
+  }
+}
+
+const navigation = { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn() };
+const asked = jest.mocked(callServer);
+const ok = (Data: unknown): Outcome => ({ kind: 'ok', reply: { StatusCode: 605, Data } });
+const regions = ok([{ EnglishName: 'Muscat' }]);
+const answer = (outcome: Outcome | Promise<Outcome>) => asked.mockImplementation(async () => outcome as never);
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
+const form = (): Form => screen.UNSAFE_getByType(Form).instance;
+
+async function show() {
+  render(<Form navigation={navigation} route={{ key: 'form', name: 'Form' }} />);
+  await settle();
+}
+
+async function tap() {
+  fireEvent.press(screen.getByRole('combobox', { name: 'Region' }));
+  await settle();
+}
+
+async function dismiss() {
+  const button = screen.queryByRole('button', { name: Strings.ok });
+  if (button) fireEvent.press(button);
+  await settle();
+}
+
+jest.useFakeTimers();
+beforeEach(() => asked.mockReset());
+
+test.each<[string, Outcome, keyof typeof Strings]>([
+  ['no connection', { kind: 'offline' }, 'err_msg_connectionError'],
+  ['a dropped call', { kind: 'failed' }, 'err_msg_some_error_occurred'],
+  ['a refusal', { kind: 'refused', reply: { StatusCode: 606, Data: 'No' } }, 'err_msg_some_error_occurred'],
+  ['null', ok(null), 'err_msg_some_error_occurred'],
+  ['a text', ok('Done'), 'err_msg_some_error_occurred'],
+  ['an empty record', ok({}), 'err_msg_some_error_occurred'],
+  ['an empty list', ok([]), 'err_msg_no_search_results_found'],
+])('after %s each tap asks again and tells, until the list opens', async (_, outcome, message) => {
+  answer(outcome);
+  await show();
+  await dismiss();
+  for (const calls of [2, 3]) {
+    await tap();
+    expect(asked).toHaveBeenCalledTimes(calls);
+    expect(screen.getByText(Strings[message] as string)).toBeTruthy();
+    await dismiss();
+  }
+
+  answer(regions);
+  await tap();
+  expect(screen.getByText('Muscat')).toBeTruthy();
+  expect(await form().regions.ensure()).toBe(true);
+  expect(asked).toHaveBeenCalledTimes(4);
+});
+
+test('taps wait for the call that is under way, and only the first goes on', async () => {
+  let arrive = (_: Outcome) => {};
+  answer(new Promise((resolve) => (arrive = resolve)));
+  await show();
+  const taps = Promise.all([form().regions.ensure(), form().regions.ensure()]);
+  arrive(regions);
+  await settle();
+  expect(await taps).toEqual([true, false]);
+  expect(asked).toHaveBeenCalledTimes(1);
+});
+
+test('what is out of date has not come when its reload fails', async () => {
+  answer(regions);
+  await show();
+  answer({ kind: 'failed' });
+  form().regions.load();
+  await settle();
+  await tap();
+  expect(asked).toHaveBeenCalledTimes(3);
+  expect(screen.queryByText('Muscat')).toBeNull();
+});

@@ -1,8 +1,0 @@
-import type { Screens } from '../lazyScreen';
-
-export const sharedScreens: Screens = {
-  ThankYouScreen: () => import('./ThankYouScreen'),
-  MyImageEnlargedScreen: () => import('./MyImageEnlargedScreen'),
-  ImageAndPdfViewerScreen: () => import('./ImageAndPdfViewerScreen'),
-  FullMapScreen: () => import('./FullMapScreen'),
-};
