@@ -1,13 +1,13 @@
 import { isSet } from '@/app/helpers/JsonHelpers';
 import { isEmailValid, isNumeric } from '@/app/helpers/Validators';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { UserOtherData } from '@/app/replies/users';
-import { COUNTRY_CODE } from '@/app/session/UserManager';
 import { INDIVIDUAL } from '@/app/tables/customerTypes';
 import { Strings } from '@/app/texts/Strings';
 
 /** The server knows mobile numbers by their country code. */
 export const loginNameOf = (loginId: string) =>
-  isNumeric(loginId) && loginId.length <= 8 ? COUNTRY_CODE + loginId : loginId;
+  isNumeric(loginId) && loginId.length <= 8 ? withCountryCode(loginId) : loginId;
 
 /** Why somebody who gave the right password may not come in under this id yet. */
 export function unverifiedText(data: UserOtherData, loginId: string): string | undefined {

@@ -2,6 +2,7 @@ import type { AttachmentSlot } from '@/app/device/attachments';
 import { isAmount } from '@/app/helpers/CommonUtils';
 import formatDate, { SERVER_DATE_FORMAT_2, type DateValue } from '@/app/helpers/DateFormatter';
 import { textOf } from '@/app/helpers/JsonHelpers';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { AccountRow, CustomerInfo } from '@/app/replies/accounts';
 import type { LatestBilledRead } from '@/app/replies/readings';
 import type { StoredDocuments } from '@/app/replies/requests';
@@ -51,6 +52,7 @@ const aboutAccount = ({ customerInfo: record, userId }: ReadingRequest) => ({
   SMRPreviousReading: record.latestMeterRead,
   PreviousReadingDate: serverDay(lastReadingDay(record)),
   WaterMeterNumber: record.meterNumber,
+  // As the record has it, even with a country code of its own.
   GSMNumber: COUNTRY_CODE + textOf(record.gsmNumber),
   EmailID: record.emailId,
   CustomerName: record.personName,
@@ -67,7 +69,7 @@ function processData(request: ReadingRequest) {
     AccountId: textOf(account.NewAccountNo).trim(),
     ReadingDate: serverDay(reading.date),
     SMRCurrentWaterMeterReading: reading.figure.trim(),
-    AlternativeContactNo: alternateNumber && COUNTRY_CODE + alternateNumber,
+    AlternativeContactNo: alternateNumber && withCountryCode(alternateNumber),
     ...(!edit && aboutAccount(request)),
     ApplicantComments: justification?.comment ?? '',
     SelectTheAttachment: justification?.reason ? reasonCodes[justification.reason] : withoutReason,

@@ -1,7 +1,8 @@
 import { isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { GovernorateRow, RequestTypeRow, WilayatRow } from '@/app/replies/onlineRequest';
 import { Form } from '@/app/server/Form';
-import { COUNTRY_CODE, UserManager } from '@/app/session/UserManager';
+import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { readAsBase64 } from '@/platform/files';
 import type { ReportPhoto } from '@/ui/components/documents/PhotoStrip';
@@ -59,7 +60,7 @@ export async function onlineRequestForm(entries: Entries) {
   const file = entries.arrayImages.at(0);
   return new Form()
     .text('Name', entries.name.trim())
-    .text('PhoneNum', COUNTRY_CODE + entries.gsmNumber.trim())
+    .text('PhoneNum', withCountryCode(entries.gsmNumber.trim()))
     .text('Email', entries.emailId)
     .text('AccountNumber', entries.accountNumber.trim())
     .text('RTID', type?.RTID)

@@ -3,9 +3,10 @@ import type { ReactNode } from 'react';
 import { accountLabel, isLegacyAccount } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { isArabic } from '@/app/helpers/Validators';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { AccountRow } from '@/app/replies/accounts';
 import { FieldCipher } from '@/app/server/FieldCipher';
-import { COUNTRY_CODE, UserManager } from '@/app/session/UserManager';
+import { UserManager } from '@/app/session/UserManager';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { Details, detailValue, type Detail } from '@/requests/common/blocks/Details';
 import { alternateNumberChecks } from '@/requests/common/fields/contact';
@@ -196,7 +197,7 @@ export abstract class AccountStep<
     return {
       ...super.kitEntries(),
       typedArabicName: isTyped ? customerNameArabic : undefined,
-      alternateContactNumber: alternateContactNumber && COUNTRY_CODE + alternateContactNumber,
+      alternateContactNumber: alternateContactNumber && withCountryCode(alternateContactNumber),
     };
   }
 

@@ -1,5 +1,6 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { isArabic, isEmailValid, isGsmNumberValid, isNameValid, isNationalIdValid } from '@/app/helpers/Validators';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { FieldCipher } from '@/app/server/FieldCipher';
 import { Form } from '@/app/server/Form';
@@ -174,12 +175,12 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
       ConnectionType: this.isSingle ? state.connectionType : '',
       CustomerName: state.name,
       UserId: String(request.userId),
-      GSMNumber: COUNTRY_CODE + state.gsmNumber,
+      GSMNumber: withCountryCode(state.gsmNumber),
       EmailID: state.emailId,
       CustomerNameArabic: state.nameArabic,
       NationalID: state.nationalId,
       CRNumber: state.crNumber,
-      SecondContact: alternateConactNumber && COUNTRY_CODE + alternateConactNumber,
+      SecondContact: alternateConactNumber && withCountryCode(alternateConactNumber),
       Initiatorcomments: state.userComments,
       isUserVerified: state.isUserVerified ?? NO,
     });

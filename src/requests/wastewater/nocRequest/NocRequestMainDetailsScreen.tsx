@@ -1,6 +1,7 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
-import { COUNTRY_CODE, UserManager } from '@/app/session/UserManager';
+import { withCountryCode } from '@/app/helpers/withCountryCode';
+import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { alternateNumberChecks } from '@/requests/common/fields/contact';
 import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
@@ -130,7 +131,7 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
     const { isNocTypeUserInput, requestTypeRow, nocTypeRow, enclosed } = this.choices();
     return this.enter({
       menuItem: this.params.menuItem,
-      AlternateContactNumber: state.alternateContactNumber && COUNTRY_CODE + state.alternateContactNumber,
+      AlternateContactNumber: state.alternateContactNumber && withCountryCode(state.alternateContactNumber),
       RequestType: requestTypeRow?.Code,
       NocType: isNocTypeUserInput ? state.nocType : nocTypeRow?.Code,
       GSMNumber: state.gsmNumber,
