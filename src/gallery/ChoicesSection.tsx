@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { ListPickerDialog } from '@/ui/components/dialogs/ListPickerDialog';
 import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
@@ -32,7 +32,7 @@ export function ChoicesSection() {
   const [month, setMonth] = useState(months[0].monthYear);
   const [day, setDay] = useState<Date>();
   const [showsMonths, setShowsMonths] = useState(false);
-  const keyString = UserManager.isLangRTL() ? 'nameAr' : 'name';
+  const keyString = byLanguage('name', 'nameAr');
   return (
     <>
       <Example name="RadioCheckRow">

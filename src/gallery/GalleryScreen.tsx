@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 
 import { restartInLanguage } from '@/app/session/restartInLanguage';
-import { LANG_CODE_AR, LANG_CODE_EN, UserManager } from '@/app/session/UserManager';
+import { LANG_CODE_AR, LANG_CODE_EN } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { AppStatusBar } from '@/ui/components/frame/AppStatusBar';
 import { HeaderBar } from '@/ui/components/frame/HeaderBar';
@@ -16,7 +17,7 @@ import { sections } from './sections';
 
 /** Every shared component in its states, in both languages. For development only. */
 export function GalleryScreen() {
-  const language = UserManager.isLangRTL() ? LANG_CODE_AR : LANG_CODE_EN;
+  const language = byLanguage(LANG_CODE_EN, LANG_CODE_AR);
   const [shown, setShown] = useState(sections[0].title);
 
   return (

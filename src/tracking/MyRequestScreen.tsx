@@ -7,6 +7,7 @@ import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { MyRequestRow, RequestDocument, ServiceNameRow } from '@/app/replies/tracking';
 import { Form } from '@/app/server/Form';
 import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
@@ -105,7 +106,7 @@ export class MyRequestScreen extends Screen<ParamsOf<'MyRequestScreen'>, typeof 
 
   _onServiceSelected = (service: ServiceNameRow) => {
     const arrayOfFilteredData = ofService(this.state.arrayOfMyRequests, service.ServiceName);
-    const selectedServiceName = UserManager.isLangRTL() ? service.ArabicName : service.ServiceName;
+    const selectedServiceName = byLanguage(service.ServiceName, service.ArabicName);
     this.setState({ arrayOfFilteredData, selectedServiceName, fromDate: undefined, toDate: undefined });
     this._showAll(arrayOfFilteredData);
   };
@@ -166,7 +167,7 @@ export class MyRequestScreen extends Screen<ParamsOf<'MyRequestScreen'>, typeof 
       reference={row.RequestNumber}
       date={formatTimeByOffset(row.RequestedDate)}
       status={row.Status}
-      statusText={UserManager.isLangRTL() ? row.CurrentStatusAR : row.CurrentStatusEn}
+      statusText={byLanguage(row.CurrentStatusEn, row.CurrentStatusAR)}
     >
       {hasDocument(row) && (
         <LinkButton

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import type { ServiceNameRow } from '@/app/replies/tracking';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { DateField } from '@/ui/components/fields/DateField';
@@ -31,7 +31,7 @@ export const RequestFilterPanel = (props: Props) => (
       hint={Strings.select_service_names}
       value={props.serviceName}
       items={props.services}
-      keyString={UserManager.isLangRTL() ? 'ArabicName' : 'ServiceName'}
+      keyString={byLanguage('ServiceName', 'ArabicName')}
       mayOpen={props.ensureServices}
       onSelect={props.onService}
     />

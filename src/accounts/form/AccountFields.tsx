@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import type { GlyphName } from '@/ui/art/glyphs';
 import { Note } from '@/ui/components/content/Note';
@@ -32,7 +32,7 @@ type Props = {
 export function AccountFields({ shown, setting, onChange, ensureUserTypes, passes }: Props) {
   const { user, groups, account, userTypes } = setting;
   const { IsEmailVerified = true, IsMobileVerified = true } = user.userOtherData;
-  const typeName = UserManager.isLangRTL() ? 'CustTypeNameAr' : 'CustTypeNameEn';
+  const typeName = byLanguage('CustTypeNameEn', 'CustTypeNameAr');
 
   const input = (name: NameOf<string>) => ({
     field: fields[name],

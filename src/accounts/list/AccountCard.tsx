@@ -3,6 +3,7 @@ import { ActivityIndicator, Pressable, View } from 'react-native';
 import { hasNoBill, isPrepaid } from '@/accounts/groups/groupAccounts';
 import type { GroupAccountRow } from '@/app/replies/groups';
 import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { shownAmount } from '@/shared/paying/AmountBox';
 import { AppButton } from '@/ui/components/buttons/AppButton';
@@ -89,7 +90,7 @@ function MonthLine({ account, isAvailable }: { account: GroupAccountRow; isAvail
   if (isPrepaid(account)) {
     return (
       <>
-        {fact(Strings.service_type, UserManager.isLangRTL() ? Strings.prepaid : account.ServiceType)}
+        {fact(Strings.service_type, byLanguage(account.ServiceType, Strings.prepaid))}
         {!isAvailable && complaint(Strings.err_msg_outstanding_not_available)}
       </>
     );

@@ -1,7 +1,7 @@
 import { isSet } from '@/app/helpers/JsonHelpers';
 import type { ServiceMenuItem } from '@/app/replies/information';
 import { Form } from '@/app/server/Form';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 
 export type ServiceCategory = ServiceMenuItem & { childMenu: ServiceMenuItem[] };
 
@@ -71,7 +71,7 @@ export function keepMenu(rows: ServiceMenuItem[]) {
 
 /** A service in the language of the application. */
 export const serviceName = ({ Name, Module_Name_Arabic }: ServiceMenuItem) =>
-  (UserManager.isLangRTL() ? Module_Name_Arabic : Name) ?? '';
+  byLanguage(Name, Module_Name_Arabic) ?? '';
 
 export const findByCode = (rows: ServiceMenuItem[], code: string) => rows.find((row) => row['Module Code'] === code);
 

@@ -2,6 +2,7 @@ import { maskEmail, maskMiddle } from '@/app/helpers/masks';
 import { isEmailValid } from '@/app/helpers/Validators';
 import { Form } from '@/app/server/Form';
 import { COUNTRY_CODE, UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 
 export const byKind = (contact: string) =>
@@ -19,7 +20,7 @@ const gsm = (number: string) =>
 const email = (address: string) => latin(maskEmail(address));
 
 /** The Arabic sentence ends in its word for "to" already. */
-const to = () => (UserManager.isLangRTL() ? '' : `${Strings.to} `);
+const to = () => byLanguage(`${Strings.to} `, '');
 
 /** Says where the code went, without giving the contact away. */
 export const sentToText = (emailOrPhone: string) =>

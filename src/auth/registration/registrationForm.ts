@@ -1,7 +1,8 @@
 import type { NameField, UserOtherData } from '@/app/replies/users';
 import { Form } from '@/app/server/Form';
-import { UserManager, type SignInState } from '@/app/session/UserManager';
+import { type SignInState } from '@/app/session/UserManager';
 import { INDIVIDUAL, type CustomerType } from '@/app/tables/customerTypes';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { nameFields } from '@/auth/common/names';
 
 /** What a new customer entered, and for an individual what the identity register knows. */
@@ -29,7 +30,7 @@ export type OtherRegData = { mainUserDetails: UserOtherData; otherUserData: Regi
 /** The form of `REGISTRATION_ENCRYPTION`. */
 export function registrationForm(data: RegistrationData, otp: string): Form {
   const isIndividual = data.CustomerTypeCode === INDIVIDUAL;
-  const fullName = UserManager.isLangRTL() ? data.FullNameAr : data.FullNameEn;
+  const fullName = byLanguage(data.FullNameEn, data.FullNameAr);
   const form = new Form()
     .text('CustomerTypeCode', data.CustomerTypeCode)
     .cipherUri('PhoneNumber', data.PhoneNumber)

@@ -4,7 +4,7 @@ import {
   DATE_TIME_FORMAT_With_T,
   SERVER_DATE_FORMAT_2,
 } from '@/app/helpers/DateFormatter';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 
 export const SHOWN_DATE = 'DD MMM YYYY';
@@ -24,7 +24,7 @@ export const plainDate = (date: string) => written(date, SHOWN_DATE);
 /** The month is short in English, and whole in Arabic. */
 export const localDate = (date: string | undefined, pattern = SHOWN_DATE, from = DATE_TIME_FORMAT_With_T) =>
   getMonthAndYearEnglishArabic(
-    convertDateFromSpecificFormat(date, from, UserManager.isLangRTL() ? pattern.replace(/M{3,}/, 'MMMM') : pattern),
+    convertDateFromSpecificFormat(date, from, byLanguage(pattern, pattern.replace(/M{3,}/, 'MMMM'))),
   );
 
 export function weekdayOf(date: string) {

@@ -3,6 +3,7 @@ import { textOf } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { AppointmentHistoryRow, Named } from '@/app/replies/bookings';
 import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import type { TextKey } from '@/app/texts/Strings';
 import type { PictureName } from '@/ui/art/Picture';
 
@@ -14,7 +15,7 @@ export const flagIs = (flag: unknown, value: 0 | 1) => textOf(flag) !== '' && Nu
 export const isSameId = (one: unknown, other: unknown) => String(one) === String(other);
 
 /** The field that holds a name in the language of the app. */
-export const nameKey = <Name extends string>(name: Name) => `${name}${UserManager.isLangRTL() ? 'Ar' : 'En'}` as const;
+export const nameKey = <Name extends string>(name: Name) => `${name}${byLanguage('En', 'Ar')}` as const;
 
 export const nameOf = <Name extends string>(row: NoInfer<Named<Name>> | undefined, name: Name) =>
   textOf(row?.[nameKey(name)] || row?.[`${name}En`]);

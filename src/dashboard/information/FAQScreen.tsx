@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import { giveEmptyIfNullOrEmpty } from '@/app/helpers/JsonHelpers';
 import type { FaqEntry } from '@/app/replies/information';
 import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { Accordion } from '@/ui/components/content/Accordion';
 import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
@@ -110,9 +111,7 @@ export class FAQScreen extends Screen<object, State> {
 }
 
 function toAccordionEntry(entry: FaqEntry, position: number) {
-  const [question, answer] = UserManager.isLangRTL()
-    ? [entry.QuestionAR, entry.AnswerAR]
-    : [entry.QuestionEN, entry.AnswerEN];
+  const [question, answer] = byLanguage([entry.QuestionEN, entry.AnswerEN], [entry.QuestionAR, entry.AnswerAR]);
   return {
     title: giveEmptyIfNullOrEmpty(question).trim(),
     before: <Text style={styles.number}>{`${UserManager.isLangRTL() ? RIGHT_TO_LEFT : ''}${position + 1}.`}</Text>,

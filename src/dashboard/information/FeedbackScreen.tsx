@@ -5,7 +5,7 @@ import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { ComplaintType, FeedbackType, SubComplaintType } from '@/app/replies/information';
 import { Form } from '@/app/server/Form';
 import { signedInContact } from '@/app/session/signedInContact';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { dialogsGone } from '@/platform/DialogWindow';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
@@ -112,7 +112,7 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
   render() {
     const { state } = this;
     const isComplaint = state.selectedFeedbackTypeId === COMPLAINT;
-    const nameField = (english: string) => (UserManager.isLangRTL() ? 'ArabicName' : english);
+    const nameField = (english: string) => byLanguage(english, 'ArabicName');
     return (
       <ScreenFrame
         screen={this}

@@ -1,5 +1,5 @@
 import type { AnnouncementRow } from '@/app/replies/information';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 
 /** The rows of a reply, when they are fit to show: the first one tells. */
 export function acceptAnnouncements(rows: AnnouncementRow[]): AnnouncementRow[] {
@@ -8,4 +8,4 @@ export function acceptAnnouncements(rows: AnnouncementRow[]): AnnouncementRow[] 
 }
 
 export const announcementText = ({ AnnouncementContentAR, AnnoncementContentEN }: AnnouncementRow) =>
-  ((UserManager.isLangRTL() ? AnnouncementContentAR : AnnoncementContentEN) ?? '').trim();
+  (byLanguage(AnnoncementContentEN, AnnouncementContentAR) ?? '').trim();

@@ -12,6 +12,7 @@ import type { DeclaredOperation } from '@/app/replies/Replies';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { restartInLanguage } from '@/app/session/restartInLanguage';
 import { LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager, type UserModel } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { userNameOf } from '@/dashboard/common/userName';
 import { mirroring } from '@/ui/art/mirroring';
@@ -104,7 +105,7 @@ export class DrawerMenuContent extends Screen<object, State, { closeDrawer: () =
 
   _onChangeLanguage = () => {
     // Decided now: after the wait, an earlier tap may have changed the language already.
-    const language = UserManager.isLangRTL() ? LANG_CODE_EN : LANG_CODE_AR;
+    const language = byLanguage(LANG_CODE_AR, LANG_CODE_EN);
     this._closeAnd(() => restartInLanguage(language));
   };
 
@@ -172,7 +173,7 @@ const Row = ({ title, icon, picture, onPress, children }: RowProps) => (
 
 /** Names the language that a tap switches to, in its own letters. */
 function OtherLanguage() {
-  const [name, { FONT_NORMAL }] = UserManager.isLangRTL() ? [Strings.lang_en, FONTS_EN] : [Strings.lang_ar, FONTS_AR];
+  const [name, { FONT_NORMAL }] = byLanguage([Strings.lang_ar, FONTS_AR], [Strings.lang_en, FONTS_EN]);
   return (
     <View style={styles.language}>
       <Text style={[styles.languageName, { fontFamily: FONT_NORMAL }]}>{name}</Text>

@@ -2,7 +2,7 @@ import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
 
 import type { RequestCounts } from '@/app/replies/dashboard';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { ChartLegend } from '@/ui/charts/ChartLegend';
 import { Card, CardIsEmpty, CardWaits } from '@/ui/components/content/Card';
@@ -63,7 +63,7 @@ function Pie({ Completed, Pending, Cancelled }: RequestCounts) {
   return (
     <View style={styles.pie}>
       <PieChart slices={slices} size={rem(SIZE)} />
-      <ChartLegend entries={UserManager.isLangRTL() ? slices.map(withCount) : slices} style={styles.legend} />
+      <ChartLegend entries={byLanguage(slices, slices.map(withCount))} style={styles.legend} />
     </View>
   );
 }

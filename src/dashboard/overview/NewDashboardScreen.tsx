@@ -8,6 +8,7 @@ import type { DeclaredOperation, Replies } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { emptyUser, LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserModel } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { TopBand } from '@/dashboard/common/TopBand';
 import { userNameOf } from '@/dashboard/common/userName';
@@ -177,7 +178,7 @@ export class NewDashboardScreen extends Screen<object, State> {
     this.callServer({
       operation: 'UPDATE_PROFILE_LANGUAGE',
       form: new Form()
-        .text('PrefLang', UserManager.isLangRTL() ? LANG_CODE_AR : LANG_CODE_EN)
+        .text('PrefLang', byLanguage(LANG_CODE_EN, LANG_CODE_AR))
         .text('UserID', userId)
         .text('CustomerType', userOtherData.PersonType ?? '')
         .text('Name', userOtherData.FullNameEn ?? ''),

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import formatDate, { DISPLAY_DATE_FORMAT } from '@/app/helpers/DateFormatter';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { PaymentDetails } from '@/app/replies/payments';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { shownAmount } from '@/shared/paying/AmountBox';
 import type { GlyphName } from '@/ui/art/glyphs';
@@ -52,10 +52,7 @@ export function PaymentResult({ trackingId, outcome, details, isEarlier, request
       <View style={styles.box}>
         <Row label={Strings.tracking_id} value={trackingId} />
         <Row label={Strings.transaction_id} value={textOf(details.TransactionID)} />
-        <Row
-          label={Strings.payment_for}
-          value={textOf(UserManager.isLangRTL() ? details.PaymentForAR : details.PaymentFor)}
-        />
+        <Row label={Strings.payment_for} value={textOf(byLanguage(details.PaymentFor, details.PaymentForAR))} />
         <Row label={Strings.date} value={formatDate(details.PaymentDate, DISPLAY_DATE_FORMAT)} />
       </View>
       <View style={styles.amount}>

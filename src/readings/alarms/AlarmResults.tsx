@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { convertDateFromSpecificFormat } from '@/app/helpers/DateFormatter';
 import type { LeakAlarmRow } from '@/app/replies/readings';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { FactGrid } from '@/readings/FactGrid';
 import { CardIsEmpty } from '@/ui/components/content/Card';
@@ -33,7 +33,7 @@ export const AlarmResults = ({ rows }: { rows?: LeakAlarmRow[] }) => (
               ['service_point', row.ServicePoint],
               ['account_no', row.LegacyID],
               ['badge_number', row.BadgeNumber],
-              ['service_type', UserManager.isLangRTL() ? row.ServiceTypeAr : row.ServiceTypeEn],
+              ['service_type', byLanguage(row.ServiceTypeEn, row.ServiceTypeAr)],
               ['alert_description', row.AlertDesc],
               ['message_date_time', timeOf(row)],
             ]}

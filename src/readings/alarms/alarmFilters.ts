@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import formatDate, { SYSTEM_DATE_FORMAT } from '@/app/helpers/DateFormatter';
 import type { AlarmFilterLists } from '@/app/replies/readings';
 import { Form } from '@/app/server/Form';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { fieldsOf, type Check } from '@/ui/forms/checks';
 
@@ -23,8 +23,6 @@ const all = () => ({ label: Strings.all, sent: 'ALL' });
 export const noFilters: Filters = { ...allOf({ label: '', sent: 'ALL' }), account: { label: '', sent: '' } };
 export const openFilters = (): Filters => allOf(all());
 
-const inLanguage = (english: string, arabic: string) => (UserManager.isLangRTL() ? arabic : english);
-
 /** Each begins with the row for all, and goes on from the server's last. */
 export function toOptions({ Accounts, AlertTypes, ServiceTypes }: AlarmFilterLists): Record<ListName, Option[]> {
   const list = (options: Option[]) => (options.length ? [...options, all()].reverse() : []);
@@ -33,11 +31,11 @@ export function toOptions({ Accounts, AlertTypes, ServiceTypes }: AlarmFilterLis
     account: list(Accounts.map(({ label }) => asShown(label))),
     alertType: list(
       AlertTypes.map((row) => ({
-        label: inLanguage(row.AlertDescriptionEn, row.AlertDescriptionAr),
+        label: byLanguage(row.AlertDescriptionEn, row.AlertDescriptionAr),
         sent: row.AlertType,
       })),
     ),
-    serviceType: list(ServiceTypes.map(({ DisplayEn, DisplayAr }) => asShown(inLanguage(DisplayEn, DisplayAr)))),
+    serviceType: list(ServiceTypes.map(({ DisplayEn, DisplayAr }) => asShown(byLanguage(DisplayEn, DisplayAr)))),
   };
 }
 

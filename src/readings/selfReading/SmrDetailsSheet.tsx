@@ -3,7 +3,8 @@ import { Image, Pressable, View } from 'react-native';
 import { DISPLAY_DATE_TIME_FORMAT } from '@/app/helpers/DateFormatter';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { SmrHistoryRow } from '@/app/replies/readings';
-import { photoAddress, UserManager } from '@/app/session/UserManager';
+import { photoAddress } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { FactGrid } from '@/readings/FactGrid';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -15,7 +16,7 @@ export type SmrInfo = { row: SmrHistoryRow; SMRImagePath: string };
 
 type Props = SheetProps & { smrInfo?: SmrInfo; onImageClick: (imageData: string) => void };
 
-export const statusOf = ({ StatusEn, StatusAR }: SmrHistoryRow) => (UserManager.isLangRTL() ? StatusAR : StatusEn);
+export const statusOf = ({ StatusEn, StatusAR }: SmrHistoryRow) => byLanguage(StatusEn, StatusAR);
 
 /** One reading, with the photo of its meter. */
 export const SmrDetailsSheet = ({ smrInfo, onImageClick, ...sheet }: Props) => (

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import formatDate, { DISPLAY_DATE_FORMAT, type DateValue } from '@/app/helpers/DateFormatter';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { ModalCard } from '@/ui/components/dialogs/ModalCard';
 import { SheetHeader } from '@/ui/components/dialogs/SheetHeader';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
@@ -30,7 +30,7 @@ export function SmrSheet({ title, foot, children, ...sheet }: Props) {
 
 /** In Arabic the sheets begin a date with its year, and tell no time. */
 export const sheetDate = (date: DateValue, pattern = DISPLAY_DATE_FORMAT) =>
-  formatDate(date, UserManager.isLangRTL() ? 'YYYY/MM/DD' : pattern);
+  formatDate(date, byLanguage(pattern, 'YYYY/MM/DD'));
 
 const styles = createStyles(() => ({
   body: { gap: rem(12), paddingTop: rem(15), paddingHorizontal: rem(15) },

@@ -1,6 +1,6 @@
 import { listIn } from '@/app/helpers/JsonHelpers';
 import { Form } from '@/app/server/Form';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import type { AnyScreen } from '@/ui/screen/Screen';
 
@@ -20,7 +20,7 @@ export const checkForDuplicate = (
     offline: 'silent',
     onSuccess: (rows) => {
       const [{ IsDuplicate, ValidationMessageEN, ValidationMessageAR }] = listIn(rows);
-      const words = UserManager.isLangRTL() ? ValidationMessageAR : ValidationMessageEN;
+      const words = byLanguage(ValidationMessageEN, ValidationMessageAR);
       onAnswer(IsDuplicate ? words || Strings.err_msg_some_error_occurred : undefined);
     },
   });

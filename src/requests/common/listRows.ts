@@ -1,5 +1,5 @@
 import { Form } from '@/app/server/Form';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import type { NeededCall } from '@/ui/screen/Needed';
 
 import type { Row } from './wizard';
@@ -24,6 +24,6 @@ export const findRow = (rows: Row[] = [], code: unknown): Row | undefined =>
   rows.find(({ Code }) => String(Code) === String(code));
 
 /** The field with the row's name in the language of the app. */
-export const nameField = () => (UserManager.isLangRTL() ? 'DisplayNameAr' : 'DisplayName');
+export const nameField = () => byLanguage('DisplayName', 'DisplayNameAr');
 
 export const rowName = (row?: Row): string | undefined => row?.[nameField()];

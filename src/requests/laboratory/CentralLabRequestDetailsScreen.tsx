@@ -22,7 +22,7 @@ import { rem } from '@/ui/theme/stylesheet';
 
 import { Amounts } from './Amounts';
 import { firstChoices, RESERVED_COLLECTOR } from './choices';
-import { centralLab, inLanguage, masterData, samplesForm, type Answer, type Entries } from './entries';
+import { centralLab, nameColumn, masterData, samplesForm, type Answer, type Entries } from './entries';
 import { MyDialogAddTest } from './MyDialogAddTest';
 import { payNow } from './payNow';
 import { QuotationApprovalDialog } from './QuotationApprovalDialog';
@@ -155,7 +155,7 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
         field={this.fields[name]}
         label={label}
         isMandatory
-        answers={rows.map((row): [Numeric, string] => [row.Code, row[inLanguage('DisplayName')]])}
+        answers={rows.map((row): [Numeric, string] => [row.Code, row[nameColumn('DisplayName')]])}
         isStacked={name === 'paymentMethod'}
         value={this.state[name] ?? ''}
         onChange={stateOf(this.request).mayChoose && choose}

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { LabMasterData } from '@/app/replies/laboratory';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { DateField } from '@/ui/components/fields/DateField';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -11,7 +11,7 @@ import { SelectField } from '@/ui/components/fields/SelectField';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 import { recordFields, samplingMethodOf, type CustodyRecord } from './custody';
-import { inLanguage } from './entries';
+import { nameColumn } from './entries';
 
 type Props = { lists: LabMasterData; value: CustodyRecord; onChange: (change: Partial<CustodyRecord>) => void };
 
@@ -27,7 +27,7 @@ export function CustodyFields({ lists, value, onChange }: Props) {
         isMandatory
         value={textOf(samplingMethodOf(value))}
         items={lists.SampleMethod ?? []}
-        keyString={inLanguage('SampleMethod')}
+        keyString={nameColumn('SampleMethod')}
         onSelect={(row) => onChange({ SamplingMethodEN: row.SampleMethodEN, SamplingMethodAR: row.SampleMethodAR })}
       />
       <DateField
@@ -43,9 +43,9 @@ export function CustodyFields({ lists, value, onChange }: Props) {
       <SelectField
         label={Strings.size_of_container}
         title={Strings.select_size_of_containers}
-        value={textOf(value.ContainerTypeAR ? value[inLanguage('ContainerType')] : value.SizeOfContainer)}
+        value={textOf(value.ContainerTypeAR ? value[nameColumn('ContainerType')] : value.SizeOfContainer)}
         items={lists.SizeofContainer ?? []}
-        keyString={UserManager.isLangRTL() ? 'SizeOfContainerAR' : 'SizeOfContainer'}
+        keyString={byLanguage('SizeOfContainer', 'SizeOfContainerAR')}
         onSelect={(row) => onChange({ ContainerTypeEN: row.SizeOfContainer, ContainerTypeAR: row.SizeOfContainerAR })}
       />
       <LabeledTextInput

@@ -12,7 +12,7 @@ import { Text } from '@/ui/components/Text';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { FontSizes } from '@/ui/theme/FontSizes';
 
-import { inLanguage } from './entries';
+import { nameColumn } from './entries';
 import { PriceRow } from './PriceRow';
 import { priceOf, type LabSample, type LabTest } from './samples';
 import { SheetForm } from './SheetForm';
@@ -79,7 +79,7 @@ function TestPicker({ arrayOfTests, sample, onBackdropPress, onSubmit }: Props) 
             key={test.ID}
             name={
               <CheckBoxWithLabel
-                labelText={test[inLanguage('CentralLabTest')]}
+                labelText={test[nameColumn('CentralLabTest')]}
                 isOn={ticked.includes(test)}
                 onCheckChange={() => toggleItem(test)}
               />

@@ -14,7 +14,7 @@ import { colorErrorRed } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
-import { inLanguage, masterData, type LabRequestData } from './entries';
+import { nameColumn, masterData, type LabRequestData } from './entries';
 import { PriceRow } from './PriceRow';
 import { sampleFields, type LabSample, type LabTest } from './samples';
 
@@ -71,8 +71,8 @@ function SampleFields(props: Props) {
         disabled={!!request.task}
         value={value.SampleType}
         items={masterData(request).SampleType ?? []}
-        keyString={inLanguage('SampleType')}
-        onSelect={(row) => onChange({ SampleType: row[inLanguage('SampleType')] })}
+        keyString={nameColumn('SampleType')}
+        onSelect={(row) => onChange({ SampleType: row[nameColumn('SampleType')] })}
       />
       <LabeledTextInput
         {...input('SampleTypeDesc')}
@@ -101,7 +101,7 @@ function PickedTests({ value, onChange, onPickTests }: Props) {
     <FieldGroup field={sampleFields(value).LabtestDatas} value={tests.length}>
       {tests.length > 0 && <PriceRow name={Strings.test_name} price={Strings.rate} isBold />}
       {tests.map((test) => (
-        <PriceRow key={test.ID} name={test[inLanguage('CentralLabTest')]} price={roundToThirdDecimal(test.Price)} />
+        <PriceRow key={test.ID} name={test[nameColumn('CentralLabTest')]} price={roundToThirdDecimal(test.Price)} />
       ))}
       <View style={styles.buttons}>
         <IconButton
@@ -134,7 +134,7 @@ function QuotedTest({ request, test }: { request: LabRequestData; test: LabTest 
       isInset
       lines={[
         [
-          ['test_name', (listed ?? test)[inLanguage('CentralLabTest')]],
+          ['test_name', (listed ?? test)[nameColumn('CentralLabTest')]],
           ['rate', roundTothirdDecimalWithoutRoundOff(test.Price)],
         ],
         [

@@ -2,7 +2,7 @@ import type { LabChoice } from '@/app/replies/laboratory';
 import { findRow } from '@/requests/common/listRows';
 import { isPerson } from '@/requests/common/wizard';
 
-import { inLanguage, masterData, type LabRequestData } from './entries';
+import { nameColumn, masterData, type LabRequestData } from './entries';
 
 /** The only payment method of a person. */
 const ONLINE = 1032;
@@ -13,7 +13,7 @@ export const RESERVED_COLLECTOR = 1045;
 const codeIn = (rows: LabChoice[] | undefined, code: unknown): number | undefined => findRow(rows, code)?.Code;
 
 export const choiceName = (rows: LabChoice[] | undefined, code: unknown): string | undefined =>
-  findRow(rows, code)?.[inLanguage('DisplayName')];
+  findRow(rows, code)?.[nameColumn('DisplayName')];
 
 /** What is chosen until the customer chooses. A saved code that the lists have lost stays as it is. */
 export function firstChoices(request: LabRequestData) {

@@ -1,7 +1,7 @@
 import formatDate, { DATE_TIME_FORMAT_BAR_CHART, DATE_TIME_FORMAT_With_T, readDate } from '@/app/helpers/DateFormatter';
 import { isRealText } from '@/app/helpers/JsonHelpers';
 import type { ChainOfCustodyRecord } from '@/app/replies/laboratory';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { fieldsOf, type Check } from '@/ui/forms/checks';
 
@@ -32,8 +32,7 @@ export const recordChecks = (record: CustodyRecord): Check[] => [
   [!record.SampleTime, Strings.err_madnatory_field, recordFields(record).SampleTime],
 ];
 
-export const samplingMethodOf = (record: CustodyRecord) =>
-  UserManager.isLangRTL() ? record.SamplingMethodAR : record.SamplingMethodEN;
+export const samplingMethodOf = (record: CustodyRecord) => byLanguage(record.SamplingMethodEN, record.SamplingMethodAR);
 
 export const chainOfCustodyEntry = (record: CustodyRecord) => ({
   SampleTypeID: record.SampleTypeID,

@@ -50,8 +50,7 @@ export const centralLab = AttachmentsTemps.section(() => ({
 export const masterData = ({ lists }: LabRequestData): LabMasterData => lists;
 
 /** The laboratory's rows have their names in pairs: `SampleTypeEN` and `SampleTypeAR`. */
-export const inLanguage = <Stem extends string>(stem: Stem) =>
-  `${stem}${UserManager.isLangRTL() ? 'AR' : 'EN'}` as const;
+export const nameColumn = <Stem extends string>(stem: Stem) => `${stem}${UserManager.languageCode}` as const;
 
 /** Asks for the samples of a request that was sent back. */
 export const samplesForm = ({ task }: LabRequestData) =>

@@ -1,5 +1,5 @@
 import { Form } from '@/app/server/Form';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import type { Part, Submission } from '@/requests/common/wizard';
 
 import { chainOfCustodyEntry } from './custody';
@@ -19,7 +19,7 @@ const REQUEST_PARTS: Part<Entries>[] = [
   ['RequestedBy', '1'],
   'SecurityToken',
   'DidevID',
-  ['PreferedLanguage', () => (UserManager.isLangRTL() ? 'Ar' : 'EN')],
+  ['PreferedLanguage', () => byLanguage('EN', 'Ar')],
 ];
 
 /** The first step doesn't know yet where the results go. */

@@ -9,7 +9,7 @@ import formatDate, {
   type DateValue,
 } from '@/app/helpers/DateFormatter';
 import type { BillDataJson, BillListRow } from '@/app/replies/bills';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 
 import { getReadingTypeTitle } from './readingTypes';
 
@@ -44,7 +44,7 @@ export const billNumberOf = ({ BillMonth, BillId = '' }: Partial<BillDataJson>) 
 
 /** The day of a bill or a payment. It is read from the right in Arabic. */
 export const formatBillDate = (date: DateValue) =>
-  formatDate(date, UserManager.isLangRTL() ? SERVER_DATE_FORMAT_2 : SERVER_DATE_FORMAT);
+  formatDate(date, byLanguage(SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2));
 
 const withDash = (month: string) => month.trim().replace(' ', ' - ');
 

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { isAmount, roundToThirdDecimal } from '@/app/helpers/CommonUtils';
 import { getTodayDate } from '@/app/helpers/DateFormatter';
 import type { Numeric } from '@/app/replies/Replies';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { Text } from '@/ui/components/Text';
 import { colorMainApp, colorMainWhite } from '@/ui/theme/Colors';
@@ -23,7 +23,7 @@ type Props = { title: string; amount: string; /** Below the amount. */ note?: st
 
 /** An amount in rials as it stands today. */
 export function BigAmount({ title, amount, note }: Props) {
-  const today = getTodayDate(UserManager.isLangRTL() ? 'YYYY/MM/DD' : 'DD/MM/YYYY');
+  const today = getTodayDate(byLanguage('DD/MM/YYYY', 'YYYY/MM/DD'));
   return (
     <View role="group" aria-label={title} style={styles.figure}>
       <Text style={styles.text}>{title}</Text>

@@ -2,7 +2,7 @@ import { isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { GovernorateRow, RequestTypeRow, WilayatRow } from '@/app/replies/onlineRequest';
 import { Form } from '@/app/server/Form';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { readAsBase64 } from '@/platform/files';
 import type { ReportPhoto } from '@/ui/components/documents/PhotoStrip';
@@ -35,9 +35,10 @@ export const noEntries: Entries = {
 
 /** The fields that name the rows of the three lists in the language of the app. */
 export const nameFields = () =>
-  UserManager.isLangRTL()
-    ? ({ type: 'RequestNameAr', region: 'ArName', wilayat: 'VillayatAranicName' } as const)
-    : ({ type: 'RequestNameEn', region: 'EnName', wilayat: 'VillayatEnglishName' } as const);
+  byLanguage(
+    { type: 'RequestNameEn', region: 'EnName', wilayat: 'VillayatEnglishName' },
+    { type: 'RequestNameAr', region: 'ArName', wilayat: 'VillayatAranicName' },
+  );
 
 export const onlineRequestChecks = (entries: Entries, fields: Fields<Entries>): Check[] => [
   [isBlank(entries.name), Strings.err_msg_enter_name, fields.name],

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import type { Row } from '@/requests/common/wizard';
 import { Glyph } from '@/ui/components/icons/Glyph';
@@ -11,7 +11,7 @@ import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** What the utility wants the customer to know before a request is sent. */
 export function Disclaimer({ row }: { row?: Row }) {
-  const text = UserManager.isLangRTL() ? row?.DisclimerArb : row?.DisclimerEng;
+  const text = byLanguage(row?.DisclimerEng, row?.DisclimerArb);
   return (
     <View style={styles.box}>
       <Glyph name="warning" size={rem(20)} color={colorErrorRed} />

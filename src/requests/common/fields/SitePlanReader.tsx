@@ -2,7 +2,7 @@ import { useRef, type ComponentProps } from 'react';
 
 import { isStoredFile } from '@/app/device/attachments';
 import { Form } from '@/app/server/Form';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { documentParts } from '@/requests/common/documents';
 import { AppButton } from '@/ui/components/buttons/AppButton';
@@ -43,7 +43,7 @@ export function SitePlanReader({ value, onChange, isEdit, withoutToken, ...docum
         if (Number(isSuccess) === 0) {
           isChanged.current = false;
           onChange({ ...value, krookiEditable: true });
-          return screen._showErrorDialog(false, UserManager.isLangRTL() ? errorMsgAR : errorMsgEN);
+          return screen._showErrorDialog(false, byLanguage(errorMsgEN, errorMsgAR));
         }
         const place = placeFrom({ Latitude: latitude, Longitude: longitude }, 'given');
         if (place.isUnset) return screen._showErrorDialog(false, Strings.err_msg_some_error_occurred);

@@ -2,8 +2,8 @@ import type { AttachmentSlot } from '@/app/device/attachments';
 import { getTodayDate } from '@/app/helpers/DateFormatter';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { Form } from '@/app/server/Form';
-import { UserManager } from '@/app/session/UserManager';
 import { RESIDENTIAL } from '@/app/tables/accountCodes';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { keepIn } from '@/requests/common/keepIn';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
@@ -104,7 +104,7 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
         .text('NationalId', this.request.profile.NationalID)
         .text('Year', getTodayDate('YYYY'))
         .text('IsEligible', YES)
-        .text('Lang', UserManager.isLangRTL() ? 'Ar' : 'En')
+        .text('Lang', byLanguage('En', 'Ar'))
         .text('Residential', 'Residential'),
       offline: 'silent',
       failures: 'sessionless',

@@ -3,7 +3,7 @@ import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { CaseBalance, InstalmentPeriod } from '@/app/replies/meters';
 import type { Numeric } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
 import { keepIn } from '@/requests/common/keepIn';
@@ -163,7 +163,7 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
 
   _renderPeriod() {
     const { selectedInstallmentDurationObj: period, arrayOfInstallmentDurations, isPeriodNew } = this.state;
-    const name = UserManager.isLangRTL() ? 'DescriptionAR' : 'DescriptionEn';
+    const name = byLanguage('DescriptionEn', 'DescriptionAR');
     const amount = (isPeriodNew ? lastBillOf(this.request) : undefined) ?? this.currentBill;
     return (
       <>

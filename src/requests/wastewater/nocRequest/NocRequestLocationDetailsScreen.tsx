@@ -1,7 +1,7 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { GovernorateRow, WilayatRow } from '@/app/replies/wastewater';
 import { Form } from '@/app/server/Form';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { keepIn } from '@/requests/common/keepIn';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
@@ -104,9 +104,10 @@ export class NocRequestLocationDetailsScreen extends WizardStep<Entries, typeof 
 
   renderContent() {
     const { state, fields } = this;
-    const [governorateName, wilayatName] = UserManager.isLangRTL()
-      ? (['ArabicName', 'VillayatAranicName'] as const)
-      : (['EnglishName', 'VillayatEnglishName'] as const);
+    const [governorateName, wilayatName] = byLanguage(
+      ['EnglishName', 'VillayatEnglishName'],
+      ['ArabicName', 'VillayatAranicName'],
+    );
     return (
       <Section>
         <SelectField

@@ -4,7 +4,7 @@ import type { RowOrTask } from '@/app/openers/wizardParams';
 import type { GovernorateRow, WilayatRow } from '@/app/replies/wastewater';
 import { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { slotParts } from '@/requests/common/documents';
 import { noSlots, unset } from '@/requests/common/keepIn';
@@ -31,7 +31,7 @@ export const nocAttachments = AttachmentsTemps.section(() => ({
 
 /** A new request goes by the name of its row in the menu. A task has none. */
 export const nocTitle = (menuItem?: Row): string =>
-  menuItem?.[UserManager.isLangRTL() ? 'Module_Name_Arabic' : 'Name'] ?? Strings.noc_request;
+  menuItem?.[byLanguage('Name', 'Module_Name_Arabic')] ?? Strings.noc_request;
 
 const through =
   (opener: 'goToNocRequestLocationDetailsScreen' | 'goToNocRequestAttachmentsScreen') =>

@@ -1,5 +1,5 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow, type Code } from '@/requests/common/listRows';
@@ -125,7 +125,7 @@ export class NocWasteWaterMainScreen extends CustomersFirstStep<Entries, typeof 
             <LabeledTextInput
               placeholder={Strings.noc_required_attachments}
               editable={false}
-              value={UserManager.isLangRTL() ? required.AttachmentListAr : required.AttachmentListEn}
+              value={byLanguage(required.AttachmentListEn, required.AttachmentListAr)}
             />
           )}
         </Section>

@@ -1,6 +1,6 @@
 import { Pressable } from 'react-native';
 
-import { UserManager } from '@/app/session/UserManager';
+import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { Picture } from '@/ui/art/Picture';
 import { colorMainBlue } from '@/ui/theme/Colors';
@@ -17,7 +17,7 @@ export function CommentsTab({ isOpen, onPress }: Props) {
       hitSlop={{ left: 14, right: 14 }}
       style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
     >
-      <Picture name={UserManager.isLangRTL() ? 'ic_comments_ar' : 'ic_comments'} width={rem(30)} height={rem(100)} />
+      <Picture name={byLanguage('ic_comments', 'ic_comments_ar')} width={rem(30)} height={rem(100)} />
     </Pressable>
   );
 }
