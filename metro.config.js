@@ -3,6 +3,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const { addStartTexts } = require('./scripts/lib/addStartTexts');
 const { splitSharedCode } = require('./scripts/lib/splitSharedCode');
+const { withSandbox } = require('./scripts/lib/withSandbox');
 
 const config = getDefaultConfig(__dirname);
 
@@ -32,5 +33,7 @@ async function serializeForBrowser(entry, preModules, graph, options) {
   return output;
 }
 config.serializer.customSerializer = Object.assign(serializeForBrowser, serialize);
+
+if (process.env.WITH_SANDBOX) config.server.enhanceMiddleware = withSandbox;
 
 module.exports = config;
