@@ -8,7 +8,7 @@ import {
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { GroupAccountRow, GroupRecord, MediaStatus } from '@/app/replies/groups';
 import type { UserModel } from '@/app/session/UserManager';
-import { CORPORATE } from '@/app/tables/customerTypes';
+import { isCorporate } from '@/app/tables/customerTypes';
 import { Strings } from '@/app/texts/Strings';
 import { NEW_GROUP, type AccountFormValues } from '@/shared/accounts/addAccountRequest';
 import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
@@ -47,10 +47,8 @@ const FIRST_GROUP = 'My Accounts';
 
 export const isOn = (flag: unknown) => Number(flag) === 1;
 
-const isCompany = ({ userOtherData }: UserModel) => userOtherData.PersonType === CORPORATE;
-
 /** The channel that a limit switches on. */
-const usualAlert = (user: UserModel) => (isCompany(user) ? 'isEmailAlert' : 'isSmsAlert');
+const usualAlert = (user: UserModel) => (isCorporate(user.userOtherData) ? 'isEmailAlert' : 'isSmsAlert');
 
 /** A type may have been saved in either language. */
 function customerTypeName(stored: string, types?: UserTypes) {
@@ -60,7 +58,8 @@ function customerTypeName(stored: string, types?: UserTypes) {
 
 /** What the form shows: the entries, and for the rest what is saved of the account or usual for a new one. */
 export function shownValues(entries: Entries, { user, groups, shownGroup, account, userTypes }: Setting): Shown {
-  const status: MediaStatus = account?.status ?? { Email: isCompany(user), SMS: !isCompany(user) };
+  const isCompany = isCorporate(user.userOtherData);
+  const status: MediaStatus = account?.status ?? { Email: isCompany, SMS: !isCompany };
   return {
     newAccountNo: textOf(account?.NewAccountNumber),
     name: textOf(account?.Name),

@@ -1,6 +1,7 @@
 import { isSet } from '@/app/helpers/JsonHelpers';
 import type { ServiceMenuItem } from '@/app/replies/information';
 import { Form } from '@/app/server/Form';
+import { INDIVIDUAL } from '@/app/tables/customerTypes';
 import { byLanguage } from '@/app/texts/byLanguage';
 
 export type ServiceCategory = ServiceMenuItem & { childMenu: ServiceMenuItem[] };
@@ -61,7 +62,7 @@ export class MyDashboardDataManager {
 
 /** How every screen asks for the menu. */
 export const menuRequest = () =>
-  ({ operation: 'GET_DASHBOARD_MENU_LIST', form: new Form().text('Code', 'IND') }) as const;
+  ({ operation: 'GET_DASHBOARD_MENU_LIST', form: new Form().text('Code', INDIVIDUAL) }) as const;
 
 /** Takes the server's rows into the cache. Guests don't see the visits to the wetland in the catalogue. */
 export function keepMenu(rows: ServiceMenuItem[]) {

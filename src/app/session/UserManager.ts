@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import type { UserOtherData } from '@/app/replies/users';
-import { INDIVIDUAL } from '@/app/tables/customerTypes';
+import { isIndividual } from '@/app/tables/customerTypes';
 import { setLanguage } from '@/app/texts/Strings';
 import { lineStart, setLayoutDirection } from '@/platform/direction';
 import { emptyOwnFolder } from '@/platform/files';
@@ -118,10 +118,7 @@ export class UserManager {
   static async saveUserDetailsAndMoveAhead(data: UserOtherData, form: SignInState, caller: Caller, replace = true) {
     await UserManager.saveUserDetails(data, form);
     const mustVerifyMobile =
-      data.IsEmailVerified == 1 &&
-      data.PersonType === INDIVIDUAL &&
-      data.IsMigratedUser == 1 &&
-      data.IsMobileVerified == 0;
+      data.IsEmailVerified == 1 && isIndividual(data) && data.IsMigratedUser == 1 && data.IsMobileVerified == 0;
     if (mustVerifyMobile && replace) MyNavigation.goToForgotPassword(caller, true, data.MobileNumber);
     else if (replace) MyNavigation.goToDashboardParentTab(caller);
     else MyNavigation.clearStackAndGoToDashboard(caller);

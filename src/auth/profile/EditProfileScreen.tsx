@@ -6,6 +6,7 @@ import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { UserOtherData } from '@/app/replies/users';
 import { restartInLanguage } from '@/app/session/restartInLanguage';
 import { photoAddress, UserManager } from '@/app/session/UserManager';
+import { isCorporate } from '@/app/tables/customerTypes';
 import { MODES } from '@/app/tables/modes';
 import { Strings } from '@/app/texts/Strings';
 import { BilingualNames, DetailRow } from '@/auth/common/BilingualNames';
@@ -26,7 +27,6 @@ import {
   changesIn,
   entriesOf,
   fields,
-  isCompany,
   isValidated,
   mayChangeNames,
   profileChecks,
@@ -87,8 +87,8 @@ export class EditProfileScreen extends Screen<object, State> {
     );
     checkUserExists(this, form, (exists) => {
       if (exists) this._showErrorDialog(false, Strings.err_msg_registrationError);
-      else if (isCompany(user) && isEmailChanged) this._apiCallSendOtp(email);
-      else if (!isCompany(user) && isMobileChanged) this._apiCallSendOtp(mobileNumber);
+      else if (isCorporate(user) && isEmailChanged) this._apiCallSendOtp(email);
+      else if (!isCorporate(user) && isMobileChanged) this._apiCallSendOtp(mobileNumber);
       else this._apiCallUpdateProfile();
     });
   };
@@ -155,7 +155,7 @@ export class EditProfileScreen extends Screen<object, State> {
             </RedNotice>
           )}
           {this.renderPhoto()}
-          {!isCompany(user) && isValidated(user) && this.renderIdentity()}
+          {!isCorporate(user) && isValidated(user) && this.renderIdentity()}
           <View>{this.renderRows()}</View>
           <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} />
         </View>
@@ -230,7 +230,7 @@ export class EditProfileScreen extends Screen<object, State> {
         />
       </>
     );
-    if (!isCompany(user)) return contacts;
+    if (!isCorporate(user)) return contacts;
     return (
       <>
         <ProfileRow label={Strings.organisation_name} icon="ic_profile_name" {...this.entry('name')} />

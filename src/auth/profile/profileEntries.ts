@@ -3,7 +3,7 @@ import { isSet, textOf } from '@/app/helpers/JsonHelpers';
 import { isEmailValid, isGsmNumberValid, isNumeric, isStringHasNumber } from '@/app/helpers/Validators';
 import type { UserOtherData } from '@/app/replies/users';
 import { UserManager } from '@/app/session/UserManager';
-import { CORPORATE } from '@/app/tables/customerTypes';
+import { isCorporate } from '@/app/tables/customerTypes';
 import { Strings } from '@/app/texts/Strings';
 import { expiryDateOf } from '@/auth/common/expiryDate';
 import { readNames, type Names } from '@/auth/common/names';
@@ -31,21 +31,19 @@ export const entriesOf = (user: UserOtherData): ProfileEntries => ({
   crExpiryDate: formatDate(expiryDateOf(user), SERVER_DATE_FORMAT),
 });
 
-export const isCompany = (user: UserOtherData) => user.PersonType === CORPORATE;
-
 /** Whether the identity register vouches for this person, or never has to. */
-export const isValidated = (user: UserOtherData) => isCompany(user) || !!user.ROPValidation;
+export const isValidated = (user: UserOtherData) => isCorporate(user) || !!user.ROPValidation;
 
 /** The full names of people whom the identity register doesn't know are their own to write. */
 export const mayChangeNames = (user: UserOtherData) =>
-  !isCompany(user) && isValidated(user) && !isSet(user.IsROPValidationRequired);
+  !isCorporate(user) && isValidated(user) && !isSet(user.IsROPValidationRequired);
 
 export function changesIn(entries: ProfileEntries, user: UserOtherData) {
   const before = entriesOf(user);
   const isChanged = (field: keyof ProfileEntries) => entries[field].trim() !== before[field].trim();
   const isMobileChanged = isChanged('mobileNumber');
   const isEmailChanged = isChanged('email');
-  const others: (keyof ProfileEntries)[] = isCompany(user) ? ['name', 'crNumber'] : ['fullNameEn', 'fullNameAr'];
+  const others: (keyof ProfileEntries)[] = isCorporate(user) ? ['name', 'crNumber'] : ['fullNameEn', 'fullNameAr'];
   return {
     isMobileChanged,
     isEmailChanged,
@@ -60,7 +58,7 @@ export function profileChecks(entries: ProfileEntries, user: UserOtherData): Che
   const { name, mobileNumber, email, crNumber, fullNameEn, fullNameAr } = entries;
   const isGsmWrong = !isBlank(mobileNumber) && !isGsmNumberValid(mobileNumber);
   const isEmailWrong = !isBlank(email) && !isEmailValid(email);
-  return isCompany(user)
+  return isCorporate(user)
     ? [
         [isBlank(name), Strings.err_msg_organisation_name, fields.name],
         [isStringHasNumber(name), Strings.err_msg_name_invalid, fields.name],

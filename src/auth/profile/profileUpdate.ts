@@ -4,7 +4,7 @@ import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { UserOtherData } from '@/app/replies/users';
 import { Form } from '@/app/server/Form';
 import { LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager } from '@/app/session/UserManager';
-import { CORPORATE, INDIVIDUAL } from '@/app/tables/customerTypes';
+import { isCorporate, isIndividual } from '@/app/tables/customerTypes';
 import { contactPart } from '@/auth/common/contacts';
 
 import { changesIn, mayChangeNames, type ProfileEntries } from './profileEntries';
@@ -24,7 +24,7 @@ const sourceAndPicture = ({ ProfileImg }: UserOtherData) =>
  */
 export function profileForm(user: UserOtherData, entries: ProfileEntries): Form {
   const mobileNumber = entries.mobileNumber.trim();
-  const isIndividual = user.PersonType === INDIVIDUAL;
+  const isPerson = isIndividual(user);
   const { isEmailChanged, isMobileChanged } = changesIn(entries, user);
   return new Form()
     .cipherUri('Name', entries.name.trim())
@@ -33,15 +33,13 @@ export function profileForm(user: UserOtherData, entries: ProfileEntries): Form 
     .text('NationalID', entries.nationalIdNumber)
     .text('CRNumber', entries.crNumber)
     .text('ExpiryDate', convertDateFromSpecificFormat(entries.crExpiryDate, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2))
-    .and(isIndividual ? nameParts(user, entries) : new Form())
+    .and(isPerson ? nameParts(user, entries) : new Form())
     .and(asReceived(user, 'IsSMSNTF', 'IsEmailNTF'))
     .and(contactPart('EmailID', entries.email.trim()))
     .and(contactPart('MobileNumber', mobileNumber && withCountryCode(mobileNumber)))
     .text('IsEmailChanged', isEmailChanged)
     .text('IsMobileChanged', isMobileChanged)
-    .and(
-      isIndividual && isEmailChanged ? new Form().text('IsEmailVerified', false) : asReceived(user, 'IsEmailVerified'),
-    )
+    .and(isPerson && isEmailChanged ? new Form().text('IsEmailVerified', false) : asReceived(user, 'IsEmailVerified'))
     .and(asReceived(user, 'IsMobileVerified'))
     .and(sourceAndPicture(user));
 }
@@ -100,9 +98,9 @@ const keptFields: (keyof UserOtherData)[] = [
 ];
 
 /** The contact that signs this kind of customer in, once it is verified. */
-export function loginIdOf({ PersonType }: UserOtherData, updated: UserOtherData): string | undefined {
-  if (PersonType === CORPORATE && isSet(updated.IsEmailVerified)) return updated.EmailID;
-  if (PersonType === INDIVIDUAL && isSet(updated.IsMobileVerified))
+export function loginIdOf(user: UserOtherData, updated: UserOtherData): string | undefined {
+  if (isCorporate(user) && isSet(updated.IsEmailVerified)) return updated.EmailID;
+  if (isIndividual(user) && isSet(updated.IsMobileVerified))
     return getMobileNumberWithoutCountryCode(updated.MobileNumber);
 }
 

@@ -2,7 +2,7 @@ import { isSet } from '@/app/helpers/JsonHelpers';
 import { isEmailValid, isNumeric } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { UserOtherData } from '@/app/replies/users';
-import { INDIVIDUAL } from '@/app/tables/customerTypes';
+import { isIndividual } from '@/app/tables/customerTypes';
 import { Strings } from '@/app/texts/Strings';
 
 /** The server knows mobile numbers by their country code. */
@@ -23,7 +23,7 @@ const CARD_EXPIRED = 3;
 
 /** What an individual has still to do with the national identity register. */
 export function identityCheckOf(data: UserOtherData): 'none' | 'validation' | 're-validation' {
-  const isRequired = data.PersonType === INDIVIDUAL && data.IsROPValidationRequired != 0;
+  const isRequired = isIndividual(data) && data.IsROPValidationRequired != 0;
   if (!isRequired || data.ROPValidation == VALIDATED) return 'none';
   return data.ROPValidation == CARD_EXPIRED ? 're-validation' : 'validation';
 }

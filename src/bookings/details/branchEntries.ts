@@ -3,7 +3,7 @@ import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { AppointmentHistoryRow, VisitTypeRow } from '@/app/replies/bookings';
 import { Form } from '@/app/server/Form';
 import { UserManager, type UserModel } from '@/app/session/UserManager';
-import { INDIVIDUAL } from '@/app/tables/customerTypes';
+import { isIndividual } from '@/app/tables/customerTypes';
 import { Strings } from '@/app/texts/Strings';
 import { dayOf } from '@/bookings/common/dates';
 import type { BranchBookingItem } from '@/bookings/common/items';
@@ -26,7 +26,7 @@ const fields = fieldsOf<BranchEntries>();
 
 /** A company can write any number into its profile; a person has to prove it by a code. */
 const provenGsmOf = ({ userOtherData: profile }: UserModel) =>
-  profile.PersonType === INDIVIDUAL && isSet(profile.IsMobileVerified) ? localGsmOf(profile) : '';
+  isIndividual(profile) && isSet(profile.IsMobileVerified) ? localGsmOf(profile) : '';
 
 function isOwner(user: UserModel, booking: AppointmentHistoryRow) {
   const gsm = provenGsmOf(user);

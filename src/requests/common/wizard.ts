@@ -8,7 +8,7 @@ import type { DeclaredOperation } from '@/app/replies/Replies';
 import type { StoredDocuments } from '@/app/replies/requests';
 import type { TaskItem } from '@/app/replies/tracking';
 import type { Form } from '@/app/server/Form';
-import { INDIVIDUAL } from '@/app/tables/customerTypes';
+import { isIndividual } from '@/app/tables/customerTypes';
 import type { TextKey } from '@/app/texts/Strings';
 import type { FailurePolicy } from '@/ui/screen/serverCall';
 
@@ -168,7 +168,7 @@ export type Wizard<Entries> = {
 export const isGuest = ({ userId }: WizardRequest) => !userId;
 
 /** A person, in contrast to a company. */
-export const isPerson = ({ profile }: WizardRequest) => profile.PersonType === INDIVIDUAL;
+export const isPerson = ({ profile }: WizardRequest) => isIndividual(profile);
 
 /** Whether the request came back in one of these states, which the server sends as numbers or as texts. */
 export const hasStatus = ({ task }: WizardRequest, ...statuses: string[]) =>

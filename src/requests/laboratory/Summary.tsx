@@ -1,4 +1,4 @@
-import { CORPORATE } from '@/app/tables/customerTypes';
+import { isCorporate } from '@/app/tables/customerTypes';
 import { Strings } from '@/app/texts/Strings';
 import { OfficerComments } from '@/requests/common/blocks/OfficerComments';
 import { SummaryBox } from '@/requests/common/blocks/SummaryBox';
@@ -17,7 +17,7 @@ export function Summary({ request: { step, task, profile, saved } }: { request: 
           ],
           [
             ['status', task?.Status],
-            ['applicant_type', profile.PersonType === CORPORATE ? Strings.corporate : Strings.individual],
+            ['applicant_type', isCorporate(profile) ? Strings.corporate : Strings.individual],
           ],
         ]}
       />

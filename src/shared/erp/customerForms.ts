@@ -3,7 +3,7 @@ import type { ErpCustomer, ErpCustomerRecord, ExpiryDateField } from '@/app/repl
 import type { Numeric } from '@/app/replies/Replies';
 import type { UserOtherData } from '@/app/replies/users';
 import { UserManager } from '@/app/session/UserManager';
-import { CORPORATE, INDIVIDUAL } from '@/app/tables/customerTypes';
+import { isCorporate, isCorporateByName, isIndividual } from '@/app/tables/customerTypes';
 
 import { ERP_SERVICES, erpForm, pointRows, type ErpPlace, type FormRow } from './erpForm';
 
@@ -16,14 +16,14 @@ const identityForm = (user: UserOtherData, isCompany: boolean) =>
   ]);
 
 /** `GET_CUSTOMER` of treated effluent and the laboratory. With `call: 'tokenOnly'` it needs no form. */
-export const applicantLookupForm = (user: UserOtherData) => identityForm(user, user.CustomerTypeName === 'Corporate');
+export const applicantLookupForm = (user: UserOtherData) => identityForm(user, isCorporateByName(user));
 
 /** `GET_CUSTOMER` of the Vemo profile. */
-export const profileLookupForm = (user: UserOtherData) => identityForm(user, user.PersonType === CORPORATE);
+export const profileLookupForm = (user: UserOtherData) => identityForm(user, isCorporate(user));
 
 /** Of the documents that this customer must have on file, in the order in which they are sent. */
-const expiryDateFieldsOf = ({ PersonType }: UserOtherData): ExpiryDateField[] =>
-  PersonType === INDIVIDUAL
+const expiryDateFieldsOf = (user: UserOtherData): ExpiryDateField[] =>
+  isIndividual(user)
     ? ['IDCardExpiryDate']
     : ['MunicipalityPermitExpiryDate', 'CommercialRegistrationExpiryDate', 'ChamberCertificateExpiryDate'];
 
@@ -139,7 +139,7 @@ export const documentsUpdateForm = (
   { ElementId }: ErpCustomerRecord,
   entries: { expiryDates: ExpiryDates; removedTokens: string },
 ) =>
-  erpForm(user.PersonType === INDIVIDUAL ? 'trimmedCipherUri' : 'plain', [
+  erpForm(isIndividual(user) ? 'trimmedCipherUri' : 'plain', [
     ...expiryRows(user, entries.expiryDates),
     ['ElementId', ElementId, 'plain'],
     ['FamilyId', VEMO_FAMILY, 'plain'],

@@ -7,7 +7,7 @@ import type { TaskItem } from '@/app/replies/tracking';
 import { FieldCipher } from '@/app/server/FieldCipher';
 import { Form } from '@/app/server/Form';
 import { UserManager, type UserModel } from '@/app/session/UserManager';
-import { INDIVIDUAL } from '@/app/tables/customerTypes';
+import { codeByName } from '@/app/tables/customerTypes';
 
 import type { PayerContact } from './payerContact';
 
@@ -99,7 +99,7 @@ function valuesOf(payment: Payment, card: CardChoice, user: UserModel) {
     UserID: user.userId || '',
     SaveCard: card.savesCard,
     PaymentToken: card.token,
-    UserType: (user.userOtherData.CustomerTypeName ?? INDIVIDUAL).trim().slice(0, 3).toUpperCase(),
+    UserType: codeByName(user.userOtherData),
     LanguageCode: UserManager.languageCode,
     Istopup: !!topUp,
     TopupData: topUp && topupData(topUp),

@@ -2,7 +2,7 @@ import type { AttachmentSlot } from '@/app/device/attachments';
 import { readDate } from '@/app/helpers/DateFormatter';
 import type { ErpCustomerRecord, ExpiryDateField } from '@/app/replies/erp';
 import type { UserOtherData } from '@/app/replies/users';
-import { INDIVIDUAL } from '@/app/tables/customerTypes';
+import { isIndividual } from '@/app/tables/customerTypes';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { slotsFor } from '@/requests/common/documents';
 import { emptyRequest } from '@/requests/common/wizard';
@@ -20,7 +20,7 @@ const ofCompanies: Kind[] = [
   { part: 'ChamberCertificate', title: 'certificate_from_chamber_of_commerce', expiry: 'ChamberCertificateExpiryDate' },
 ];
 
-const kindsOf = ({ PersonType }: UserOtherData) => (PersonType === INDIVIDUAL ? ofPersons : ofCompanies);
+const kindsOf = (user: UserOtherData) => (isIndividual(user) ? ofPersons : ofCompanies);
 
 export type ExpiryDateSlot = AttachmentSlot & { expiry: ExpiryDateField };
 

@@ -1,7 +1,7 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { ErpCustomer } from '@/app/replies/erp';
 import { UserManager } from '@/app/session/UserManager';
-import { CORPORATE } from '@/app/tables/customerTypes';
+import { isCorporate } from '@/app/tables/customerTypes';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { WizardStep } from '@/requests/common/steps/WizardStep';
 import { Section } from '@/ui/components/content/Section';
@@ -19,7 +19,7 @@ export class VemoOrderFullFillmentApplicantDetails extends WizardStep<Entries> {
   renderContent() {
     const { task, saved, entries, profile } = this.request;
     const customer: ErpCustomer = (task ? saved : entries.customerRecord?.OwnFamilyData) ?? {};
-    const isCompany = profile.PersonType === CORPORATE;
+    const isCompany = isCorporate(profile);
     const lines: [label: TextKey, value: unknown, isShown?: boolean][] = [
       ['requestin_person', customer.RequestingPerson],
       ['company', customer.CompanyNameEnglish, isCompany],

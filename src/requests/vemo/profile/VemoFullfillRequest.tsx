@@ -6,7 +6,7 @@ import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { BillToSiteRecord, ErpCustomer, ErpCustomerRecord, ShipToSiteRecord } from '@/app/replies/erp';
 import type { UserOtherData } from '@/app/replies/users';
 import { UserManager } from '@/app/session/UserManager';
-import { CORPORATE } from '@/app/tables/customerTypes';
+import { isCorporate } from '@/app/tables/customerTypes';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { dialogsGone } from '@/platform/DialogWindow';
 import { withDefault } from '@/requests/vemo/addresses/address';
@@ -151,7 +151,7 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
       <>
         <ContactData
           customerNumber={textOf(this.customer.RegistrationId)}
-          isCompany={user.PersonType === CORPORATE}
+          isCompany={isCorporate(user)}
           value={contact}
           onChange={(changed) => this.setState({ contact: changed })}
         />
