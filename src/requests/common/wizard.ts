@@ -7,6 +7,7 @@ import type { CustomerInfo } from '@/app/replies/accounts';
 import type { DeclaredOperation } from '@/app/replies/Replies';
 import type { StoredDocuments } from '@/app/replies/requests';
 import type { TaskItem } from '@/app/replies/tracking';
+import type { UserOtherData } from '@/app/replies/users';
 import type { Form } from '@/app/server/Form';
 import { isIndividual } from '@/app/tables/customerTypes';
 import type { TextKey } from '@/app/texts/Strings';
@@ -28,7 +29,7 @@ export type WizardRequest<Entries = unknown> = {
   task?: TaskItem;
   /** Empty for a guest, who has no profile either. */
   userId: number | '';
-  profile: Row;
+  profile: UserOtherData;
   /** The drop-down lists of the service, by title. */
   lists: Row;
   /** Of a new request: the utility's record of the chosen account. */

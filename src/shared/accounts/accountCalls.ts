@@ -41,7 +41,7 @@ export const prepaidRegionCall = (latitude?: string | number, longitude?: string
 /** Asks for the customer's accounts as the wastewater side knows them. */
 export const waterAccountsCall = (
   userId: number | string,
-  userGuid: string,
+  userGuid: string | undefined,
   onSuccess: (rows: WaterAccountRow[]) => void,
 ): NeededCall<'GET_WATER_ACCOUNT_NUMBER'> => ({
   operation: 'GET_WATER_ACCOUNT_NUMBER',

@@ -1,6 +1,7 @@
 import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
 import type { StoredDocuments } from '@/app/replies/requests';
 import type { TaskItem } from '@/app/replies/tracking';
+import type { UserOtherData } from '@/app/replies/users';
 import { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { UserManager } from '@/app/session/UserManager';
@@ -108,7 +109,7 @@ export abstract class FirstStep<
   }
 
   /** Fills in what the profile of a signed-in customer knows. */
-  _setProfileValues(_profile: Row) {}
+  _setProfileValues(_profile: UserOtherData) {}
 
   private async load() {
     await this.loadLists();

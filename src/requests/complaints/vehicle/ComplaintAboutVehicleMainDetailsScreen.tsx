@@ -1,9 +1,10 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { isGsmNumberValid } from '@/app/helpers/Validators';
+import type { UserOtherData } from '@/app/replies/users';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
-import { isGuest, type Row } from '@/requests/common/wizard';
+import { isGuest } from '@/requests/common/wizard';
 import { noReporter, reporterChecks } from '@/requests/complaints/reporter';
 import { ReporterFields } from '@/requests/complaints/ReporterFields';
 import { Section } from '@/ui/components/content/Section';
@@ -28,7 +29,7 @@ export class ComplaintAboutVehicleMainDetailsScreen extends FirstStep<Entries, t
   /** The step that shows them asks for them. */
   async loadLists() {}
 
-  _setProfileValues({ UserName, MobileNumber, EmailID }: Row) {
+  _setProfileValues({ UserName, MobileNumber, EmailID }: UserOtherData) {
     const name = textOf(UserName).trim();
     const gsmNumber = UserManager.getMobileNumberWithoutCountryCode(textOf(MobileNumber)).trim();
     this.setState({

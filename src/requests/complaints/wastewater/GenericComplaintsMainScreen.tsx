@@ -2,6 +2,7 @@ import { accountLabel, lacksNewNumber } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { AccountRow } from '@/app/replies/accounts';
+import type { UserOtherData } from '@/app/replies/users';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { contactChecks, noContact, savedContact } from '@/requests/common/fields/contact';
@@ -43,7 +44,7 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
     return lacksNewNumber(row);
   }
 
-  _setProfileValues({ UserName, MobileNumber, EmailID }: Row) {
+  _setProfileValues({ UserName, MobileNumber, EmailID }: UserOtherData) {
     this.setState({ applicant: { name: textOf(UserName), gsmNumber: textOf(MobileNumber), email: textOf(EmailID) } });
   }
 

@@ -2,6 +2,7 @@ import { textOf } from '@/app/helpers/JsonHelpers';
 import { isArabic, isEmailValid, isGsmNumberValid, isNameValid, isNationalIdValid } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { UserOtherData } from '@/app/replies/users';
 import { FieldCipher } from '@/app/server/FieldCipher';
 import { Form } from '@/app/server/Form';
 import { COUNTRY_CODE, UserManager } from '@/app/session/UserManager';
@@ -72,7 +73,7 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
     return this.wizard === singleConnection;
   }
 
-  _setProfileValues({ NationalID, CRNumber, FullNameEn, FullNameAr, MobileNumber, EmailID }: Row) {
+  _setProfileValues({ NationalID, CRNumber, FullNameEn, FullNameAr, MobileNumber, EmailID }: UserOtherData) {
     const isNew = !this.task;
     const nameArabic = FieldCipher.decryptField(FullNameAr);
     this.setState({

@@ -16,7 +16,7 @@ const classesOf: Record<string, number[]> = { [INDIVIDUAL]: [RESIDENTIAL, COMMER
 const withCodes = (rows: Row[] = [], codes: number[]) => rows.filter(({ Code }) => codes.includes(Number(Code)));
 
 export const customerClasses = ({ lists, profile }: WizardRequest) =>
-  withCodes(lists['Customer Class'], classesOf[profile.PersonType] ?? []);
+  withCodes(lists['Customer Class'], classesOf[profile.PersonType ?? ''] ?? []);
 
 /** A mosque can only have a permanent connection of its own, as a residence. */
 export function premiseTypes(

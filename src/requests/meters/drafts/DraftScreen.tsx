@@ -1,9 +1,9 @@
 import type { ComponentProps, ReactNode } from 'react';
 
 import { textOf } from '@/app/helpers/JsonHelpers';
+import type { UserOtherData } from '@/app/replies/users';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings, type TextKey } from '@/app/texts/Strings';
-import type { Row } from '@/requests/common/wizard';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { TitleValueCard } from '@/ui/components/content/TitleValueCard';
 import { DropdownTextInput } from '@/ui/components/fields/DropdownTextInput';
@@ -12,12 +12,12 @@ import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 
-const start = { ...dialogState, profile: {} as Row, typed: {} as Partial<Record<TextKey, string>> };
+const start = { ...dialogState, profile: {} as UserOtherData, typed: {} as Partial<Record<TextKey, string>> };
 
 const longerThan = (length: number, text: string) => (text.length > length ? text : '');
 
 /** What the profile knows can't be changed. */
-const known = ({ UserName, EmailID, MobileNumber, NationalID }: Row): Partial<Record<TextKey, string>> => ({
+const known = ({ UserName, EmailID, MobileNumber, NationalID }: UserOtherData): Partial<Record<TextKey, string>> => ({
   customer_name: textOf(UserName),
   email_id: longerThan(4, textOf(EmailID)),
   gsm_number: longerThan(6, UserManager.getMobileNumberWithoutCountryCode(MobileNumber)),

@@ -1,8 +1,9 @@
+import type { UserOtherData } from '@/app/replies/users';
 import type { Detail } from '@/requests/common/blocks/Details';
 import type { WizardRequest } from '@/requests/common/wizard';
 
 const inProfile =
-  (name: string) =>
+  (name: keyof UserOtherData) =>
   (_: unknown, { profile }: WizardRequest) =>
     profile[name];
 

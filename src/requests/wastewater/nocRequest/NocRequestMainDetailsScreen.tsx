@@ -1,6 +1,7 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
+import type { UserOtherData } from '@/app/replies/users';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { alternateNumberChecks } from '@/requests/common/fields/contact';
@@ -52,7 +53,7 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
   readonly listsPolicy: FailurePolicy = { failures: 'explained' };
   readonly needsLists = true;
 
-  _setProfileValues({ UserName, MobileNumber, EmailID }: Row) {
+  _setProfileValues({ UserName, MobileNumber, EmailID }: UserOtherData) {
     this.setState({
       applicant: textOf(UserName),
       gsmNumber: UserManager.getMobileNumberWithoutCountryCode(textOf(MobileNumber)),

@@ -1,5 +1,6 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { isArabic } from '@/app/helpers/Validators';
+import type { UserOtherData } from '@/app/replies/users';
 import { FieldCipher } from '@/app/server/FieldCipher';
 import { Strings } from '@/app/texts/Strings';
 import { Applicant } from '@/requests/common/blocks/Applicant';
@@ -36,7 +37,7 @@ export class NewConnectionSewageMainScreen extends CustomersFirstStep<Entries, t
 
   readonly wizard = sewageConnection;
 
-  _setProfileValues({ FullNameAr }: Row) {
+  _setProfileValues({ FullNameAr }: UserOtherData) {
     this.takeArabicName(FieldCipher.decryptField(FullNameAr));
     // The saved name decides, once it is there.
     if (this.task) this.setState({ isArabicNameEditable: false });

@@ -12,7 +12,11 @@ const PAYMENT_DUE = '330';
 const silently = { offline: 'silent', failures: 'quiet' } as const;
 
 /** The task and the fee of a request that was just sent. Nothing while the server can't name both. */
-export async function findFee(screen: Pick<AnyScreen, 'callServer'>, userGuid: string, requestNumber: string) {
+export async function findFee(
+  screen: Pick<AnyScreen, 'callServer'>,
+  userGuid: string | undefined,
+  requestNumber: string,
+) {
   let found: NewTask | undefined;
   await screen.callServer({
     operation: 'GET_TASK_ID',
