@@ -6,7 +6,7 @@ import { textOf } from '@/app/helpers/JsonHelpers';
 import { maskEmail, maskMiddle, maskName, NOT_KNOWN } from '@/app/helpers/masks';
 import { Strings } from '@/app/texts/Strings';
 import { linkTo } from '@/platform/text';
-import { Answers } from '@/ui/components/buttons/Answers';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { ModalCard } from '@/ui/components/dialogs/ModalCard';
 import { Text } from '@/ui/components/Text';
 import { colorErrorRed, colorMainBlue, colorTextBoxGrey } from '@/ui/theme/Colors';
@@ -55,11 +55,9 @@ function Question({ holder, onYesClick, onCancelClick }: Answering & { holder: H
           </View>
         )}
       </ScrollView>
-      <Answers
-        cancelText={Strings.cancel}
-        yesText={Strings.ok}
-        onCancelClick={onCancelClick}
-        onYesClick={() => (canBeAsked(holder) ? onYesClick(holder) : setShowError(true))}
+      <ButtonPair
+        back={{ text: Strings.cancel, onPress: onCancelClick }}
+        on={{ text: Strings.ok, onPress: () => (canBeAsked(holder) ? onYesClick(holder) : setShowError(true)) }}
       />
     </View>
   );

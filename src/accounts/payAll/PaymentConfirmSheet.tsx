@@ -1,6 +1,6 @@
 import { AmountBand, BandAmount } from '@/accounts/groups/AmountBand';
 import { Strings } from '@/app/texts/Strings';
-import { SheetButtons } from '@/ui/components/buttons/SheetButtons';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { ModalCard } from '@/ui/components/dialogs/ModalCard';
 
 type Props = { isVisible: boolean; totalAmount: string; onOpenSavedCards: () => void; onBackdropPress: () => void };
@@ -11,11 +11,10 @@ export const PaymentConfirmSheet = ({ isVisible, totalAmount, onOpenSavedCards, 
     <AmountBand>
       <BandAmount title={Strings.outstanding_amount} amount={totalAmount} />
     </AmountBand>
-    <SheetButtons
-      cancelText={Strings.cancel_payment}
-      confirmText={Strings.make_payment}
-      onCancel={onBackdropPress}
-      onConfirm={onOpenSavedCards}
+    <ButtonPair
+      isWide
+      back={{ text: Strings.cancel_payment, onPress: onBackdropPress }}
+      on={{ text: Strings.make_payment, onPress: onOpenSavedCards }}
     />
   </ModalCard>
 );

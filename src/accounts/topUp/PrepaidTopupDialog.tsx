@@ -7,7 +7,7 @@ import type { UserModel } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { shownAmount } from '@/shared/paying/AmountBox';
 import { payerContactOf, payerEmailCheck, payerGsmChecks, type PayerContact } from '@/shared/paying/payerContact';
-import { SheetButtons } from '@/ui/components/buttons/SheetButtons';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { FormScrollView } from '@/ui/components/fields/FormScrollView';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -83,11 +83,10 @@ export class PrepaidTopupDialog extends TopUpScreen<object, PayerContact, Props>
             maxLength={60}
           />
         </FormScrollView>
-        <SheetButtons
-          cancelText={Strings.cancel_payment}
-          confirmText={Strings.make_payment}
-          onCancel={onBackdropPress}
-          onConfirm={this._onMakePaymentPressed}
+        <ButtonPair
+          isWide
+          back={{ text: Strings.cancel_payment, onPress: onBackdropPress }}
+          on={{ text: Strings.make_payment, onPress: this._onMakePaymentPressed }}
         />
       </SheetFrame>
     );

@@ -8,11 +8,11 @@ import { FieldCipher } from '@/app/server/FieldCipher';
 import type { Form } from '@/app/server/Form';
 import { UserManager, type UserModel } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
-import { ButtonPair } from '@/bookings/common/ButtonPair';
 import { confirmByOtp, signedInUser, whenFree } from '@/bookings/common/calls';
 import { plainDate } from '@/bookings/common/dates';
 import { BOOKED, RESCHEDULED, type BookingItem, type BookingReceiptItem } from '@/bookings/common/items';
 import { wetland, type BookingKind } from '@/bookings/common/kinds';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import type { Check } from '@/ui/forms/checks';
 import { Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
@@ -118,6 +118,7 @@ export abstract class BookingDetailsScreen<Item extends BookingItem, State exten
       <ScreenFrame screen={this} state={this.state} title={title} header={{ onFirstIconClick: () => this._goBack() }}>
         {this._renderDetails()}
         <ButtonPair
+          isWide
           back={{ text: Strings.previous, onPress: () => this._goBack() }}
           on={{ text: Strings.confirm, onPress: this._onCheckValidations }}
         />

@@ -4,10 +4,10 @@ import { Pressable, View } from 'react-native';
 import type { AppointmentHistoryRow } from '@/app/replies/bookings';
 import { Strings } from '@/app/texts/Strings';
 import { FactRow, Place, Rule, VisitFacts, When } from '@/bookings/common/BookingFacts';
-import { ButtonPair } from '@/bookings/common/ButtonPair';
 import { branch, wetland } from '@/bookings/common/kinds';
 import { awaitsFeedback, nameOf, ratingOf } from '@/bookings/common/records';
 import { Picture } from '@/ui/art/Picture';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { Glyph } from '@/ui/components/icons/Glyph';
 import { Text } from '@/ui/components/Text';
 import {
@@ -56,6 +56,7 @@ export function BookingCard({ history, row, isUpcoming, onCancel, onReschedule, 
       </View>
       {isUpcoming ? (
         <ButtonPair
+          isWide
           back={{ text: Strings[history.cancelText], onPress: onCancel, isDisabled: !canCancel(history, row) }}
           on={{ text: Strings.reschedule, onPress: onReschedule, isDisabled: history.isFixed(row) }}
         />

@@ -2,9 +2,9 @@ import { ScrollView, View } from 'react-native';
 
 import type { CancelReason } from '@/app/replies/bookings';
 import { Strings } from '@/app/texts/Strings';
-import { ButtonPair } from '@/bookings/common/ButtonPair';
 import { NamedSelect } from '@/bookings/common/NamedSelect';
 import { Picture } from '@/ui/art/Picture';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { ModalCard } from '@/ui/components/dialogs/ModalCard';
 import { SheetHeader } from '@/ui/components/dialogs/SheetHeader';
 import { Text } from '@/ui/components/Text';
@@ -41,6 +41,7 @@ export function CancelSheet({ isVisible, reasons, reason, onReason, onNo, onYes 
           )}
         </View>
         <ButtonPair
+          isWide
           back={{ text: Strings.no, onPress: onNo }}
           on={{ text: Strings.yes, onPress: onYes, isDisabled: !!reasons && !reason }}
         />

@@ -4,8 +4,8 @@ import { ScrollView, View } from 'react-native';
 import { MONTH_YEAR_FORMAT } from '@/app/helpers/DateFormatter';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
-import { ButtonPair } from '@/bookings/common/ButtonPair';
 import { localDate, wholeDay, weekdays, written } from '@/bookings/common/dates';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { GlyphButton } from '@/ui/components/buttons/GlyphButton';
 import { ModalCard } from '@/ui/components/dialogs/ModalCard';
 import { Text } from '@/ui/components/Text';
@@ -25,6 +25,7 @@ export function CalendarSheet({ isVisible, days, onCancel, onContinue }: Props) 
       <ScrollView>
         <Month days={days} selectedDay={selectedDay} onDayPress={selectDay} />
         <ButtonPair
+          isWide
           back={{ text: Strings.cancel, onPress: onCancel }}
           on={{ text: Strings.continue, onPress: () => onContinue(selectedDay), isDisabled: !selectedDay }}
         />

@@ -5,9 +5,9 @@ import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
 import { Block } from '@/bookings/common/Block';
 import { FactRow, Rule, VisitFacts, When } from '@/bookings/common/BookingFacts';
-import { ButtonPair } from '@/bookings/common/ButtonPair';
 import { wetland } from '@/bookings/common/kinds';
 import { flagIs, nameOf } from '@/bookings/common/records';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { Section } from '@/ui/components/content/Section';
 import { FieldGroup } from '@/ui/components/fields/FieldGroup';
 import { Text } from '@/ui/components/Text';
@@ -107,6 +107,7 @@ export class WetlandAppointmentFeedbackScreen extends Screen<ParamsOf<'WetlandAp
           {this._renderStep()}
         </Section>
         <ButtonPair
+          isWide
           key={currentQuestion}
           back={{ text: Strings.previous, onPress: this._onPreviousPressed }}
           on={{ text: currentQuestion === LAST ? Strings.submit : Strings.continue, onPress: this._onContinuePressed }}

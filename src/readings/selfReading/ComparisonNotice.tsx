@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { Strings } from '@/app/texts/Strings';
-import { Answers } from '@/ui/components/buttons/Answers';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { ModalCard } from '@/ui/components/dialogs/ModalCard';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
 import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
@@ -106,7 +106,7 @@ function Content({ screen, notice, onChange, onOk, onCancel }: Props & { notice:
         <Text role="alert" style={[styles.message, styles.centred]}>
           {message?.text}
         </Text>
-        <Answers cancelText={Strings.cancel} yesText={Strings.ok} onCancelClick={onCancel} onYesClick={confirm} />
+        <ButtonPair back={{ text: Strings.cancel, onPress: onCancel }} on={{ text: Strings.ok, onPress: confirm }} />
       </View>
     </>
   );

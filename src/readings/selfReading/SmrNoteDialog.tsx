@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { logError } from '@/app/log';
 import { Strings } from '@/app/texts/Strings';
-import { Answers } from '@/ui/components/buttons/Answers';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { MeterReadingRules } from '@/ui/components/dialogs/MeterNumberHelpDialog';
 import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
 import { colorLightestGrey } from '@/ui/theme/Colors';
@@ -32,11 +32,9 @@ export function SmrNoteDialog({ onOkClick, ...sheet }: SheetProps & { onOkClick:
         onCheckChange={() => setDontShowChecked(!isDontShowChecked)}
         additionalStyle={styles.band}
       />
-      <Answers
-        cancelText={Strings.cancel}
-        yesText={Strings.ok}
-        onCancelClick={sheet.onBackdropPress}
-        onYesClick={() => onOkClick(isDontShowChecked)}
+      <ButtonPair
+        back={{ text: Strings.cancel, onPress: sheet.onBackdropPress }}
+        on={{ text: Strings.ok, onPress: () => onOkClick(isDontShowChecked) }}
       />
     </>
   );

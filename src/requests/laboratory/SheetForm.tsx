@@ -2,7 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { Strings } from '@/app/texts/Strings';
-import { SheetButtons } from '@/ui/components/buttons/SheetButtons';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { SheetHeader } from '@/ui/components/dialogs/SheetHeader';
 import { FormArea } from '@/ui/components/fields/FormArea';
 import { FormScrollView } from '@/ui/components/fields/FormScrollView';
@@ -29,7 +29,11 @@ export function SheetForm({ title, faults, children, footer, submitText, onSubmi
         {children}
       </FormScrollView>
       {footer && <View style={styles.footer}>{footer}</View>}
-      <SheetButtons cancelText={Strings.cancel} confirmText={submitText} onCancel={onCancel} onConfirm={onSubmit} />
+      <ButtonPair
+        isWide
+        back={{ text: Strings.cancel, onPress: onCancel }}
+        on={{ text: submitText, onPress: onSubmit }}
+      />
     </FormArea>
   );
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 
 import { Strings } from '@/app/texts/Strings';
-import { SheetButtons } from '@/ui/components/buttons/SheetButtons';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { SheetHeader } from '@/ui/components/dialogs/SheetHeader';
 import type { AnyScreen, DialogState } from '@/ui/screen/Screen';
 import { SheetFrame } from '@/ui/screen/SheetFrame';
@@ -32,7 +32,11 @@ export function CardSheet({ keeper, state, isVisible, title, confirmText, onClos
       <ScrollView style={styles.list} contentContainerStyle={styles.content}>
         {children}
       </ScrollView>
-      <SheetButtons cancelText={Strings.cancel} confirmText={confirmText} onCancel={onClose} onConfirm={onConfirm} />
+      <ButtonPair
+        isWide
+        back={{ text: Strings.cancel, onPress: onClose }}
+        on={{ text: confirmText, onPress: onConfirm }}
+      />
       {keeper._renderDeleteQuestion()}
     </SheetFrame>
   );

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { Strings } from '@/app/texts/Strings';
-import { Answers } from '@/ui/components/buttons/Answers';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { MessageDialog } from '@/ui/components/dialogs/MessageDialog';
 import { Text } from '@/ui/components/Text';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
@@ -28,7 +28,7 @@ export function LinkedAccountsDialog(props: Props) {
         <Text style={CommonStyles.normalText}>{`2. ${accountTwo}`}</Text>
         <Text style={[CommonStyles.semiBoldText, styles.question]}>{Strings.do_you_want_to_continue}</Text>
       </View>
-      <Answers cancelText={Strings.no} yesText={Strings.yes} onCancelClick={onNoClick} onYesClick={onYesClick} />
+      <ButtonPair back={{ text: Strings.no, onPress: onNoClick }} on={{ text: Strings.yes, onPress: onYesClick }} />
     </MessageDialog>
   );
 }

@@ -4,7 +4,7 @@ import { textOf } from '@/app/helpers/JsonHelpers';
 import { Strings } from '@/app/texts/Strings';
 import { rowName } from '@/requests/common/listRows';
 import type { Row } from '@/requests/common/wizard';
-import { Answers } from '@/ui/components/buttons/Answers';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { HtmlText } from '@/ui/components/content/HtmlText';
 import { ModalCard } from '@/ui/components/dialogs/ModalCard';
 import { Text } from '@/ui/components/Text';
@@ -35,11 +35,9 @@ export function RequiredActivitiesDialog({ isVisible, htmlContent, onClickCancel
             <HtmlText html={html} />
           </ScrollView>
         )}
-        <Answers
-          cancelText={Strings.cancel}
-          yesText={Strings.accept}
-          onCancelClick={onClickCancel}
-          onYesClick={onOkClickAccept}
+        <ButtonPair
+          back={{ text: Strings.cancel, onPress: onClickCancel }}
+          on={{ text: Strings.accept, onPress: onOkClickAccept }}
         />
       </View>
     </ModalCard>

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { Strings } from '@/app/texts/Strings';
-import { Answers } from '@/ui/components/buttons/Answers';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { ModalCard } from '@/ui/components/dialogs/ModalCard';
 import { RadioCheckRow } from '@/ui/components/fields/RadioCheckRow';
 import { Glyph } from '@/ui/components/icons/Glyph';
 import { Text } from '@/ui/components/Text';
-import { colorMainApp, colorMainBlue, colorTextGreyDark } from '@/ui/theme/Colors';
+import { colorMainApp, colorMainBlue } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
@@ -37,12 +37,9 @@ export function InstalmentConditionsDialog({ isVisible, onYesClick, onNoClick }:
           isOn={isApproved}
           onCheckChange={() => setApproved(!isApproved)}
         />
-        <Answers
-          cancelText={Strings.cancel}
-          yesText={Strings.submit}
-          okBgColor={isApproved ? colorMainBlue : colorTextGreyDark}
-          onCancelClick={() => answer(onNoClick)}
-          onYesClick={() => isApproved && answer(onYesClick)}
+        <ButtonPair
+          back={{ text: Strings.cancel, onPress: () => answer(onNoClick) }}
+          on={{ text: Strings.submit, onPress: () => answer(onYesClick), isDisabled: !isApproved }}
         />
       </View>
     </ModalCard>

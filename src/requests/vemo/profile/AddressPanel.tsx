@@ -2,7 +2,7 @@ import { useEffect, useRef, type ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { Strings } from '@/app/texts/Strings';
-import { SheetButtons } from '@/ui/components/buttons/SheetButtons';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { cardStyles } from '@/ui/components/dialogs/ModalCard';
 import { SheetHeader } from '@/ui/components/dialogs/SheetHeader';
 import { FormScrollView } from '@/ui/components/fields/FormScrollView';
@@ -31,11 +31,10 @@ export function AddressPanel({ title, onClose, onSubmit, children }: Props) {
         <FormScrollView style={styles.scroll} contentContainerStyle={styles.form}>
           {children}
         </FormScrollView>
-        <SheetButtons
-          cancelText={Strings.cancel}
-          confirmText={Strings.submit}
-          onCancel={onClose}
-          onConfirm={onSubmit}
+        <ButtonPair
+          isWide
+          back={{ text: Strings.cancel, onPress: onClose }}
+          on={{ text: Strings.submit, onPress: onSubmit }}
         />
       </View>
     </KeyboardAvoidingView>

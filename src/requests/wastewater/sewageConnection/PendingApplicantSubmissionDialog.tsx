@@ -2,7 +2,7 @@ import { ScrollView, View } from 'react-native';
 
 import type { AttachmentSlot } from '@/app/device/attachments';
 import { Strings } from '@/app/texts/Strings';
-import { Answers } from '@/ui/components/buttons/Answers';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { ModalCard } from '@/ui/components/dialogs/ModalCard';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -54,11 +54,9 @@ export function PendingApplicantSubmissionDialog({ screen, isVisible, onCancelCl
             onTextChange={props.onCommentsChange}
           />
         </ScrollView>
-        <Answers
-          cancelText={Strings.cancel}
-          yesText={Strings.work_complete}
-          onCancelClick={onCancelClick}
-          onYesClick={onYesClick}
+        <ButtonPair
+          back={{ text: Strings.cancel, onPress: onCancelClick }}
+          on={{ text: Strings.work_complete, onPress: onYesClick }}
         />
       </View>
     </ModalCard>

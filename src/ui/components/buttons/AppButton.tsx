@@ -15,6 +15,8 @@ type Props = {
   customStyle?: StyleProp<ViewStyle>;
   customFontStyle?: StyleProp<TextStyle>;
   marginTop?: Size;
+  /** Presses do nothing. Callers give a grey `backgroundColor` with it. */
+  isClickDisabled?: boolean;
 };
 
 /** The small button of dialogs and of the steps of a wizard. */
@@ -27,6 +29,7 @@ export function AppButton(props: Props) {
       face={[props.customStyle ?? usualFace, { backgroundColor: isOutlineButton ? 'transparent' : backgroundColor }]}
       marginTop={marginTop}
       pressedOpacity={0.7}
+      isDisabled={props.isClickDisabled}
     >
       <Text
         style={[

@@ -1,5 +1,5 @@
 import { Strings } from '@/app/texts/Strings';
-import { Answers } from '@/ui/components/buttons/Answers';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 
 import { MessageDialog } from './MessageDialog';
 
@@ -16,17 +16,20 @@ type Props = {
 };
 
 /** A question with two answers. */
-export function ConfirmDialog({ isVisible, topTitle, titleMsg, animationOutTime, ...answers }: Props) {
-  const { cancelText = Strings.cancel, yesText = Strings.yes } = answers;
+export function ConfirmDialog(props: Props) {
+  const { isVisible, topTitle, titleMsg, cancelText = Strings.cancel, yesText = Strings.yes } = props;
   return (
     <MessageDialog
       isVisible={isVisible}
       icon="info-outline"
       heading={topTitle}
       message={titleMsg}
-      animationOutTime={animationOutTime}
+      animationOutTime={props.animationOutTime}
     >
-      <Answers {...answers} cancelText={cancelText} yesText={yesText} />
+      <ButtonPair
+        back={{ text: cancelText, onPress: props.onCancelClick }}
+        on={{ text: yesText, onPress: props.onYesClick, color: props.okBgColor }}
+      />
     </MessageDialog>
   );
 }

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { Strings } from '@/app/texts/Strings';
 import { Picture } from '@/ui/art/Picture';
-import { Answers } from '@/ui/components/buttons/Answers';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { Text } from '@/ui/components/Text';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
@@ -34,11 +34,9 @@ export function ContactConfirmDialog(props: Props) {
         />
         <Text style={[CommonStyles.semiBoldText, styles.text]}>{titleMsg}</Text>
         <Text style={[CommonStyles.normalText, styles.text]}>{props.numberOrEmail}</Text>
-        <Answers
-          cancelText={cancelText}
-          yesText={yesText}
-          onCancelClick={props.onCancelClick}
-          onYesClick={props.onYesClick}
+        <ButtonPair
+          back={{ text: cancelText, onPress: props.onCancelClick }}
+          on={{ text: yesText, onPress: props.onYesClick }}
         />
       </View>
     </ModalCard>

@@ -4,7 +4,7 @@ import { Platform, View } from 'react-native';
 
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
-import { Answers } from '@/ui/components/buttons/Answers';
+import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { ModalCard } from '@/ui/components/dialogs/ModalCard';
 import { colorMainApp } from '@/ui/theme/Colors';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
@@ -84,13 +84,14 @@ export function DateTrigger({
             onValueChange={(_, date) => setDraft(date)}
           />
           <View style={styles.buttons}>
-            <Answers
-              cancelText={Strings.cancel}
-              yesText={Strings.ok}
-              onCancelClick={close}
-              onYesClick={() => {
-                if (draft) onSelect(draft);
-                close();
+            <ButtonPair
+              back={{ text: Strings.cancel, onPress: close }}
+              on={{
+                text: Strings.ok,
+                onPress: () => {
+                  if (draft) onSelect(draft);
+                  close();
+                },
               }}
             />
           </View>
