@@ -53,7 +53,7 @@ export async function dialogsGone() {
 }
 
 /** Gives a window of the system, such as a picker, its turn among the dialogs. */
-export async function inTurn<Result>(show: () => Promise<Result>) {
+export async function showAmongDialogs<Result>(show: () => Promise<Result>) {
   await dialogsGone();
   const release = holdQueue();
   return show().finally(release);

@@ -1,7 +1,7 @@
 import * as DocumentPicker from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
 
-import { inTurn } from './DialogWindow';
+import { showAmongDialogs } from './DialogWindow';
 import { keepFile } from './files';
 
 /** A file that was picked, in the app's own folder. */
@@ -22,7 +22,7 @@ let isPicking = false;
 async function pickWith<Asset>(picker: () => Promise<{ assets: Asset[] | null }>) {
   if (isPicking) return undefined;
   isPicking = true;
-  const { assets } = await inTurn(picker).finally(() => (isPicking = false));
+  const { assets } = await showAmongDialogs(picker).finally(() => (isPicking = false));
   return assets?.[0];
 }
 

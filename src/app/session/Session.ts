@@ -1,6 +1,7 @@
+import { newQueue } from '@/app/helpers/newQueue';
+
 /** 0 is a guest. Unknown until the stored user has been read. */
 let userId: number | undefined;
-let lastTurn: Promise<unknown> = Promise.resolve();
 
 /**
  * The time from one change of the user to the next. The tabs of a browser share the stored user, but not the
@@ -17,11 +18,7 @@ export const Session = {
   onEndedElsewhere: () => {},
 
   /** Reads and writes of the stored user take turns, so that none sees half of another. */
-  inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
-    const turn = lastTurn.then(work);
-    lastTurn = turn.catch(() => {});
-    return turn;
-  },
+  inTurn: newQueue(),
 
   belongTo(id: number) {
     if (userId !== undefined && userId !== id) Session.number++;

@@ -1,5 +1,5 @@
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
-import { Strings } from '@/app/texts/Strings';
+import { fillIn, Strings } from '@/app/texts/Strings';
 import { reportFee } from '@/payments/taskUpdates';
 import { findOut, learn, noteAsTold } from '@/shared/paying/followUp';
 import { awaitsReport } from '@/shared/paying/outcome';
@@ -71,7 +71,7 @@ export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>,
   async _apiCallUpdateServicePaymentStatus(note: PaymentNote) {
     const isReported = await reportFee(this, note);
     if (isReported) await learn(note, { isReported });
-    else this._showErrorDialog(false, Strings.payment_not_reported.replace('{id}', note.trackingId));
+    else this._showErrorDialog(false, fillIn(Strings.payment_not_reported, { id: note.trackingId }));
     return isReported;
   }
 

@@ -45,16 +45,17 @@ async function ask<Key extends DeclaredOperation>(screen: Asker, call: ServerCal
   return answer;
 }
 
-export const billSummaryForm = (number: string) => new Form().cipher('AccountNumber', number).cipher('Mn', '12');
+/** What the server is asked for an account's latest bills. */
+export const billSummaryCall = (number: string, isTyped = false) =>
+  ({
+    operation: isTyped ? 'GET_ACCOUNT_BILL_INFO_V1' : 'GET_ACCOUNT_BILL_INFO_V1_LOGGED_IN_USER',
+    form: new Form().cipher('AccountNumber', number).cipher('Mn', '12'),
+  }) as const;
 
 /** The latest bills of an account that exists. */
 export async function askForBillSummary(screen: Asker, number: string, road: LookupRoad = 'listed') {
   const { isTyped, failures } = roads[road];
-  const summary = await ask(screen, {
-    operation: isTyped ? 'GET_ACCOUNT_BILL_INFO_V1' : 'GET_ACCOUNT_BILL_INFO_V1_LOGGED_IN_USER',
-    form: billSummaryForm(number),
-    failures,
-  });
+  const summary = await ask(screen, { ...billSummaryCall(number, isTyped), failures });
   if (summary?.Accountexist === false) screen._showErrorDialog(false, Strings.err_msg_account_info);
   else if (isTyped && Number(summary?.Code) === SEVERAL_ACCOUNTS)
     screen._showErrorDialog(false, Strings.err_msg_old_account_has_multiple_accounts);

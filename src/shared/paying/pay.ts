@@ -5,7 +5,7 @@ import type { Numeric } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
 import { StatusCodes } from '@/app/server/StatusCodes';
 import { emptyUser, UserManager, type UserModel } from '@/app/session/UserManager';
-import { Strings } from '@/app/texts/Strings';
+import { fillIn, Strings } from '@/app/texts/Strings';
 import type { AnyScreen } from '@/ui/screen/Screen';
 
 import { findOut, learn } from './followUp';
@@ -81,7 +81,7 @@ async function earlierPayments(screen: AnyScreen, subject: Subject) {
 
 const wantsToPayAgain = (screen: AnyScreen, doubts: PaymentNote[]) =>
   screen.confirm({
-    text: Strings.payment_again_question.replace('{id}', doubts.map(({ trackingId }) => trackingId).join(', ')),
+    text: fillIn(Strings.payment_again_question, { id: doubts.map(({ trackingId }) => trackingId).join(', ') }),
     yesText: Strings.payment_again,
   });
 

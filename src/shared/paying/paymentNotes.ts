@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+import { newQueue } from '@/app/helpers/newQueue';
 import { logError } from '@/app/log';
 import type { PaymentDetails } from '@/app/replies/payments';
 import type { TaskItem } from '@/app/replies/tracking';
@@ -78,24 +79,18 @@ async function read(): Promise<PaymentNote[]> {
   return notes;
 }
 
-let lastTurn: Promise<unknown> = Promise.resolve();
+const inTurn = newQueue();
 
 /** One after the other, so that no change undoes another. What could not be read is never written over. */
-function inTurn<Result>(work: (notes: PaymentNote[]) => Result | Promise<Result>) {
-  const turn = lastTurn
-    .then(read)
-    .then(work)
-    .catch((error) => void logError('The notes of payments are out of reach', error));
-  lastTurn = turn;
-  return turn;
-}
+const withNotes = <Result>(work: (notes: PaymentNote[]) => Result | Promise<Result>) =>
+  inTurn(() => read().then(work)).catch((error) => void logError('The notes of payments are out of reach', error));
 
 /** Of everybody who has paid on this device. */
-export const paymentNotes = async () => (await inTurn((notes) => notes)) ?? [];
+export const paymentNotes = async () => (await withNotes((notes) => notes)) ?? [];
 
 /** Puts what `change` makes of a payment's note, if there is one, in its place. Nothing ends the note. */
 export const changeNote = (trackingId: string, change: (stored?: PaymentNote) => PaymentNote | undefined) =>
-  inTurn((notes) => {
+  withNotes((notes) => {
     const stored = notes.find((note) => note.trackingId === trackingId);
     const changed = change(stored);
     return write([...notes.filter((note) => note !== stored), ...(changed ? [changed] : [])]);

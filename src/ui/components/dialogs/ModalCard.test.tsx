@@ -3,7 +3,7 @@ import { useEffect, type ReactNode } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { dialogsGone, inTurn } from '@/platform/DialogWindow';
+import { dialogsGone, showAmongDialogs } from '@/platform/DialogWindow';
 
 import { ModalCard } from './ModalCard';
 
@@ -120,7 +120,7 @@ test('a picker opens when the card has gone, and the next card after the picker'
   const picker = jest.fn(() => new Promise<void>((resolve) => (pick = resolve)));
   const follow = jest.fn();
   await act(async () => {
-    inTurn(picker);
+    showAmongDialogs(picker);
     dialogsGone().then(follow);
     change(card('source', false), card('error', false));
   });

@@ -2,6 +2,7 @@ import { Component } from 'react';
 import { View } from 'react-native';
 
 import type { AttachmentSlot, ChildAttachment, PickedFile } from '@/app/device/attachments';
+import { newQueue } from '@/app/helpers/newQueue';
 import { log } from '@/app/log';
 import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import { Strings } from '@/app/texts/Strings';
@@ -49,7 +50,7 @@ type State = { uncounted: Candidate[] };
 export class AttachmentPicker extends Component<AttachmentPickerProps, State> {
   state: State = { uncounted: [] };
 
-  private counted = Promise.resolve();
+  private inTurn = newQueue();
   private isGone = false;
 
   componentWillUnmount() {
@@ -83,7 +84,7 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, State> {
 
   private addWhenCounted(candidate: Candidate) {
     this.setState(({ uncounted }) => ({ uncounted: [...uncounted, candidate] }));
-    this.counted = this.counted.then(async () => {
+    this.inTurn(async () => {
       const refusal = await this.refusalOfPages(candidate.file);
       if (this.isGone) return discardFile(candidate.file.uri);
       this.setState(({ uncounted }) => ({ uncounted: uncounted.slice(1) }));
