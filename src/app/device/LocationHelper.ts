@@ -80,7 +80,7 @@ const nothingFound = (input: string) => fillIn(Strings.err_msg_no_search_results
 
 /** Finds the device, addresses and places. Every answer, also a failure, comes through the callback. */
 export const LocationHelper = {
-  /** Every screen with a map calls it when it is built. */
+  /** Gives the geocoder its key. Every field with a map calls it as it appears. */
   initGeocoder() {
     geocodingKey = serviceKey;
   },

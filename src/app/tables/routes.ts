@@ -1,4 +1,4 @@
-// The routes of the root stack, by the constants under which MyNavigation names them.
+// Every screen's route on the root stack. Openers and lists of screens name a route by its text, not by its constant.
 export const RouteNames = {
   SPLASH: 'SplashScreen',
   THANK_YOU_SCREEN: 'ThankYouScreen',
@@ -165,7 +165,6 @@ export const RouteNames = {
   WET_LAND_APPOINTMENT_FEEDBACK_SUCCESS: 'WetlandFeebackSucess',
 } as const;
 
-// Registered, but never named by a navigation function.
 const withoutConstant = ['NewDashboardScreen', 'SavedCardCompoenet'] as const;
 
 export type RouteName = (typeof RouteNames)[keyof typeof RouteNames] | (typeof withoutConstant)[number];
