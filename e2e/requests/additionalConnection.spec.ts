@@ -9,15 +9,17 @@ import {
   chooseAccount,
   confirm,
   goOn,
+  LEGACY,
   NO_METER,
   OTHER_ACCOUNT,
   received,
+  serviceParts,
   startService,
   submitNew,
+  taskParts,
 } from '../support/wizard';
 
 const REFUSED = 'H0460018 (1000460018)';
-const LEGACY = 'H0099120';
 
 /** Everything of a new request but its sending. */
 async function fillIn(page: Page, texts: Texts, account = ACCOUNT) {
@@ -37,13 +39,7 @@ async function fillIn(page: Page, texts: Texts, account = ACCOUNT) {
   await attach(page, texts, texts.previous_bill, 'bill.jpg');
 }
 
-const common = [
-  ['ServiceType', 'KUNCADD'],
-  ['SourceType', 'Mobile'],
-  ['RequestedBy', '1001'],
-  ['SecurityToken', 'SANDBOXT'],
-  ['DidevID', 'DidevID'],
-];
+const common = serviceParts('KUNCADD');
 
 test.beforeEach(async ({ page, signIn }) => {
   await signIn();
@@ -129,10 +125,7 @@ inEachLanguage((language) => {
     expect(await confirm(page, texts, texts.request_re_submited_complete_msg)).toBe(requestNumber);
 
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
-      ['ProcessType', 'Edit'],
-      ['ProcessID', task.ProcessId],
-      ['TaskID', task.TaskID],
-      ['ServiceRequestNo', requestNumber],
+      ...taskParts(task),
       ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36},[\da-f-]{36}$/)],
       [
         'ProcessData',

@@ -1,18 +1,20 @@
 import { field, press, value } from '../support/page';
 import { payFee } from '../support/payment';
 import { expect, inEachLanguage, test } from '../support/test';
-import { attach, chooseAccount, confirm, goOn, received, reopen, startService } from '../support/wizard';
+import {
+  attach,
+  chooseAccount,
+  confirm,
+  goOn,
+  received,
+  reopen,
+  serviceParts,
+  startService,
+  taskParts,
+} from '../support/wizard';
 
 const BOUGHT = 'C0610055 (1000610055)';
 const userId = expect.any(Number);
-
-const serviceParts = [
-  ['ServiceType', 'KUCHGOWN'],
-  ['SourceType', 'Mobile'],
-  ['RequestedBy', expect.stringMatching(/^10\d\d$/)],
-  ['SecurityToken', 'SANDBOXT'],
-  ['DidevID', 'DidevID'],
-];
 
 const ofNewOwner = {
   UserId: userId,
@@ -78,7 +80,7 @@ inEachLanguage((language) => {
 
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
       ['ProcessType', 'New'],
-      ...serviceParts,
+      ...serviceParts('KUCHGOWN', { by: expect.stringMatching(/^10\d\d$/) }),
       [
         'ProcessData',
         Object.entries({
@@ -125,11 +127,8 @@ inEachLanguage((language) => {
 
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
       ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36}$/)],
-      ['ProcessType', 'Edit'],
-      ['ProcessID', task.ProcessId],
-      ['TaskID', task.TaskID],
-      ['ServiceRequestNo', requestNumber],
-      ...serviceParts,
+      ...taskParts(task),
+      ...serviceParts('KUCHGOWN', { by: expect.stringMatching(/^10\d\d$/) }),
       [
         'ProcessData',
         Object.entries({

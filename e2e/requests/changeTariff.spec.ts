@@ -1,6 +1,5 @@
 import { field, press, select, value } from '../support/page';
 import { payFee } from '../support/payment';
-import { serviceParts } from '../support/reports';
 import { expect, test } from '../support/test';
 import {
   ACCOUNT,
@@ -12,10 +11,10 @@ import {
   processData,
   received,
   reopen,
+  serviceParts,
   startService,
+  taskParts,
 } from '../support/wizard';
-
-const undatedParts = (userId: string) => serviceParts('KUTRFCHG', userId).filter(([name]) => name !== 'RequestedTime');
 
 test('a citizen asks for his tariff once the linked accounts allow it, and pays the fee', async ({
   page,
@@ -65,7 +64,7 @@ test('a citizen asks for his tariff once the linked accounts allow it, and pays 
   expect(await sandbox.received('CHANGE_TARIFF_ACCOUNT_CHECK')).toEqual([['omanid', '12345678']]);
   expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
     ['ProcessType', 'New'],
-    ...undatedParts('1001'),
+    ...serviceParts('KUTRFCHG', { by: '1001' }),
     processData({
       CustomerName: 'Salim Hamed Nasser Al Habsi',
       UserId: 1001,
@@ -154,12 +153,9 @@ test.describe('ar', () => {
 
     const first = JSON.parse(Object.fromEntries(await sandbox.received('NC_SINGLE_SUBMISSION')).ProcessData);
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
-      ['ProcessType', 'Edit'],
-      ['ProcessID', task.ProcessId],
-      ['TaskID', task.TaskID],
-      ['ServiceRequestNo', requestNumber],
+      ...taskParts(task),
       ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36}$/)],
-      ...undatedParts('1002'),
+      ...serviceParts('KUTRFCHG', { by: '1002' }),
       processData({
         CustomerName: first.CustomerName,
         UserId: 1002,

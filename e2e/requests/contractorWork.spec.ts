@@ -1,8 +1,8 @@
 import { field, press, select, value } from '../support/page';
-import { serviceParts } from '../support/reports';
 import { expect, test } from '../support/test';
 import {
   ACCOUNT,
+  ANY_DAY,
   attach,
   chooseAccount,
   confirm,
@@ -10,7 +10,9 @@ import {
   processData,
   received,
   reopen,
+  serviceParts,
   startService,
+  taskParts,
 } from '../support/wizard';
 
 const request = {
@@ -72,7 +74,7 @@ test('goes out, comes back, and goes out again with one photo kept, one replaced
 
   expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
     ['ProcessType', 'New'],
-    ...serviceParts('CMCACWRK'),
+    ...serviceParts('CMCACWRK', { on: ANY_DAY }),
     processData(request),
     ...[1, 2, 3].map((n) => [`PhotoMeternumb${n}`, `FileName_${n}`]),
   ]);
@@ -92,12 +94,9 @@ test('goes out, comes back, and goes out again with one photo kept, one replaced
 
   const { AccountNumber, PremiseId, PersonId, AccountId, LegacyID, ...edited } = request;
   expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
-    ['ProcessType', 'Edit'],
-    ['ProcessID', task.ProcessId],
-    ['TaskID', task.TaskID],
-    ['ServiceRequestNo', requestNumber],
+    ...taskParts(task),
     ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36},[\da-f-]{36}$/)],
-    ...serviceParts('CMCACWRK'),
+    ...serviceParts('CMCACWRK', { on: ANY_DAY }),
     processData({ ...edited, ...data }),
     ['PhotoMeternumb1', 'null'],
     ['PhotoMeternumb2', 'FileName_2'],

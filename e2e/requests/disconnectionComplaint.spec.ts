@@ -1,14 +1,16 @@
 import { field, press, value } from '../support/page';
 import { expect, test } from '../support/test';
-import { attach, chooseAccount, confirm, goOn, received, reopen, startService } from '../support/wizard';
-
-const serviceParts = [
-  ['ServiceType', 'CMCOMDC'],
-  ['SourceType', 'Mobile'],
-  ['RequestedBy', '1002'],
-  ['SecurityToken', 'SANDBOXT'],
-  ['DidevID', 'DidevID'],
-];
+import {
+  attach,
+  chooseAccount,
+  confirm,
+  goOn,
+  received,
+  reopen,
+  serviceParts,
+  startService,
+  taskParts,
+} from '../support/wizard';
 
 test('goes out and comes back twice, and tells of a proof only when it was removed', async ({
   page,
@@ -45,7 +47,7 @@ test('goes out and comes back twice, and tells of a proof only when it was remov
 
   expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
     ['ProcessType', 'New'],
-    ...serviceParts,
+    ...serviceParts('CMCOMDC', { by: '1002' }),
     [
       'ProcessData',
       Object.entries({
@@ -102,12 +104,9 @@ test('goes out and comes back twice, and tells of a proof only when it was remov
     await confirm(page, texts, texts.your_complaint_successfully_re_submited);
 
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
-      ['ProcessType', 'Edit'],
-      ['ProcessID', task.ProcessId],
-      ['TaskID', task.TaskID],
-      ['ServiceRequestNo', requestNumber],
+      ...taskParts(task),
       ...(replacesProof ? [['DeleteFiles', expect.stringMatching(/^[\da-f-]{36}$/)]] : []),
-      ...serviceParts,
+      ...serviceParts('CMCOMDC', { by: '1002' }),
       [
         'ProcessData',
         Object.entries({

@@ -1,27 +1,31 @@
 import type { Page } from '@playwright/test';
 
 import { closeDialog, field, isAt, press, select, value } from '../support/page';
-import { AL_KHUWAIR, choosePlace, deviceAt, placed, serviceParts } from '../support/reports';
+import { AL_KHUWAIR, choosePlace, deviceAt, placed } from '../support/reports';
 import type { Sandbox } from '../support/sandbox';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
 import {
   ACCOUNT,
+  ANY_DAY,
   attach,
   chooseAccount,
   confirm,
+  contact,
   goOn,
+  names,
   processData,
   received,
   reopen,
+  serviceParts,
   startService,
+  taskParts,
 } from '../support/wizard';
 
 test.use(deviceAt(AL_KHUWAIR));
 
 const ABROAD = { latitude: 25.2048, longitude: 55.2708 };
 
-const names = { CustomerName: 'Salim Hamed Nasser Al Habsi', CustomerNameArabic: 'سالم حمد ناصر الحبسي' };
-const holder = { ...names, GSMNumber: '99123456', EmailID: 'individual@example.com', CRNumber: '' };
+const holder = { ...names, ...contact, CRNumber: '' };
 
 const tickAll = (page: Page, texts: Texts) => page.getByRole('checkbox', { name: texts.select_all }).click();
 const pickDay = (page: Page, label: string, day: string) => page.getByLabel(label, { exact: true }).last().fill(day);
@@ -80,7 +84,7 @@ inEachLanguage((language) => {
     const about = { UserId: 1001, MeterNumber: 'M20715544', Remarks: 'Twice the usual' };
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
       ['ProcessType', 'New'],
-      ...serviceParts('CMBILLDC'),
+      ...serviceParts('CMBILLDC', { on: ANY_DAY }),
       processData({
         ...about,
         AccountNumber: '1000451207',
@@ -116,12 +120,9 @@ inEachLanguage((language) => {
     await confirm(page, texts, texts.request_re_submited_complete_msg);
 
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
-      ['ProcessType', 'Edit'],
-      ['ProcessID', task.ProcessId],
-      ['TaskID', task.TaskID],
-      ['ServiceRequestNo', requestNumber],
+      ...taskParts(task),
       ['DeleteFiles', ''],
-      ...serviceParts('CMBILLDC'),
+      ...serviceParts('CMBILLDC', { on: ANY_DAY }),
       processData({
         ...about,
         Remarks: 'Here it is',
@@ -224,12 +225,9 @@ test.describe('a complaint of the earlier process', () => {
     await confirm(page, texts, texts.your_leakage_report_sucessfully);
 
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
-      ...serviceParts('CMBILLDC', '1009').filter(([name]) => name !== 'RequestedTime'),
+      ...serviceParts('CMBILLDC', { by: '1009' }),
       processData({ DateofFix: '05-03-2024' }),
-      ['ProcessType', 'Edit'],
-      ['ProcessID', task.ProcessId],
-      ['TaskID', task.TaskID],
-      ['ServiceRequestNo', requestNumber],
+      ...taskParts(task),
       ['3_AttachFixBill', 'FileName_1'],
       ['3_MeterReadingphoto', 'FileName_2'],
       ['3_AttachFixReport1', 'FileName_1'],

@@ -1,25 +1,24 @@
 import { field, press } from '../support/page';
 import { payFee } from '../support/payment';
-import { serviceParts } from '../support/reports';
 import { expect, test } from '../support/test';
 import {
   ACCOUNT,
+  ANY_DAY,
   attach,
   chooseAccount,
   confirm,
+  contact,
   goOn,
+  names,
   processData,
   received,
   reopen,
+  serviceParts,
   startService,
+  taskParts,
 } from '../support/wizard';
 
-const holder = {
-  CustomerName: 'Salim Hamed Nasser Al Habsi',
-  CustomerNameArabic: 'سالم حمد ناصر الحبسي',
-  GSMNumber: '99123456',
-  EmailID: 'individual@example.com',
-};
+const holder = { ...names, ...contact };
 
 test('goes out, comes back to be edited, and comes back to be paid', async ({ page, texts, sandbox, signIn }) => {
   await signIn();
@@ -36,7 +35,7 @@ test('goes out, comes back to be edited, and comes back to be paid', async ({ pa
   const requestNumber = await confirm(page, texts, texts.your_complaint_successfully_registered);
 
   expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
-    ...serviceParts('CMILLCON'),
+    ...serviceParts('CMILLCON', { on: ANY_DAY }),
     processData({
       UserId: 1001,
       PlotNumber: '214',
@@ -83,7 +82,7 @@ test('goes out, comes back to be edited, and comes back to be paid', async ({ pa
   await confirm(page, texts, texts.your_complaint_successfully_re_submited);
 
   expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
-    ...serviceParts('CMILLCON'),
+    ...serviceParts('CMILLCON', { on: ANY_DAY }),
     processData({
       ReasonType: '7',
       SecondContact: '96891234567',
@@ -110,10 +109,7 @@ test('goes out, comes back to be edited, and comes back to be paid', async ({ pa
       PlotArea: '600',
       area: 'Al Khuwair',
     }),
-    ['ProcessType', 'Edit'],
-    ['ProcessID', task.ProcessId],
-    ['TaskID', task.TaskID],
-    ['ServiceRequestNo', requestNumber],
+    ...taskParts(task),
     ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36},[\da-f-]{36}$/)],
     ['PhotoMeternumb', 'null'],
     ['PhotoIllegal', 'FileName_2'],

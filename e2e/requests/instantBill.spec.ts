@@ -1,10 +1,9 @@
 import { closeDialog, field, isAt, press, select, value } from '../support/page';
 import { addPhoto } from '../support/reports';
 import { expect, test } from '../support/test';
-import { confirm, NO_METER, processData, received, startService } from '../support/wizard';
+import { confirm, LEGACY, NO_METER, processData, received, serviceParts, startService } from '../support/wizard';
 
 /** Has no new number in the customer's list. */
-const LEGACY = 'H0099120';
 
 test('goes out after a failure with all that was entered, and only once in a month', async ({
   page,
@@ -57,11 +56,7 @@ test('goes out after a failure with all that was entered, and only once in a mon
 
   expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
     ['PreferedLanguage', 'EN'],
-    ['ServiceType', 'IBillRequest'],
-    ['SourceType', 'Mobile'],
-    ['RequestedBy', '1001'],
-    ['SecurityToken', 'SANDBOXT'],
-    ['DidevID', 'DidevID'],
+    ...serviceParts('IBillRequest'),
     ['PhoneNumber', '96899123456'],
     ['EmailId', 'individual@example.com'],
     processData({

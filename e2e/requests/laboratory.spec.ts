@@ -1,25 +1,20 @@
 import type { Page } from '@playwright/test';
 
+import type { TaskItem } from '@/app/replies/tracking';
+
 import { closeDialog, field, isAt, press, select, value } from '../support/page';
 import { payFee } from '../support/payment';
+import { AL_KHUWAIR, deviceAt } from '../support/reports';
 import type { Sandbox } from '../support/sandbox';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
-import { attach, confirm, goOn, processData, received, reopen, startService } from '../support/wizard';
+import { attach, confirm, goOn, processData, received, reopen, serviceParts, startService } from '../support/wizard';
 
 const COMPANY = 'company@example.com';
-const HERE = { latitude: 23.5946, longitude: 58.4303 };
 
-test.use({ permissions: ['geolocation'], geolocation: HERE });
+test.use(deviceAt(AL_KHUWAIR));
 test.slow();
 
-const sender = (language = 'EN') => [
-  ['ServiceType', 'BRELTLAB'],
-  ['SourceType', 'Mobile'],
-  ['RequestedBy', '1'],
-  ['SecurityToken', 'SANDBOXT'],
-  ['DidevID', 'DidevID'],
-  ['PreferedLanguage', language],
-];
+const sender = (language = 'EN') => [...serviceParts('BRELTLAB', { by: '1' }), ['PreferedLanguage', language]];
 
 const valuesOf = (ResultToBeReportedTo: string, PaymentMethod: number) => ({
   ContactPersonName: 'Ali',
@@ -28,15 +23,13 @@ const valuesOf = (ResultToBeReportedTo: string, PaymentMethod: number) => ({
   ResultToBeReportedTo,
   SampleCollectedBy: 1046,
   PaymentMethod,
-  Longitude: HERE.longitude,
-  Latitude: HERE.latitude,
+  Longitude: AL_KHUWAIR.longitude,
+  Latitude: AL_KHUWAIR.latitude,
   XCoordinate: '',
   YCoordinate: '',
 });
 
-type Task = Awaited<ReturnType<Sandbox['sendBack']>>;
-
-const taskParts = (task: Task) => [
+const editParts = (task: TaskItem) => [
   ['ServiceRequestNo', task.ServiceReferenceNumber],
   ['ProcessType', 'Edit'],
   ['ProcessID', task.ProcessId],
@@ -219,7 +212,7 @@ test('a company bargains, approves, proves its payment and hands its samples ove
   await alert(page, texts.err_msg_enter_comments);
   await field(page, texts.add_a_comment).fill('Too dear');
   expect(await answer()).toEqual([
-    ...taskParts(task),
+    ...editParts(task),
     processData({ ...values, PostalCode: '121', Comments3: 'Too dear', CSRReviewStatus: 1306 }),
     ...sender(),
   ]);
@@ -242,7 +235,7 @@ test('a company bargains, approves, proves its payment and hands its samples ove
   expect(await answer()).toEqual([
     ...[1, 2, 3].map((n) => [`POOrder${n}`, 'FileName_1']),
     ['DeleteFiles', ''],
-    ...taskParts(task),
+    ...editParts(task),
     processData({ ...values, PostalCode: '121', CSRReviewStatus: 1239 }),
     ...sender(),
   ]);
@@ -263,7 +256,7 @@ test('a company bargains, approves, proves its payment and hands its samples ove
   await confirm(page, texts, texts.payment_attachment_sucessfully);
   expect(await sent()).toEqual([
     ['PaymentAttachment', 'FileName_1'],
-    ...taskParts(task),
+    ...editParts(task),
     processData(values),
     ...sender(),
     ['DeleteFiles', ''],

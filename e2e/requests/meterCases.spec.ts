@@ -1,30 +1,21 @@
 import type { Page } from '@playwright/test';
 
-import type { TaskItem } from '@/app/replies/tracking';
-
 import { closeDialog, field, isAt, press, value } from '../support/page';
 import { expect, test, type Texts } from '../support/test';
-import { ACCOUNT, attach, chooseAccount, confirm, goOn, received, reopen, startService } from '../support/wizard';
-
-const serviceParts = (code: string) => [
-  ['ServiceType', code],
-  ['SourceType', 'Mobile'],
-  ['RequestedBy', '1001'],
-  ['RequestedTime', '20-03-2026'],
-  ['SecurityToken', 'SANDBOXT'],
-  ['DidevID', 'DidevID'],
-];
-
-const taskParts = (task: TaskItem) => [
-  ['ProcessType', 'Edit'],
-  ['ProcessID', task.ProcessId],
-  ['TaskID', task.TaskID],
-  ['ServiceRequestNo', task.ServiceReferenceNumber],
-  ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36}$/)],
-];
-
-const names = { CustomerName: 'Salim Hamed Nasser Al Habsi', CustomerNameArabic: 'سالم حمد ناصر الحبسي' };
-const contact = { GSMNumber: '99123456', EmailID: 'individual@example.com' };
+import {
+  ACCOUNT,
+  attach,
+  chooseAccount,
+  confirm,
+  contact,
+  goOn,
+  names,
+  received,
+  reopen,
+  serviceParts,
+  startService,
+  taskParts,
+} from '../support/wizard';
 
 const newValues = {
   MeterNumber: 'M20715544',
@@ -110,7 +101,7 @@ test('a stolen meter is reported, comes back with a reason that is not listed, a
   const requestNumber = await send(page, texts, texts.letter_from_rop, texts.your_complaint_successfully_registered);
 
   expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
-    ...serviceParts('CMSMM'),
+    ...serviceParts('CMSMM', { on: '20-03-2026' }),
     [
       'ProcessData',
       Object.entries({
@@ -141,9 +132,10 @@ test('a stolen meter is reported, comes back with a reason that is not listed, a
   await resendWithNewCard(page, texts, texts.your_complaint_successfully_re_submited);
 
   expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
-    ...serviceParts('CMSMM'),
+    ...serviceParts('CMSMM', { on: '20-03-2026' }),
     ['ProcessData', Object.entries({ ReasonType: '1302', ...editedValues() })],
     ...taskParts(task),
+    ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36}$/)],
     ['LetterROP', 'null'],
     ['NationalIDCR', 'FileName_2'],
   ]);
@@ -166,7 +158,7 @@ test.describe('in Arabic', () => {
     const requestNumber = await send(page, texts, texts.photo_of_meter_with_serial_no, texts.request_complete_msg);
 
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
-      ...serviceParts('CMSPR'),
+      ...serviceParts('CMSPR', { on: '20-03-2026' }),
       [
         'ProcessData',
         Object.entries({
@@ -196,9 +188,10 @@ test.describe('in Arabic', () => {
     await resendWithNewCard(page, texts, texts.request_re_submited_complete_msg);
 
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
-      ...serviceParts('CMSPR'),
+      ...serviceParts('CMSPR', { on: '20-03-2026' }),
       ['ProcessData', Object.entries(editedValues('930001'))],
       ...taskParts(task),
+      ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36}$/)],
       ['PhotoMeternumb', 'null'],
       ['NationalIDCR', 'FileName_2'],
     ]);

@@ -6,7 +6,7 @@ import { closeDialog, field, isAt, press, select, value } from '../support/page'
 import { payFee } from '../support/payment';
 import { currentScreen } from '../support/screens';
 import { expect, inEachLanguage, test, textsIn, type Texts } from '../support/test';
-import { attach, chooseAccount, confirm, goOn, received, reopen, startService } from '../support/wizard';
+import { attach, chooseAccount, confirm, goOn, received, reopen, serviceParts, startService } from '../support/wizard';
 
 const IN_ARREARS = 'H0610011 (1000610011)';
 const IN_NIZWA = 'H0610022 (1000610022)';
@@ -33,12 +33,7 @@ const form = (processData: object, task?: TaskItem, deleted: unknown = '') => [
         ['DeleteFiles', deleted],
       ]
     : []),
-  ['ServiceType', 'CMMTRREP'],
-  ['SourceType', 'Mobile'],
-  ['RequestedBy', '1013'],
-  ['RequestedTime', '20-03-2026'],
-  ['SecurityToken', 'SANDBOXT'],
-  ['DidevID', 'DidevID'],
+  ...serviceParts('CMMTRREP', { by: '1013', on: '20-03-2026' }),
   ['ProcessData', Object.entries(processData).filter(([, sent]) => sent !== undefined)],
   ['Highbillprocess', '1372'],
 ];

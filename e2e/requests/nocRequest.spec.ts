@@ -1,11 +1,21 @@
 import { closeDialog, field, press, select } from '../support/page';
 import { expect, inEachLanguage, test } from '../support/test';
-import { beginSignedIn, list, named, sender, tick } from '../support/wastewater';
-import { attach, confirm, goOn, processData, received, reopen, startService } from '../support/wizard';
+import { beginSignedIn, list, named, tick } from '../support/wastewater';
+import {
+  ANY_DAY,
+  attach,
+  confirm,
+  goOn,
+  processData,
+  received,
+  reopen,
+  serviceParts,
+  startService,
+} from '../support/wizard';
 
 beginSignedIn();
 
-const dated = sender('CMNOCR').toSpliced(3, 0, ['RequestedTime', expect.stringMatching(/^\d\d-\d\d-\d{4}$/)]);
+const dated = serviceParts('CMNOCR', { on: ANY_DAY });
 
 const request = {
   AlternateContactNumber: '96891234567',

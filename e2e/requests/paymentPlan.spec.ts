@@ -4,7 +4,7 @@ import { closeDialog, field, press, value } from '../support/page';
 import { payFee } from '../support/payment';
 import { currentScreen } from '../support/screens';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
-import { chooseAccount, confirm, goOn, received, reopen, startService } from '../support/wizard';
+import { chooseAccount, confirm, goOn, received, reopen, serviceParts, startService } from '../support/wizard';
 
 const period = (page: Page, texts: Texts) => page.getByRole('combobox', { name: texts.installment_time_period_type });
 
@@ -49,12 +49,7 @@ inEachLanguage(() => {
       ['NumberofMonth', '3'],
     ]);
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
-      ['ServiceType', 'CMPAYPLN'],
-      ['SourceType', 'Mobile'],
-      ['RequestedBy', expect.stringMatching(/^10\d\d$/)],
-      ['RequestedTime', '20-03-2026'],
-      ['SecurityToken', 'SANDBOXT'],
-      ['DidevID', 'DidevID'],
+      ...serviceParts('CMPAYPLN', { by: expect.stringMatching(/^10\d\d$/), on: '20-03-2026' }),
       [
         'ProcessData',
         Object.entries({

@@ -3,7 +3,17 @@ import type { Page } from '@playwright/test';
 import { field, isAt, press } from '../support/page';
 import { currentScreen, openScreen } from '../support/screens';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
-import { ACCOUNT, attach, chooseAccount, confirm, goOn, NO_METER, OTHER_ACCOUNT, received } from '../support/wizard';
+import {
+  ACCOUNT,
+  attach,
+  chooseAccount,
+  confirm,
+  goOn,
+  NO_METER,
+  OTHER_ACCOUNT,
+  received,
+  serviceParts,
+} from '../support/wizard';
 
 /** Everything of a new request but its sending. */
 async function fillIn(page: Page, texts: Texts) {
@@ -40,12 +50,7 @@ inEachLanguage(() => {
     const requestNumber = await confirm(page, texts, texts.request_complete_msg);
 
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
-      ['ServiceType', 'CMPERDIS'],
-      ['SourceType', 'Mobile'],
-      ['RequestedBy', '1001'],
-      ['RequestedTime', '20-03-2026'],
-      ['SecurityToken', 'SANDBOXT'],
-      ['DidevID', 'DidevID'],
+      ...serviceParts('CMPERDIS', { on: '20-03-2026' }),
       [
         'ProcessData',
         [
@@ -108,12 +113,7 @@ inEachLanguage(() => {
     expect(await confirm(page, texts, texts.request_re_submited_complete_msg)).toBe(requestNumber);
 
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
-      ['ServiceType', 'CMPERDIS'],
-      ['SourceType', 'Mobile'],
-      ['RequestedBy', '1001'],
-      ['RequestedTime', '20-03-2026'],
-      ['SecurityToken', 'SANDBOXT'],
-      ['DidevID', 'DidevID'],
+      ...serviceParts('CMPERDIS', { on: '20-03-2026' }),
       [
         'ProcessData',
         [

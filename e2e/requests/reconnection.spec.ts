@@ -1,17 +1,19 @@
 import { field, press, value } from '../support/page';
 import { expect, test } from '../support/test';
-import { attach, chooseAccount, confirm, goOn, received, reopen, startService } from '../support/wizard';
+import {
+  attach,
+  chooseAccount,
+  confirm,
+  goOn,
+  LEGACY,
+  received,
+  reopen,
+  serviceParts,
+  startService,
+  taskParts,
+} from '../support/wizard';
 
 /** Has no new number in the customer's list. */
-const LEGACY = 'H0099120';
-
-const serviceParts = [
-  ['ServiceType', 'CMCOMRC'],
-  ['SourceType', 'Mobile'],
-  ['RequestedBy', '1001'],
-  ['SecurityToken', 'SANDBOXT'],
-  ['DidevID', 'DidevID'],
-];
 
 test('goes out, comes back, and goes out again with the plot that the utility added', async ({
   page,
@@ -44,7 +46,7 @@ test('goes out, comes back, and goes out again with the plot that the utility ad
   };
   expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
     ['ProcessType', 'New'],
-    ...serviceParts,
+    ...serviceParts('CMCOMRC'),
     [
       'ProcessData',
       Object.entries({
@@ -93,12 +95,9 @@ test('goes out, comes back, and goes out again with the plot that the utility ad
   await confirm(page, texts, texts.request_re_submited_complete_msg);
 
   expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
-    ['ProcessType', 'Edit'],
-    ['ProcessID', task.ProcessId],
-    ['TaskID', task.TaskID],
-    ['ServiceRequestNo', requestNumber],
+    ...taskParts(task),
     ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36}$/)],
-    ...serviceParts,
+    ...serviceParts('CMCOMRC'),
     [
       'ProcessData',
       Object.entries({

@@ -5,8 +5,18 @@ import { closeDialog, field, isAt, press, select, value } from '../support/page'
 import { payFee } from '../support/payment';
 import { choosePlace } from '../support/reports';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
-import { beginSignedIn, DEVICE, isLocated, list, named, send, sender, tick } from '../support/wastewater';
-import { ACCOUNT, attach, confirm, goOn, processData, received, reopen, startService } from '../support/wizard';
+import { beginSignedIn, DEVICE, isLocated, list, named, send, tick } from '../support/wastewater';
+import {
+  ACCOUNT,
+  attach,
+  confirm,
+  goOn,
+  processData,
+  received,
+  reopen,
+  serviceParts,
+  startService,
+} from '../support/wizard';
 
 beginSignedIn();
 
@@ -90,7 +100,7 @@ inEachLanguage(() => {
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
       processData(connection),
       ['ProcessType', 'New'],
-      ...sender('BRELTNC'),
+      ...serviceParts('BRELTNC'),
       ['PlotOwnerIDCard', 'FileName_1'],
       ['PlotLicense', 'FileName_2'],
       ['MunicipalityBuildingCompletionCertificate', 'FileName_5'],
@@ -125,7 +135,7 @@ inEachLanguage(() => {
       ['ProductDescription', 'A new plan'],
       ['TaskID', task.TaskID],
       ['ProcessID', task.ProcessId],
-      ...sender('BRELTNC'),
+      ...serviceParts('BRELTNC'),
       ['PlotOwnerIDCard', 'null'],
       ['PlotLicense', 'null'],
       ['SitePlan', 'FileName_1'],

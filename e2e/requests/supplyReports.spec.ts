@@ -1,10 +1,19 @@
 import { enterOtp } from '../support/otp';
 import { closeDialog, enterAsGuest, field, press, select, value } from '../support/page';
-import { serviceParts } from '../support/reports';
 import { expect, inEachLanguage, test } from '../support/test';
-import { ACCOUNT, attach, chooseAccount, confirm, goOn, processData, received, startService } from '../support/wizard';
-
-const names = { CustomerName: 'Salim Hamed Nasser Al Habsi', CustomerNameArabic: 'سالم حمد ناصر الحبسي' };
+import {
+  ACCOUNT,
+  ANY_DAY,
+  attach,
+  chooseAccount,
+  confirm,
+  goOn,
+  names,
+  processData,
+  received,
+  serviceParts,
+  startService,
+} from '../support/wizard';
 
 const premise = {
   CivilID: '12345678',
@@ -66,7 +75,7 @@ test('an operational issue goes out, though its accounts and lists failed at fir
   await confirm(page, texts, texts.request_complete_msg);
 
   expect(await received(sandbox, 'SUBMIT_OPERATIONAL_ISSUES')).toEqual([
-    ...serviceParts('WLOPRISU'),
+    ...serviceParts('WLOPRISU', { on: ANY_DAY }),
     processData({
       AccountNumber: ACCOUNT,
       LegacyID: '1000451207',
@@ -98,7 +107,7 @@ test('a report on the water of an account without a new number names its old one
   await confirm(page, texts, texts.request_complete_msg);
 
   expect(await received(sandbox, 'SUBMIT_REPORT_WATER_QUALITY')).toEqual([
-    ...serviceParts('WLWTRQLT'),
+    ...serviceParts('WLWTRQLT', { on: ANY_DAY }),
     processData({ ...waterQuality, AccountNumber: 'H0099120', LegacyID: 'H0099120' }),
   ]);
 });
@@ -138,7 +147,7 @@ inEachLanguage((language) => {
     await confirm(page, texts, texts.your_request_number_is);
 
     expect(await received(sandbox, 'SUBMIT_REPORT_WATER_QUALITY')).toEqual([
-      ...serviceParts('WLWTRQLT', ''),
+      ...serviceParts('WLWTRQLT', { by: '', on: ANY_DAY }),
       processData({
         ...waterQuality,
         SampleSource: 'Kitchen',

@@ -6,18 +6,22 @@ import type { Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
 import { send } from '../support/wastewater';
-import { ACCOUNT, attach, goOn, processData, received, reopen, startService } from '../support/wizard';
+import {
+  ACCOUNT,
+  attach,
+  goOn,
+  processData,
+  received,
+  reopen,
+  serviceParts,
+  startService,
+  taskParts,
+} from '../support/wizard';
 
 const COMPANY = 'company@example.com';
 const [ACTIVE_SITE, INACTIVE_SITE] = ['500204', '500205'];
 
-const sender = [
-  ['ServiceType', 'WWRTE'],
-  ['SourceType', 'Mobile'],
-  ['RequestedBy', '1'],
-  ['SecurityToken', 'SANDBOXT'],
-  ['DidevID', 'DidevID'],
-];
+const sender = serviceParts('WWRTE', { by: '1' });
 
 async function chooseSite(page: Page, texts: Texts, type: string, site: string) {
   await select(page, texts.request_type, type);
@@ -173,10 +177,7 @@ inEachLanguage((language) => {
         ...plot,
       }),
       ['DeleteFiles', expect.stringMatching(/^[\w-]{36}$/)],
-      ['ProcessType', 'Edit'],
-      ['ProcessID', task.ProcessId],
-      ['TaskID', task.TaskID],
-      ['ServiceRequestNo', requestNumber],
+      ...taskParts(task),
       ['PlotOwnerIDCard', 'null'],
       ['PlotLicense', 'null'],
       ['SitePlan', 'null'],

@@ -1,22 +1,21 @@
 import { closeDialog, field, press, value } from '../support/page';
 import { expect, test } from '../support/test';
-import { ACCOUNT, attach, chooseAccount, confirm, goOn, received, reopen, startService } from '../support/wizard';
+import {
+  ACCOUNT,
+  attach,
+  chooseAccount,
+  confirm,
+  contact,
+  goOn,
+  names,
+  received,
+  reopen,
+  serviceParts,
+  startService,
+  taskParts,
+} from '../support/wizard';
 
-const serviceParts = (day: string) => [
-  ['ServiceType', 'KUVACPREMISE'],
-  ['SourceType', 'Mobile'],
-  ['RequestedBy', '1001'],
-  ['RequestedTime', day],
-  ['SecurityToken', 'SANDBOXT'],
-  ['DidevID', 'DidevID'],
-];
-
-const holder = {
-  CustomerName: 'Salim Hamed Nasser Al Habsi',
-  CustomerNameArabic: 'سالم حمد ناصر الحبسي',
-  GSMNumber: '99123456',
-  EmailID: 'individual@example.com',
-};
+const holder = { ...names, ...contact };
 
 const reading = { CurrentReadingDate: '05-03-2026', CurrentReading: '1541', MoveOutDate: '05-03-2026' };
 
@@ -51,7 +50,7 @@ test('a temporary disconnection comes back, and goes out again as a vacant premi
   const requestNumber = await confirm(page, texts, texts.request_complete_msg);
 
   expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
-    ...serviceParts('05-03-2026'),
+    ...serviceParts('KUVACPREMISE', { on: '05-03-2026' }),
     [
       'ProcessData',
       Object.entries({
@@ -102,7 +101,7 @@ test('a temporary disconnection comes back, and goes out again as a vacant premi
   await confirm(page, texts, texts.request_re_submited_complete_msg);
 
   expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
-    ...serviceParts('09-03-2026'),
+    ...serviceParts('KUVACPREMISE', { on: '09-03-2026' }),
     [
       'ProcessData',
       Object.entries({
@@ -133,10 +132,7 @@ test('a temporary disconnection comes back, and goes out again as a vacant premi
         area: 'Al Khuwair',
       }),
     ],
-    ['ProcessType', 'Edit'],
-    ['ProcessID', task.ProcessId],
-    ['TaskID', task.TaskID],
-    ['ServiceRequestNo', requestNumber],
+    ...taskParts(task),
     ['DeleteFiles', ''],
     ['PhotoMeternumb', 'null'],
     ['NationalIDCR', 'null'],

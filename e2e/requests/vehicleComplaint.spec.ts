@@ -2,9 +2,9 @@ import type { Page } from '@playwright/test';
 
 import { enterOtp } from '../support/otp';
 import { enterAsGuest, field, press, select, value } from '../support/page';
-import { addPhoto, AL_KHUWAIR, deviceAt, placed, serviceParts } from '../support/reports';
+import { addPhoto, AL_KHUWAIR, deviceAt, placed } from '../support/reports';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
-import { confirm, goOn, processData, received, startService } from '../support/wizard';
+import { ANY_DAY, confirm, goOn, processData, received, serviceParts, startService } from '../support/wizard';
 
 test.use(deviceAt(AL_KHUWAIR));
 
@@ -49,7 +49,7 @@ test("a customer's complaint goes out, though its list failed at first", async (
   await confirm(page, texts, texts.your_complaint_successfully_registered);
 
   expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
-    ...serviceParts('CMVHCMPL'),
+    ...serviceParts('CMVHCMPL', { on: ANY_DAY }),
     processData({
       CustomerName: 'Salim Hamed Nasser Al Habsi',
       GSMNumber: '99123456',
@@ -81,7 +81,7 @@ inEachLanguage(() => {
     expect(await sandbox.received('GENERATE_OTP_ENCRYPTION')).toContainEqual(['type', 'Vehcle']);
     expect((await sandbox.journal('NC_SINGLE_SUBMISSION'))[0].authorization).toBeUndefined();
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
-      ...serviceParts('CMVHCMPL', ''),
+      ...serviceParts('CMVHCMPL', { by: '', on: ANY_DAY }),
       processData({ CustomerName: 'Amal', GSMNumber: '91234567', EmailID: '', Submittedby: '', ...incident }),
       ['ProcessType', 'New'],
       ['PhotoMeternumb_1', 'front.jpg'],

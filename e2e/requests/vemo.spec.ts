@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 
+import type { TaskItem } from '@/app/replies/tracking';
+
 import { closeDialog, field, isAt, press, value } from '../support/page';
 import { payFee } from '../support/payment';
 import { AL_KHUWAIR, choosePlace, deviceAt } from '../support/reports';
@@ -98,7 +100,7 @@ const orderForm = (values: object, RequestedBy = '1') => [
   ['PreferedLanguage', 'EN'],
 ];
 
-const taskParts = (task: Awaited<ReturnType<typeof reopen>>) => [
+const editParts = (task: TaskItem) => [
   ['TaskID', task.TaskID],
   ['ServiceRequestNo', task.ServiceReferenceNumber],
   ['ProcessID', task.ProcessId],
@@ -407,7 +409,7 @@ test('an order is changed, its new price accepted, paid, proven, and another pri
   await expect(page.getByRole('radio', { name: 'Nursery' })).toBeChecked();
   await submit(page, texts);
   await confirm(page, texts, texts.request_re_submited_complete_msg);
-  expect(await resent()).toEqual([...orderForm(edit(1.2, null, 378), '743'), ...taskParts(task)]);
+  expect(await resent()).toEqual([...orderForm(edit(1.2, null, 378), '743'), ...editParts(task)]);
 
   await sandbox.fault({ operation: 'GET_PRICE_OF_BAG', delayMs: 1000 });
   task = await comesBack('1364');
@@ -415,7 +417,7 @@ test('an order is changed, its new price accepted, paid, proven, and another pri
   await expect(value(page, texts.building_name_vemo)).toContainText('Main Store');
   await page.getByRole('button', { name: texts.accept, exact: true }).dblclick();
   await confirm(page, texts, texts.request_re_submited_complete_msg);
-  expect(await resent()).toEqual([...orderForm(edit(1.5, 1312, '472.5')), ...taskParts(task)]);
+  expect(await resent()).toEqual([...orderForm(edit(1.5, 1312, '472.5')), ...editParts(task)]);
   expect(await sandbox.journal('UPDATE_PANEL_DATA')).toHaveLength(2);
 
   const { CustomerApproveStatus, ...saved } = edit(1.5, null, '472.5');
@@ -435,7 +437,7 @@ test('an order is changed, its new price accepted, paid, proven, and another pri
   await isAt(page, 'DashboardDrawerScreen');
   expect(await resent()).toEqual([
     ...orderForm(saved),
-    ...taskParts(task),
+    ...editParts(task),
     ['DeleteFiles', ''],
     ['PaymentReceipt', 'FileName_1'],
   ]);

@@ -4,8 +4,8 @@ import { closeDialog, enterAsGuest, field, isAt, press, radio, select, value } f
 import { payFee } from '../support/payment';
 import type { Sandbox } from '../support/sandbox';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
-import { beginSignedIn, DEVICE, isLocated, named, sender } from '../support/wastewater';
-import { attach, confirm, goOn, processData, received, reopen, startService } from '../support/wizard';
+import { beginSignedIn, DEVICE, isLocated, named } from '../support/wastewater';
+import { attach, confirm, goOn, processData, received, reopen, serviceParts, startService } from '../support/wizard';
 
 async function fillInAndSend(page: Page, texts: Texts, isForMosque: boolean) {
   await startService(page, texts, 'Wastewater NOC');
@@ -79,7 +79,7 @@ test.describe('a customer', () => {
       expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
         processData(request),
         ['ProcessType', 'New'],
-        ...sender('BRELTNOC'),
+        ...serviceParts('BRELTNOC'),
         ['PreviousBill', 'FileName_1'],
         ['SpecialCase', 'FileName_1'],
       ]);
@@ -106,7 +106,7 @@ test.describe('a customer', () => {
         ['ProcessID', task.ProcessId],
         ['ProductDescription', ''],
         ['BankGuarantee', 'FileName_1'],
-        ...sender('BRELTNOC'),
+        ...serviceParts('BRELTNOC'),
         ['PreviousBill', 'null'],
         ['SpecialCase', 'null'],
       ]);

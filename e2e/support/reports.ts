@@ -36,13 +36,3 @@ export async function addPhoto(page: Page, texts: Texts, name: string) {
   await (await choosing).setFiles({ name, mimeType: 'image/jpeg', buffer: Buffer.from(name) });
   await expect(page.getByRole('button', { name: `${texts.delete} ${name}` })).toBeVisible();
 }
-
-/** The parts that most reports have in common, up to the request itself. */
-export const serviceParts = (code: string, requestedBy = '1001') => [
-  ['ServiceType', code],
-  ['SourceType', 'Mobile'],
-  ['RequestedBy', requestedBy],
-  ['RequestedTime', expect.stringMatching(/^\d\d-\d\d-\d{4}$/)],
-  ['SecurityToken', 'SANDBOXT'],
-  ['DidevID', 'DidevID'],
-];

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { isAt, press } from './page';
+import { deviceAt } from './reports';
 import { test, textsIn, type Texts } from './test';
 import { confirm } from './wizard';
 
@@ -9,7 +10,7 @@ export const DEVICE = { latitude: 23.6, longitude: 58.4 };
 
 /** Every test of the file begins at the individual's dashboard, on a device that tells where it is. */
 export function beginSignedIn() {
-  test.use({ geolocation: DEVICE, permissions: ['geolocation'] });
+  test.use(deviceAt(DEVICE));
   test.beforeEach(async ({ page, signIn }) => {
     await signIn();
     await isAt(page, 'DashboardDrawerScreen');
@@ -28,14 +29,6 @@ export const isLocated = (page: Page) =>
     .getByRole('button', { name: /Muscat|مسقط/ })
     .last()
     .waitFor();
-
-export const sender = (serviceCode: string): unknown[][] => [
-  ['ServiceType', serviceCode],
-  ['SourceType', 'Mobile'],
-  ['RequestedBy', '1001'],
-  ['SecurityToken', 'SANDBOXT'],
-  ['DidevID', 'DidevID'],
-];
 
 /** Submit, its question and the success dialog. */
 export async function send(page: Page, texts: Texts, message: string) {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import type { TaskItem } from '@/app/replies/tracking';
 import type { Operation } from '@/app/tables/endpoints';
 
 import { enterOtp } from './otp';
@@ -14,6 +15,12 @@ import { seedMenu } from '../../sandbox/seed/menu';
 export const ACCOUNT = 'H0451207 (1000451207)';
 export const OTHER_ACCOUNT = 'H0451399 (1000451399)';
 export const NO_METER = 'H0460777 (1000460777)';
+/** Somebody else's, which the older system still numbers. */
+export const LEGACY = 'H0099120';
+
+/** The individual, as most forms name a customer. */
+export const names = { CustomerName: 'Salim Hamed Nasser Al Habsi', CustomerNameArabic: 'سالم حمد ناصر الحبسي' };
+export const contact = { GSMNumber: '99123456', EmailID: 'individual@example.com' };
 
 /** From the dashboard through the menu to the first step of a service, which goes by its English name there. */
 export async function startService(page: Page, texts: Texts, name: string) {
@@ -83,3 +90,24 @@ export async function received(sandbox: Sandbox, operation: Operation) {
 
 /** A request as `received` shows it, in the order of these keys. */
 export const processData = (values: object) => ['ProcessData', Object.entries(values)];
+
+/** As `on`: whichever day it was. */
+export const ANY_DAY = expect.stringMatching(/^\d\d-\d\d-\d{4}$/);
+
+/** How most forms name the service, who asks for it and, in some, the day. */
+export const serviceParts = (code: string, { by = '1001', on }: { by?: unknown; on?: unknown } = {}): unknown[][] => [
+  ['ServiceType', code],
+  ['SourceType', 'Mobile'],
+  ['RequestedBy', by],
+  ...(on ? [['RequestedTime', on]] : []),
+  ['SecurityToken', 'SANDBOXT'],
+  ['DidevID', 'DidevID'],
+];
+
+/** How most forms name the task that they answer. */
+export const taskParts = (task: TaskItem): unknown[][] => [
+  ['ProcessType', 'Edit'],
+  ['ProcessID', task.ProcessId],
+  ['TaskID', task.TaskID],
+  ['ServiceRequestNo', task.ServiceReferenceNumber],
+];
