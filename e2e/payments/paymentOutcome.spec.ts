@@ -104,21 +104,24 @@ test('whoever pays the account next on this device is asked, and is shown nothin
   await expect(question(page, texts)).toBeVisible();
 });
 
-test(
-  'a payment of which an earlier version kept a plain note is still told',
-  { tag: '@browser' },
-  async ({ page, texts, sandbox, signIn }) => {
-    await restartAtBank(page, texts, signIn);
-    await sandbox.endAtBank(FIRST, 'Success');
-    await page.evaluate((trackingId) => {
-      localStorage.removeItem('secret.PaymentNotes');
-      localStorage.setItem('UnsettledPayments', JSON.stringify([{ trackingId, userId: 0, begunAt: 0, covers: [] }]));
-    }, FIRST);
-    await signIn();
-    await expect(resultHeading(page, texts, 'Success')).toBeVisible();
-    expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(FIRST);
-  },
-);
+test('a payment of which an earlier version kept a plain note is still told', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+  phone,
+}) => {
+  await restartAtBank(page, texts, signIn);
+  await sandbox.endAtBank(FIRST, 'Success');
+  phone?.secrets.delete('PaymentNotes');
+  await page.evaluate((trackingId) => {
+    localStorage.removeItem('secret.PaymentNotes');
+    localStorage.setItem('UnsettledPayments', JSON.stringify([{ trackingId, userId: 0, begunAt: 0, covers: [] }]));
+  }, FIRST);
+  await signIn();
+  await expect(resultHeading(page, texts, 'Success')).toBeVisible();
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(FIRST);
+});
 
 test('a month-old payment of which nothing can be learnt keeps nobody from paying', async ({
   page,

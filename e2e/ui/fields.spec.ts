@@ -40,7 +40,7 @@ inEachLanguage((language) => {
     await expect(password).toHaveValue('Abc12345');
   });
 
-  test('an account is found and chosen by touch or by keyboard', { tag: '@browser' }, async ({ page, texts }) => {
+  test('an account is found and chosen by touch or by keyboard', async ({ page, texts }) => {
     await open(page, 'Inputs');
     const field = page.getByRole('textbox', { name: texts.select_account_number });
     const matches = page.getByRole('button', { name: /^M\d+ \(\d+\)$/ });
@@ -52,9 +52,11 @@ inEachLanguage((language) => {
 
     await field.fill('7000015838');
     await expect(matches).toHaveCount(1);
-    await field.press('Tab');
-    await page.keyboard.press('Enter');
-    await expect(field).toHaveValue('M10074 (7000015838)');
+    if (inBrowser) {
+      await field.press('Tab');
+      await page.keyboard.press('Enter');
+      await expect(field).toHaveValue('M10074 (7000015838)');
+    }
 
     await field.fill('M1');
     await page.getByRole('textbox', { name: texts.customer_name, exact: true }).click();
@@ -80,32 +82,32 @@ inEachLanguage((language) => {
     await expect(box).toBeFocused();
   });
 
-  test(
-    'headings in a list can’t be chosen, and a tap beside it changes nothing',
-    { tag: '@browser' },
-    async ({ page, texts }) => {
-      await open(page, 'Choices');
-      const box = page.getByRole('combobox', { name: texts.type_of_complaint });
-      const dialog = page.getByRole('dialog');
-      await box.click();
-      await dialog.getByText(isArabic ? 'الإمداد' : 'Supply', { exact: true }).click();
-      await expect(dialog).toBeVisible();
+  test('headings in a list can’t be chosen, and a tap beside it changes nothing', async ({ page, texts }) => {
+    await open(page, 'Choices');
+    const box = page.getByRole('combobox', { name: texts.type_of_complaint });
+    const dialog = page.getByRole('dialog');
+    await box.click();
+    await dialog.getByText(isArabic ? 'الإمداد' : 'Supply', { exact: true }).click();
+    await expect(dialog).toBeVisible();
+    if (inBrowser) {
       await page.mouse.click(10, 10);
       await expect(dialog).toBeHidden();
-      await expect(box).toHaveText(texts.type_of_complaint);
-    },
-  );
+    }
+    await expect(box).toHaveText(texts.type_of_complaint);
+  });
 
-  test('choices answer to touch and to the space bar', { tag: '@browser' }, async ({ page, texts }) => {
+  test('choices answer to touch and to the space bar', async ({ page, texts }) => {
     await open(page, 'Choices');
     const tenant = page.getByRole('radio', { name: texts.tenant });
     await tenant.click();
     await expect(tenant).toBeChecked();
     const terms = page.getByRole('checkbox', { name: texts.i_accept_the_terms_of_service });
-    await terms.press('Space');
-    await expect(terms).toBeChecked();
-    await terms.press('Space');
-    await expect(terms).not.toBeChecked();
+    for (const toggle of [() => terms.click(), ...(inBrowser ? [() => terms.press('Space')] : [])]) {
+      await toggle();
+      await expect(terms).toBeChecked();
+      await toggle();
+      await expect(terms).not.toBeChecked();
+    }
   });
 });
 
