@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { encipher } from '../../sandbox/cipher';
 import type { Fault } from '../../sandbox/faults';
 import { isAt, press } from '../support/page';
-import { expect, inBrowser, inEachLanguage, test, textsIn, type Texts } from '../support/test';
+import { expect, FAILED_CALL, inBrowser, inEachLanguage, test, textsIn, type Texts } from '../support/test';
 
 // The script of a bare app, as `npm run bench` gives it.
 const BARE_APP_KB = 891;
@@ -75,6 +75,7 @@ inEachLanguage((language) => {
 
 test.describe('a screen whose code has still to come', { tag: '@browser' }, () => {
   const code = '**/RegistrationScreen-*.js';
+  const NO_CODE = /^No code for: RegistrationScreen/;
   const opened = (page: Page, texts: Texts) => page.getByRole('heading', { name: texts.register });
 
   test.beforeEach(async ({ page, texts }) => {
@@ -90,7 +91,13 @@ test.describe('a screen whose code has still to come', { tag: '@browser' }, () =
     await isAt(page, 'LoginScreen');
   });
 
-  test('asks for a network again and again, and opens once there is one', async ({ page, context, texts }) => {
+  test('asks for a network again and again, and opens once there is one', async ({
+    page,
+    context,
+    texts,
+    provokes,
+  }) => {
+    provokes(FAILED_CALL, NO_CODE);
     await context.setOffline(true);
     await press(page, texts.register);
     await press(page, texts.try_again);
@@ -103,7 +110,8 @@ test.describe('a screen whose code has still to come', { tag: '@browser' }, () =
     ['nothing', { status: 404 }],
     ['its front page', { contentType: 'text/html', body: '<html></html>' }],
   ] as const) {
-    test(`offers to load the app anew when the site has ${what} in its place`, async ({ page, texts }) => {
+    test(`offers to load the app anew when the site has ${what} in its place`, async ({ page, texts, provokes }) => {
+      provokes(FAILED_CALL, NO_CODE, /^Uncaught SyntaxError/);
       await page.route(code, (route) => route.fulfill(reply));
       await press(page, texts.register);
       await expect(page.getByRole('alert')).toHaveText(texts.reload_app_msg);
@@ -134,18 +142,23 @@ for (const [name, fault] of Object.entries(badReplies)) {
   });
 }
 
-test('a browser that keeps nothing for the page still lets guests in', { tag: '@browser' }, async ({ page, texts }) => {
-  await page.addInitScript(() => {
-    Object.defineProperty(window, 'localStorage', {
-      get() {
-        throw new DOMException('Denied', 'SecurityError');
-      },
+test(
+  'a browser that keeps nothing for the page still lets guests in',
+  { tag: '@browser' },
+  async ({ page, texts, provokes }) => {
+    provokes(/SecurityError/);
+    await page.addInitScript(() => {
+      Object.defineProperty(window, 'localStorage', {
+        get() {
+          throw new DOMException('Denied', 'SecurityError');
+        },
+      });
     });
-  });
-  await page.goto('/');
-  await page.getByRole('button', { name: texts.continue_as_guest_user }).click();
-  await expect(page.getByRole('tab', { name: texts.home })).toBeVisible();
-});
+    await page.goto('/');
+    await page.getByRole('button', { name: texts.continue_as_guest_user }).click();
+    await expect(page.getByRole('tab', { name: texts.home })).toBeVisible();
+  },
+);
 
 /** A request gives up after 2 s where it would after a minute. */
 function speedUpTimeLimits() {

@@ -21,24 +21,23 @@ export function takeComplaints() {
   return taken;
 }
 
-/** What the app catches and only logs, though its cause is the engine's or the code's and not a reply's. */
-const MISSING = /ReferenceError|is not a (function|constructor)|No code for/;
-
 const OF_LIBRARIES =
   /^InteractionManager has been deprecated|^Found screens with the same name|^Non-serializable values/;
 
-export function watchConsole(onLine: (line: string) => void) {
-  console.error = console.warn = (...parts) => {
+/** A warning is a complaint. Of all else `tell` learns, as a browser's page tells of its console. */
+export function watchConsole(tell: (type: 'log' | 'error', line: string) => void) {
+  console.warn = (...parts) => {
     const line = format(...parts);
     if (!OF_LIBRARIES.test(line)) complain(line);
   };
-  const print = console.log;
-  console.log = (...parts) => {
-    // A test's own lines are printed.
-    if (new Error().stack?.split('\n')[2].includes('.spec.ts')) return print(...parts);
-    const line = format(...parts);
-    onLine(line);
-    log.push(line.slice(0, 600));
-    if (MISSING.test(line)) complain(line);
-  };
+  for (const type of ['log', 'error'] as const) {
+    const print = console[type];
+    console[type] = (...parts) => {
+      // A test's own lines are printed.
+      if (new Error().stack?.split('\n')[2].includes('.spec.ts')) return print(...parts);
+      const line = format(...parts);
+      log.push(line.slice(0, 600));
+      tell(type, line);
+    };
+  }
 }

@@ -4,7 +4,7 @@ import { simplePdf } from '../../sandbox/pdf';
 import { field, isAt, press, select, value } from '../support/page';
 import { AL_KHUWAIR, deviceAt, placed } from '../support/reports';
 import { openScreen } from '../support/screens';
-import { expect, test, type Texts } from '../support/test';
+import { expect, FAILED_CALL, test, type Texts } from '../support/test';
 import { tick } from '../support/wastewater';
 import { attach, goOn, startService } from '../support/wizard';
 
@@ -62,7 +62,8 @@ const lockedMaps: Record<string, (page: Page, texts: Texts) => Promise<void>> = 
 
 for (const [failure, spoil] of Object.entries(failures)) {
   for (const [name, pass] of Object.entries(lockedMaps)) {
-    test(`${name} is taken though the geocoder ${failure}`, async ({ page, texts, signIn }) => {
+    test(`${name} is taken though the geocoder ${failure}`, async ({ page, texts, signIn, provokes }) => {
+      provokes(FAILED_CALL);
       await spoil(page);
       await signIn(COMPANY);
       await pass(page, texts);
@@ -70,7 +71,13 @@ for (const [failure, spoil] of Object.entries(failures)) {
   }
 }
 
-test('a plan whose look-up failed is looked up at Continue, and refused abroad', async ({ page, texts, signIn }) => {
+test('a plan whose look-up failed is looked up at Continue, and refused abroad', async ({
+  page,
+  texts,
+  signIn,
+  provokes,
+}) => {
+  provokes(FAILED_CALL);
   let lookUps = 0;
   await page.route(GEOCODER, (route) => (lookUps++ ? route.continue() : route.abort()));
   await signIn(COMPANY);
@@ -98,7 +105,8 @@ test('a site without co-ordinates is saved without them', async ({ page, texts, 
 test.describe('on a device that tells where it is', () => {
   test.use(deviceAt(AL_KHUWAIR));
 
-  test('a leak is reported once the geocoder is back', async ({ page, texts, sandbox, signIn }) => {
+  test('a leak is reported once the geocoder is back', async ({ page, texts, sandbox, signIn, provokes }) => {
+    provokes(FAILED_CALL);
     await failures['is down'](page);
     await signIn();
     await isAt(page, 'DashboardDrawerScreen');

@@ -11,6 +11,9 @@ import type { Message } from '../../sandbox/world';
 
 /** The controls of this test's own sandbox. */
 export class Sandbox {
+  /** Whether it was given a fault, so that calls may fail. */
+  isSpoiled = false;
+
   constructor(
     private request: APIRequestContext,
     private page: Page,
@@ -43,7 +46,10 @@ export class Sandbox {
   messages = async (): Promise<Message[]> => (await this.request.get('/sandbox/messages')).json();
 
   /** What the next replies of an operation meet. */
-  fault = (fault: Fault) => this.post('faults', fault);
+  fault(fault: Fault) {
+    this.isSpoiled = true;
+    return this.post('faults', fault);
+  }
 
   /** Makes a task of a request that was sent. */
   sendBack = (what: SendBack): Promise<TaskItem> => this.post('send-back', what);

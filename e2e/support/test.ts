@@ -16,6 +16,8 @@ export const textsIn: Record<Language, Texts> = { en, ar: { ...en, ...ar } };
 /** False on the code of Android and iOS, which has no layout, mouse or document. For the odd line that needs them. */
 export const inBrowser = !process.env.PHONE_SANDBOX;
 
+export const FAILED_CALL = /RequestFailure|Failed to (load resource|fetch)|Network request failed/;
+
 type Fixtures = {
   /** The stored language; null is a first start, which asks for it. */
   language: Language | null;
@@ -23,6 +25,11 @@ type Fixtures = {
   sandbox: Sandbox;
   /** Missing in a browser: for tests that are tagged `@phone`, `@android` or `@ios`. */
   phone: Phone;
+  /**
+   * An error that the app logs fails the test, also when the app has caught it. Not so a failed call once the sandbox
+   * was given a fault. What a test provokes in another way it names here.
+   */
+  provokes: (...errors: RegExp[]) => void;
   /** Opens the app and signs a customer in: the individual, when none is named. */
   signIn: (loginId?: string, password?: string) => Promise<void>;
 };
@@ -49,6 +56,21 @@ export const test = base.extend<Fixtures>({
       const sandbox = new Sandbox(request, page);
       await sandbox.reset();
       await provide(sandbox);
+    },
+    { auto: true },
+  ],
+
+  provokes: [
+    async ({ context, sandbox }, provide) => {
+      const errors: string[] = [];
+      const expected: RegExp[] = [];
+      context.on('console', (line) => line.type() === 'error' && errors.push(line.text()));
+      if (inBrowser) context.on('weberror', (error) => errors.push(`Uncaught ${error.error()}`));
+      await provide((...which) => expected.push(...which));
+      if (sandbox.isSpoiled) expected.push(FAILED_CALL);
+      const unexpected = errors.filter((error) => !expected.some((one) => one.test(error)));
+      if (unexpected.length)
+        throw new Error(['Nothing in this test provokes these errors:', ...unexpected].join('\n\n'));
     },
     { auto: true },
   ],

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
+import { expect, FAILED_CALL, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
 
 const pdf = (pages: number) => {
   const kids = Array.from(
@@ -109,7 +109,12 @@ test.describe('on a poor connection', { tag: '@browser' }, () => {
     await expect(page.getByRole('img', { name: '1 / 2' })).toBeVisible();
   });
 
-  test('a reader that did not arrive is a lost connection, and comes with the next PDF', async ({ page, texts }) => {
+  test('a reader that did not arrive is a lost connection, and comes with the next PDF', async ({
+    page,
+    texts,
+    provokes,
+  }) => {
+    provokes(FAILED_CALL);
     await page.route(reader, (route) => route.abort(), { times: 1 });
     await attach(page, texts, document('scan.pdf', pdf(1)));
     await expect(page.getByRole('dialog')).toContainText(texts.err_msg_connectionError);

@@ -5,11 +5,15 @@ export const log = (...lines: unknown[]) => {
 
 export const withoutQuery = (url: string) => url.split('?')[0];
 
-/** An error that the app has caught, with its stack. What else it carries, such as a reply, stays out. */
+/**
+ * An error that the app has caught, with its stack. What else it carries, such as a reply, stays out.
+ * The test build logs it too, and a test that did not provoke it fails (`errors` in `e2e/support/test.ts`).
+ */
 export function logError(banner: string, error: unknown) {
-  if (!(error instanceof Error)) return log(banner);
+  if (!__DEV__ && process.env.EXPO_PUBLIC_TEST_BUILD !== '1') return;
+  if (!(error instanceof Error)) return console.error(banner);
   const { name, message, stack = '' } = error;
   // A parser quotes what it could not read.
   const summary = error instanceof SyntaxError ? name : `${name}: ${message}`;
-  log(banner, summary, stack.replace(`${name}: ${message}`, ''));
+  console.error(banner, summary, stack.replace(`${name}: ${message}`, ''));
 }

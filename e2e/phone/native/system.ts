@@ -13,7 +13,7 @@ export function installSystem() {
   BackHandler.exitApp = () => void (phone.hasLeftApp = true);
   // The stack asks whether the field in focus lies on a screen that it has left.
   Object.assign(UIManager, { viewIsDescendantOf() {} });
-  watchConsole((line) => happenings.emit('console', { text: () => line }));
+  watchConsole((type, line) => happenings.emit('console', { type: () => type, text: () => line }));
 }
 
 export const Expo = { registerRootComponent() {}, reloadAppAsync: startApp };

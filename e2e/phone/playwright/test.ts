@@ -1,3 +1,5 @@
+import { EventEmitter, once } from 'node:events';
+
 import { textOf } from '../accessibility';
 import { endApp } from '../app';
 import { startClock } from '../clock';
@@ -21,15 +23,28 @@ const scopes: Scope[] = [{ options: {}, before: [], tags: [] }];
 const tagsIn = (details: unknown) => [(details as Details | undefined)?.tag ?? []].flat();
 const isForAnother = (tag: string) => ['@browser', '@android', '@ios'].includes(tag) && tag !== `@${phone.os}`;
 
-/** Every fixture is made for every test, in the order in which they are declared. None is torn down. */
-async function makeFixtures(fixtures: Values, options: Values) {
+const tests = new EventEmitter().setMaxListeners(0);
+
+/** Every fixture is made for every test, in the order in which they are declared, and goes on when the test ends. */
+async function makeFixtures(fixtures: Values, options: Values, endings: Promise<unknown>[]) {
   const values: Values = { page: newPage(), context, request, baseURL: SANDBOX, ...options };
   const worker = { parallelIndex: process.env.JEST_WORKER_ID };
   for (const [name, declared] of Object.entries(fixtures)) {
     if (name in options) continue;
     const [fixture] = [declared].flat();
     if (typeof fixture !== 'function') values[name] = fixture;
-    else await fixture(values, async (value: unknown) => void (values[name] = value), worker);
+    else {
+      await new Promise<void>((made, fail) => {
+        const provide = (value: unknown) => {
+          values[name] = value;
+          made();
+          return once(tests, 'end');
+        };
+        const ending: Promise<unknown> = fixture(values, provide, worker);
+        ending.catch(fail);
+        endings.push(ending);
+      });
+    }
     Object.assign(extraHeaders, values.extraHTTPHeaders);
   }
   return values;
@@ -46,27 +61,31 @@ async function play(fixtures: Values, around: Scope[], body: Body) {
   await routing.unrouteAll();
   phone.position = options.geolocation;
   const stopClock = startClock();
-  let failure: Error | undefined;
+  const endings: Promise<unknown>[] = [];
+  const failures: Error[] = [];
   try {
-    const values = await makeFixtures(fixtures, options);
+    const values = await makeFixtures(fixtures, options, endings);
     for (const step of [...around.flatMap((scope) => scope.before), body]) await step(values);
   } catch (error) {
-    failure = error as Error;
+    failures.push(error as Error);
   }
+  tests.emit('end');
+  for (const ending of endings) await ending.catch((error) => failures.includes(error) || failures.push(error));
   const screen = onScreen();
   const { complaints, log } = takeComplaints();
   await endApp();
   await stopClock();
   takeComplaints();
-  if (!failure && !complaints.length) return;
+  if (!failures.length && !complaints.length) return;
 
   const report = [
     ...complaints.map((one) => `✗ ${one}`),
-    failure?.message,
+    ...failures.map(({ message }) => message),
     `On the screen: ${screen.join('\nOver it: ')}`,
   ];
   const message = [...report, process.env.PHONE_LOG && log.join('\n')].filter(Boolean).join('\n\n');
-  const places = failure?.stack?.split('\n').filter((line) => /^\s+at /.test(line) && !/e2e.phone/.test(line)) ?? [];
+  const places =
+    failures[0]?.stack?.split('\n').filter((line) => /^\s+at /.test(line) && !/e2e.phone/.test(line)) ?? [];
   throw Object.assign(new Error(message), { stack: [`Error: ${message}`, ...places].join('\n') });
 }
 

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 
+import { logError } from '@/app/log';
 import { ApiClient, type Values } from '@/app/server/ApiClient';
 import { UserManager } from '@/app/session/UserManager';
 import { settings } from '@/app/settings';
@@ -71,7 +72,8 @@ async function askPlaces<T>(
   }
   try {
     return read(reply);
-  } catch {
+  } catch (error) {
+    logError('The places could not be read', error);
     return [nothing, Strings.err_msg_some_error_occurred];
   }
 }
@@ -117,6 +119,7 @@ export const LocationHelper = {
       try {
         address = (await reverseGeocode({ latitude, longitude })).formatted_address;
       } catch (error) {
+        logError('The address could not be found', error);
         onError(error);
         return;
       }

@@ -1,4 +1,5 @@
 import { logError } from '@/app/log';
+import { RequestFailure } from '@/app/server/ApiClient';
 
 /** An XML element: each name of a child holds the list of its occurrences, and a leaf is its text. */
 export type XmlElement = { [name: string]: (XmlElement | string)[] };
@@ -16,7 +17,7 @@ export const hasFields = (value: unknown) => typeof value === 'object' && !Array
 
 /** For the use of a reply: anything else where a list belongs makes it one that can't be read. */
 export function listIn<Row>(data: Row[] | null | undefined): Row[] {
-  if (!Array.isArray(data)) throw new TypeError('The reply holds no list');
+  if (!Array.isArray(data)) throw new RequestFailure('The reply holds no list');
   return data;
 }
 

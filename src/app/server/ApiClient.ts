@@ -11,6 +11,8 @@ type OnSuccess<Reply> = (reply: Reply) => void;
 type OnError = (error: unknown) => void;
 
 export class RequestFailure extends Error {
+  name = 'RequestFailure';
+
   constructor(
     message: string,
     readonly status?: number,

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+import { logError } from '@/app/log';
 import { Strings } from '@/app/texts/Strings';
 import { biometrics, type SensorType } from '@/platform/biometrics';
 
@@ -19,6 +20,7 @@ export const BiometricAuth = {
       if (sensor) onAvailable(sensor);
       else onError('NotAvailable');
     } catch (error) {
+      logError('The sensor could not be asked', error);
       onError((error as Error).name);
     }
   },

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+import { logError } from '@/app/log';
 import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import type { UserOtherData } from '@/app/replies/users';
 import { isIndividual } from '@/app/tables/customerTypes';
@@ -239,13 +240,19 @@ export class UserManager {
   }
 }
 
+const readCredentials = () =>
+  secrets.get(CREDENTIALS).catch((error) => {
+    logError('The secure store could not be read', error);
+    return null;
+  });
+
 /**
  * The password and the token go to the secure store, the rest of the record beside it.
  * They belong together: when the second write fails, what was stored before stays whole.
  */
 async function writeUser({ userPassword, userAccessToken, userOtherData, ...open }: UserModel) {
   const { Token, ...otherData } = userOtherData;
-  const before = await secrets.get(CREDENTIALS).catch(() => null);
+  const before = await readCredentials();
   await secrets.set(CREDENTIALS, JSON.stringify({ userPassword, userAccessToken, Token }));
   try {
     await AsyncStorage.setItem(USER_INFO, JSON.stringify({ ...open, userOtherData: otherData }));
@@ -258,7 +265,7 @@ async function writeUser({ userPassword, userAccessToken, userOtherData, ...open
 async function readUser(): Promise<UserModel | null> {
   const stored = parseRecord(await AsyncStorage.getItem(USER_INFO));
   if (!stored) return null;
-  const { Token, ...credentials } = parseRecord(await secrets.get(CREDENTIALS).catch(() => null)) ?? {};
+  const { Token, ...credentials } = parseRecord(await readCredentials()) ?? {};
   const userOtherData = { ...stored.userOtherData, ...(Token !== undefined && { Token }) };
   return { ...emptyUser, ...stored, ...credentials, userOtherData };
 }

@@ -15,7 +15,8 @@ const KEY = 'DontShowAgainSMR';
 
 /** Holds for the device, whoever signs in. */
 export const SmrNotePreference = {
-  isDontShowChecked: async () => (await AsyncStorage.getItem(KEY).catch(() => null)) === '1',
+  isDontShowChecked: async () =>
+    (await AsyncStorage.getItem(KEY).catch((error) => logError('The preference could not be read', error))) === '1',
   setDontShowAgainChecked() {
     AsyncStorage.setItem(KEY, '1').catch((error) => logError('The note could not be switched off', error));
   },

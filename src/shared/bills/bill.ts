@@ -8,6 +8,7 @@ import formatDate, {
   SERVER_DATE_FORMAT_2,
   type DateValue,
 } from '@/app/helpers/DateFormatter';
+import { logError } from '@/app/log';
 import type { BillDataJson, BillListRow } from '@/app/replies/bills';
 import { byLanguage } from '@/app/texts/byLanguage';
 
@@ -75,7 +76,8 @@ const timeOf = ({ BillMonth }: BillHistoryRow) => readDate(BillMonth, MONTH_YEAR
 export function toBillRows(list: BillListRow[] | undefined): BillHistoryRow[] | undefined {
   try {
     return (list ?? []).map(toBillRow).sort((a, b) => timeOf(b) - timeOf(a));
-  } catch {
+  } catch (error) {
+    logError('A bill could not be read', error);
     return undefined;
   }
 }

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import type { AttachmentSlot, ChildAttachment, PickedFile } from '@/app/device/attachments';
 import { newQueue } from '@/app/helpers/newQueue';
-import { log } from '@/app/log';
+import { log, logError } from '@/app/log';
 import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import { Strings } from '@/app/texts/Strings';
 import { countPages } from '@/platform/countPages';
@@ -73,7 +73,10 @@ export class AttachmentPicker extends Component<AttachmentPickerProps, State> {
       else this.add({ file, slot });
     } catch (error) {
       if (error instanceof CameraRefused) this.props.onPermissionDenied?.(Strings.err_msg_camera_gallery_android);
-      else this.props.onInvalidDocPicked?.((error as Error).message);
+      else {
+        logError('The file could not be picked', error);
+        this.props.onInvalidDocPicked?.((error as Error).message);
+      }
     }
   }
 
