@@ -64,7 +64,7 @@ export const test = base.extend<Fixtures>({
     async ({ context, sandbox }, provide) => {
       const errors: string[] = [];
       const expected: RegExp[] = [];
-      context.on('console', (line) => line.type() === 'error' && errors.push(line.text()));
+      context.on('console', (line) => line.type() === 'error' && errors.push(line.text().split('\n', 5).join('\n')));
       if (inBrowser) context.on('weberror', (error) => errors.push(`Uncaught ${error.error()}`));
       await provide((...which) => expected.push(...which));
       if (sandbox.isSpoiled) expected.push(FAILED_CALL);

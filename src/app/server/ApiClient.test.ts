@@ -48,15 +48,16 @@ const listen = () => {
   };
 };
 
-let logged: jest.SpyInstance;
+const logged = jest.fn();
 
 beforeEach(() => {
   Transport.sent = [];
   global.XMLHttpRequest = Transport as unknown as typeof XMLHttpRequest;
-  logged = jest.spyOn(console, 'log').mockImplementation();
+  logged.mockClear();
+  for (const kind of ['log', 'error'] as const) jest.spyOn(console, kind).mockImplementation(logged);
 });
 
-afterEach(() => logged.mockRestore());
+afterEach(() => jest.restoreAllMocks());
 
 test('a form keeps its order, goes with the token and leaves no value in the log', async () => {
   const { onSuccess, onError } = listen();

@@ -25,14 +25,14 @@ test('changes at the same time undo no other', async () => {
 
 test('a store that is locked for a moment loses no note', async () => {
   await keep('a');
-  jest.spyOn(console, 'log').mockImplementation(() => {});
+  jest.spyOn(console, 'error').mockImplementation(() => {});
   jest.spyOn(secrets, 'get').mockRejectedValueOnce(new Error('locked'));
   await changeNote('b', () => undefined);
   expect(await ids()).toEqual(['a']);
 });
 
 test('a note that the store refuses is known all the same, and stored with the next', async () => {
-  jest.spyOn(console, 'log').mockImplementation(() => {});
+  jest.spyOn(console, 'error').mockImplementation(() => {});
   jest.spyOn(secrets, 'set').mockRejectedValueOnce(new Error('full'));
   await keep('a');
   expect(await ids()).toEqual(['a']);

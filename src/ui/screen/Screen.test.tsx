@@ -39,7 +39,8 @@ class Transport {
   }
 }
 
-const printed = jest.spyOn(console, 'log').mockImplementation();
+const printed = jest.fn();
+for (const kind of ['log', 'error'] as const) jest.spyOn(console, kind).mockImplementation(printed);
 const logOut = jest.spyOn(UserManager, 'logOutUser').mockResolvedValue();
 
 beforeEach(() => {
