@@ -114,9 +114,12 @@ test('a payment of which an earlier version kept a plain note is still told', as
   await restartAtBank(page, texts, signIn);
   await sandbox.endAtBank(FIRST, 'Success');
   phone?.secrets.delete('PaymentNotes');
-  await page.evaluate((trackingId) => {
+  await page.addInitScript((trackingId) => {
     localStorage.removeItem('secret.PaymentNotes');
-    localStorage.setItem('UnsettledPayments', JSON.stringify([{ trackingId, userId: 0, begunAt: 0, covers: [] }]));
+    localStorage.setItem(
+      'UnsettledPayments',
+      JSON.stringify([{ trackingId, userId: 0, begunAt: Date.now(), covers: [] }]),
+    );
   }, FIRST);
   await signIn();
   await expect(resultHeading(page, texts, 'Success')).toBeVisible();

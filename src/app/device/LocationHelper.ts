@@ -131,7 +131,10 @@ export const LocationHelper = {
   getCountryFromLatLng(latitude: number, longitude: number, callback: (countryCode: string) => void) {
     setTimeout(async () => {
       const point = { latitude, longitude };
-      callback(await findCountryCode(point, () => askForCountry(point)).catch(() => ''));
+      const countryCode = await findCountryCode(point, () => askForCountry(point)).catch((error) =>
+        logError('The country could not be found', error),
+      );
+      callback(countryCode ?? '');
     }, 10);
   },
 

@@ -26,7 +26,9 @@ export const BiometricAuth = {
   },
 
   async startFingerprintAuth(onSuccess: () => void, onError: (message: string) => void) {
-    const isRecognised = await biometrics.recognise(Strings.msg_fingerprint_heading, Strings.cancel).catch(() => false);
+    const isRecognised = await biometrics
+      .recognise(Strings.msg_fingerprint_heading, Strings.cancel)
+      .catch((error) => logError('The sensor did not answer', error));
     if (isRecognised) onSuccess();
     else onError(Strings.err_msg_fingerprint_auth);
   },

@@ -2,7 +2,7 @@ import type { PDFDocumentProxy, PDFPageProxy } from 'pdfjs-dist';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 
-import { log } from '@/app/log';
+import { log, logError } from '@/app/log';
 import type { PdfFailure } from '@/platform/countPages';
 import { colorTextBoxGrey } from '@/ui/theme/Colors';
 
@@ -27,7 +27,11 @@ export function PdfView({ uri, onLoad, onError }: PdfViewProps) {
       .then(({ openPdf }) => openPdf(uri, signal))
       .then(
         (opened) => signal.aborted || (opened ? loaded(opened) : failed('unreadable')),
-        () => signal.aborted || failed('no connection'),
+        (error) => {
+          if (signal.aborted) return;
+          logError('The reader of PDFs failed', error);
+          failed('no connection');
+        },
       );
     return () => closing.abort();
   }, [uri]);
@@ -51,11 +55,15 @@ function Page({ document, number }: { document: PDFDocumentProxy; number: number
     const place = canvas.current;
     if (!place) return;
     let drawing: ReturnType<PDFPageProxy['render']> | undefined;
+    let isClosed = false;
+    const tell = (error: unknown) => {
+      if (!isClosed) logError('A page of a PDF could not be drawn', error);
+    };
     const observer = new IntersectionObserver(
       async ([{ isIntersecting }]) => {
         if (!isIntersecting || drawing) return;
         observer.disconnect();
-        const page = await document.getPage(number).catch(() => undefined);
+        const page = await document.getPage(number).catch(tell);
         if (!page) return;
         const { width, height } = page.getViewport({ scale: 1 });
         setRatio(width / height);
@@ -64,12 +72,13 @@ function Page({ document, number }: { document: PDFDocumentProxy; number: number
         place.width = viewport.width;
         place.height = viewport.height;
         drawing = page.render({ canvas: place, viewport });
-        drawing.promise.catch(() => {});
+        drawing.promise.catch(tell);
       },
       { rootMargin: '100%' },
     );
     observer.observe(place);
     return () => {
+      isClosed = true;
       observer.disconnect();
       drawing?.cancel();
     };

@@ -3,6 +3,7 @@ import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
 
+import { logError } from '@/app/log';
 import { isOnSite, serverBase } from '@/app/server/EndPoints';
 
 export type WebPageProps = {
@@ -26,7 +27,7 @@ export function WebPage({ address, runsScripts = false, onLoadStart, onLoadEnd }
     if (isSite ? isOnSite(url) : url.startsWith('https://') || url.startsWith(`${serverBase}/`)) return true;
     if (isTopFrame !== false && LINK.test(url) && Date.now() - touchedAt.current < AFTER_TAP) {
       touchedAt.current = -Infinity;
-      Linking.openURL(url).catch(() => {});
+      Linking.openURL(url).catch((error) => logError('No app opens the link', error));
     }
     return false;
   };
