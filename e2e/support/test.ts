@@ -64,13 +64,15 @@ export const test = base.extend<Fixtures>({
     async ({ context, sandbox }, provide) => {
       const errors: string[] = [];
       const expected: RegExp[] = [];
-      context.on('console', (line) => line.type() === 'error' && errors.push(line.text().split('\n', 5).join('\n')));
+      context.on('console', (line) => line.type() === 'error' && errors.push(line.text()));
       if (inBrowser) context.on('weberror', (error) => errors.push(`Uncaught ${error.error()}`));
       await provide((...which) => expected.push(...which));
       if (sandbox.isSpoiled) expected.push(FAILED_CALL);
-      const unexpected = errors.filter((error) => !expected.some((one) => one.test(error)));
-      if (unexpected.length)
-        throw new Error(['Nothing in this test provokes these errors:', ...unexpected].join('\n\n'));
+      const unprovoked = errors.find((error) => !expected.some((one) => one.test(error)));
+      if (!unprovoked) return;
+      const [what, ...places] = unprovoked.split('\n');
+      const message = `Nothing in this test provokes this error: ${what}`;
+      throw Object.assign(new Error(message), { stack: [`Error: ${message}`, ...places].join('\n') });
     },
     { auto: true },
   ],

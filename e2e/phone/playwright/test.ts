@@ -84,7 +84,7 @@ async function play(fixtures: Values, around: Scope[], body: Body) {
     `On the screen: ${screen.join('\nOver it: ')}`,
   ];
   const message = [...report, process.env.PHONE_LOG && log.join('\n')].filter(Boolean).join('\n\n');
-  const isPlace = (line: string) => /^\s+at /.test(line) && !/e2e.phone/.test(line) && !message.includes(line);
+  const isPlace = (line: string) => /^\s+at /.test(line) && !/e2e.phone/.test(line);
   const places = failures[0]?.stack?.split('\n').filter(isPlace) ?? [];
   throw Object.assign(new Error(message), { stack: [`Error: ${message}`, ...places].join('\n') });
 }
