@@ -4,7 +4,7 @@ import { MODES } from '@/app/tables/modes';
 
 import { closeDialog, field, isAt, openTab, press } from '../support/page';
 import { currentScreen, openScreen } from '../support/screens';
-import { expect, inEachLanguage, test, type Texts } from '../support/test';
+import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
 import { ACCOUNT, NO_METER, OTHER_ACCOUNT } from '../support/wizard';
 
 const toRead = { mode: MODES.MODE_SELECT_ACCOUNT_NO };
@@ -103,7 +103,7 @@ inEachLanguage((language) => {
 });
 
 test('a customer picks an account to pay, which owes what the dashboard says', async ({ page, signIn, texts }) => {
-  await signIn('company@example.com');
+  await signIn(COMPANY);
   const due = await page.getByText(/^[\d.]+ OMR$/).innerText();
   await openTab(page, texts.home);
   await press(page, texts.topup_paybills);

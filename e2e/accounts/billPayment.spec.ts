@@ -5,7 +5,7 @@ import { closeDialog, field, isAt, press } from '../support/page';
 import { cardSheet, MASTERCARD, openAccount, openAsGuest, payOnPage, payWithCard, VISA } from '../support/payment';
 import type { Sandbox } from '../support/sandbox';
 import { openScreen, openScreens } from '../support/screens';
-import { expect, inEachLanguage, test, type Texts } from '../support/test';
+import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
 
 const [POSTPAID, PREPAID, IN_DEBT] = ['H0451207', 'H0451399', 'H0530099'];
 
@@ -21,7 +21,7 @@ inEachLanguage((language) => {
     signIn,
     texts,
   }) => {
-    await signIn('company@example.com');
+    await signIn(COMPANY);
     await isAt(page, 'DashboardDrawerScreen');
     await openAccount(page, texts, 'C0020145');
     await expect(page.getByRole('img', { name: texts.consumed })).toHaveCount(12);

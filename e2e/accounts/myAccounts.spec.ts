@@ -4,7 +4,7 @@ import { act, entry, groupBox, isTold, openMyAccounts } from '../support/groups'
 import { field, isAt, press, select } from '../support/page';
 import { cardSheet, payOnPage, payWithCard } from '../support/payment';
 import { currentScreen, openScreen } from '../support/screens';
-import { expect, inBrowser, inEachLanguage, test } from '../support/test';
+import { COMPANY, expect, inBrowser, inEachLanguage, test } from '../support/test';
 
 const [POSTPAID, PREPAID, PARENTS, STRANGERS] = ['1000451207', '1000451399', '1000460018', '1000300501'];
 const TODAY = '2026-03-15';
@@ -215,7 +215,7 @@ test('nothing is added while the server has not said whether it takes consent', 
   sandbox,
   signIn,
 }) => {
-  await signIn('company@example.com');
+  await signIn(COMPANY);
   await sandbox.fault({ operation: 'NC_DROPDOWN', drop: true, times: 2 });
   await openMyAccounts(page, texts);
   await press(page, texts.add_account);

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { enterOtp } from '../support/otp';
 import { closeDialog, field, isAt, press } from '../support/page';
 import { openScreen } from '../support/screens';
-import { expect, inEachLanguage, test, type Texts } from '../support/test';
+import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
 
 async function openProfile(page: Page) {
   await isAt(page, 'DashboardDrawerScreen');
@@ -82,7 +82,7 @@ test('a company changes its name directly and proves a new e-mail address', asyn
   signIn,
   texts,
 }) => {
-  await signIn('company@example.com');
+  await signIn(COMPANY);
   await openProfile(page);
   await change(page, texts, { [texts.organisation_name]: 'Green Valley Farms', [texts.cr_number]: '7654321' });
   await isAt(page, 'DashboardDrawerScreen');

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { card, openFromTile, TODAY } from '../support/bookings';
 import { enterOtp } from '../support/otp';
 import { closeDialog, enterAsGuest, field, isAt, openTab, press, radio, select } from '../support/page';
-import { expect, inEachLanguage, test, type Texts } from '../support/test';
+import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
 import { ACCOUNT } from '../support/wizard';
 
 const names = {
@@ -227,7 +227,7 @@ test("the number in a company's profile moves no appointment without its code", 
   await enterOtp(page, sandbox, texts);
   await expect(page.getByText('AP-100011')).toBeVisible();
 
-  await signIn('company@example.com');
+  await signIn(COMPANY);
   await openTab(page, texts.home);
   await openFromTile(page, texts, texts.appointment_booking, 'AP-100011');
   await press(page, texts.reschedule);

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { card, openFromTile, TODAY } from '../support/bookings';
 import { enterOtp } from '../support/otp';
 import { closeDialog, enterAsGuest, field, isAt, openTab, press, radio, select, value } from '../support/page';
-import { expect, test, type Texts } from '../support/test';
+import { COMPANY, expect, test, type Texts } from '../support/test';
 
 const MORNING = '08:00 AM to 10:00 AM';
 const NOON = '10:30 AM to 12:30 PM';
@@ -213,7 +213,7 @@ test('the slots of a day that is no longer chosen are dropped, and the way home 
   signIn,
   texts,
 }) => {
-  await signIn('company@example.com');
+  await signIn(COMPANY);
   await openTab(page, texts.home);
   await press(page, texts.more);
   await openFromTile(page, texts, 'Wetland Visit');

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { closeDialog, enterAsGuest, isAt, openTab, press } from '../support/page';
 import { currentScreen } from '../support/screens';
-import { expect, inEachLanguage, test, textsIn } from '../support/test';
+import { COMPANY, expect, inEachLanguage, test, textsIn } from '../support/test';
 
 const menu = { en: 'Menu', ar: 'القائمة' };
 
@@ -76,7 +76,7 @@ test('each service opens its information and then its wizard', async ({ signIn, 
 });
 
 test('the fertiliser service asks who the customer is', async ({ signIn, page, sandbox, texts }) => {
-  await signIn('company@example.com');
+  await signIn(COMPANY);
   await openTab(page, texts.home);
   await tile(page, texts.more).click();
   await tile(page, 'Vemo Fertiliser').click();

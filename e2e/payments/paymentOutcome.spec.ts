@@ -12,7 +12,7 @@ import {
   resultHeading,
 } from '../support/payment';
 import type { Sandbox } from '../support/sandbox';
-import { expect, inEachLanguage, test, type Texts } from '../support/test';
+import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
 
 const ACCOUNT = 'H0451207';
 const FIRST = '7000001';
@@ -99,7 +99,7 @@ test('whoever pays the account next on this device is asked, and is shown nothin
   signIn,
 }) => {
   await restartAtBank(page, texts, signIn);
-  await signIn('company@example.com');
+  await signIn(COMPANY);
   await payBill(page, texts);
   await expect(question(page, texts)).toBeVisible();
 });

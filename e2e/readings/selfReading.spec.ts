@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 
 import { closeDialog, field, isAt, openTab, press } from '../support/page';
 import { openScreen } from '../support/screens';
-import { expect, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
+import { COMPANY, expect, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
 import { ACCOUNT, confirm, received, reopen } from '../support/wizard';
 
 const buffer = readFileSync('sandbox/seed/meter.jpg');
@@ -189,7 +189,7 @@ test.describe('the entry', () => {
     openScreen(page, 'SelfMeterReadAddScreen', { selectedAccountObj, lastMeterInfoObj: {}, itemData: {} });
 
   test('takes a lower figure on any day after an estimate, once a month', async ({ page, texts, sandbox, signIn }) => {
-    await signIn('company@example.com');
+    await signIn(COMPANY);
     await isAt(page, 'DashboardDrawerScreen');
     await open(page, { OldAccountNo: 'C0020145', NewAccountNo: '1000820145' });
     await expect(page.getByText(texts.estimate)).toBeVisible();
@@ -232,7 +232,7 @@ test.describe('the entry', () => {
     'a tap on the date fetches the missing record, and offers its days',
     { tag: '@phone' },
     async ({ page, texts, sandbox, signIn }) => {
-      await signIn('company@example.com');
+      await signIn(COMPANY);
       await isAt(page, 'DashboardDrawerScreen');
       for (const [picked, taken] of [
         ['2025-03-02', ''],

@@ -1,6 +1,6 @@
 import { field, press, select, value } from '../support/page';
 import { payFee } from '../support/payment';
-import { expect, test } from '../support/test';
+import { COMPANY, expect, test } from '../support/test';
 import {
   ACCOUNT,
   attach,
@@ -126,7 +126,7 @@ test.describe('ar', () => {
     sandbox,
     signIn,
   }) => {
-    await signIn('company@example.com');
+    await signIn(COMPANY);
     await startService(page, texts, 'Change Tariff');
     await page.getByRole('radio', { name: texts.owner }).click();
     await chooseAccount(page, texts, 'C0020145 (1000820145)');

@@ -1,5 +1,5 @@
 import { field, press, value } from '../support/page';
-import { expect, test } from '../support/test';
+import { COMPANY, expect, test } from '../support/test';
 import {
   attach,
   chooseAccount,
@@ -18,7 +18,7 @@ test('goes out and comes back twice, and tells of a proof only when it was remov
   sandbox,
   signIn,
 }) => {
-  await signIn('company@example.com');
+  await signIn(COMPANY);
   await startService(page, texts, 'Disconnection Complaint');
   await chooseAccount(page, texts, 'C0020145 (1000820145)');
   await field(page, texts.customer_name_arabic).fill('12 <b>abc');

@@ -4,12 +4,11 @@ import { simplePdf } from '../../sandbox/pdf';
 import { field, isAt, press, select, value } from '../support/page';
 import { AL_KHUWAIR, deviceAt, placed } from '../support/reports';
 import { openScreen } from '../support/screens';
-import { expect, FAILED_CALL, test, type Texts } from '../support/test';
+import { COMPANY, expect, FAILED_CALL, test, type Texts } from '../support/test';
 import { tick } from '../support/wastewater';
 import { attach, goOn, startService } from '../support/wizard';
 
 const GEOCODER = '**/geocode/**';
-const COMPANY = 'company@example.com';
 
 const failures = {
   'is down': (page: Page) => page.route(GEOCODER, (route) => route.abort()),

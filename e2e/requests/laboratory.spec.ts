@@ -6,10 +6,8 @@ import { closeDialog, field, isAt, press, select, value } from '../support/page'
 import { payFee } from '../support/payment';
 import { AL_KHUWAIR, deviceAt } from '../support/reports';
 import type { Sandbox } from '../support/sandbox';
-import { expect, inEachLanguage, test, type Texts } from '../support/test';
+import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
 import { attach, confirm, goOn, processData, received, reopen, serviceParts, startService } from '../support/wizard';
-
-const COMPANY = 'company@example.com';
 
 test.use(deviceAt(AL_KHUWAIR));
 test.slow();

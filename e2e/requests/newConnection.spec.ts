@@ -5,7 +5,7 @@ import type { SendBack } from '../../sandbox/requests/officer';
 import { closeDialog, field, isAt, press, select } from '../support/page';
 import type { Sandbox } from '../support/sandbox';
 import { currentScreen, openScreen } from '../support/screens';
-import { expect, inEachLanguage, test, type Texts } from '../support/test';
+import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
 import { attach, confirm, goOn, received, submitNew } from '../support/wizard';
 
 const words = {
@@ -197,7 +197,7 @@ test('a company asks for several connections, corrects the request and pays', as
   sandbox,
   signIn,
 }) => {
-  await signIn('company@example.com');
+  await signIn(COMPANY);
   await isAt(page, 'DashboardDrawerScreen');
   await begin(page, 2);
   await field(page, texts.customer_name).fill('Green Valley Trading');

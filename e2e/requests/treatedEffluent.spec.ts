@@ -4,7 +4,7 @@ import { simplePdf } from '../../sandbox/pdf';
 import { closeDialog, field, isAt, press, select, value } from '../support/page';
 import type { Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
-import { expect, inEachLanguage, test, type Texts } from '../support/test';
+import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
 import { send } from '../support/wastewater';
 import {
   ACCOUNT,
@@ -18,7 +18,6 @@ import {
   taskParts,
 } from '../support/wizard';
 
-const COMPANY = 'company@example.com';
 const [ACTIVE_SITE, INACTIVE_SITE] = ['500204', '500205'];
 
 const sender = serviceParts('WWRTE', { by: '1' });

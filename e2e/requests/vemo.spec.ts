@@ -7,10 +7,9 @@ import { payFee } from '../support/payment';
 import { AL_KHUWAIR, choosePlace, deviceAt } from '../support/reports';
 import type { Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
-import { expect, inBrowser, inEachLanguage, test, textsIn, type Texts } from '../support/test';
+import { COMPANY, expect, inBrowser, inEachLanguage, test, type Texts, textsIn } from '../support/test';
 import { attach, confirm, goOn, received, reopen, startService } from '../support/wizard';
 
-const COMPANY = 'company@example.com';
 const SERVICE = 'Vemo Fertiliser';
 const SEEB = 'Seeb, Muscat Governorate, Oman';
 const NEXT_YEAR = new Date().getFullYear() + 1;

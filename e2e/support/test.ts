@@ -13,9 +13,13 @@ export type Language = 'en' | 'ar';
 export type Texts = Record<keyof typeof en, string>;
 export const textsIn: Record<Language, Texts> = { en, ar: { ...en, ...ar } };
 
+/** Signs in as a company's customer. */
+export const COMPANY = 'company@example.com';
+
 /** False on the code of Android and iOS, which has no layout, mouse or document. For the odd line that needs them. */
 export const inBrowser = !process.env.PHONE_SANDBOX;
 
+/** What a call that comes to nothing leaves in the log. */
 export const FAILED_CALL = /RequestFailure|Failed to (load resource|fetch)|Network request failed/;
 
 type Fixtures = {

@@ -7,7 +7,7 @@ export const withoutQuery = (url: string) => url.split('?')[0];
 
 /**
  * An error that the app has caught, with its stack. What else it carries, such as a reply, stays out.
- * The test build logs it too, and a test that did not provoke it fails (`errors` in `e2e/support/test.ts`).
+ * The test build logs it too, and a test that did not provoke it fails (`provokes` in `e2e/support/test.ts`).
  */
 export function logError(banner: string, error: unknown) {
   if (!__DEV__ && process.env.EXPO_PUBLIC_TEST_BUILD !== '1') return;

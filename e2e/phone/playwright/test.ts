@@ -23,6 +23,7 @@ const scopes: Scope[] = [{ options: {}, before: [], tags: [] }];
 const tagsIn = (details: unknown) => [(details as Details | undefined)?.tag ?? []].flat();
 const isForAnother = (tag: string) => ['@browser', '@android', '@ios'].includes(tag) && tag !== `@${phone.os}`;
 
+/** Tells the fixtures of a test of its `end`. */
 const tests = new EventEmitter().setMaxListeners(0);
 
 /** Every fixture is made for every test, in the order in which they are declared, and goes on when the test ends. */
