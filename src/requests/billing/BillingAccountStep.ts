@@ -1,8 +1,8 @@
 import { lacksNewNumber } from '@/app/helpers/accountNumbers';
 import type { AccountRow } from '@/app/replies/accounts';
 import { Strings } from '@/app/texts/Strings';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { AccountStep, type AccountEntries, type AccountStepState } from '@/requests/common/steps/AccountStep';
-import type { Row } from '@/requests/common/wizard';
 import { isBlank, type Check } from '@/ui/forms/checks';
 
 /** How the complaint about a bill and the change of tariff have their account picked. */
@@ -16,7 +16,7 @@ export abstract class BillingAccountStep<
     return lacksNewNumber(row);
   }
 
-  mayReopen(saved: Row) {
+  mayReopen(saved: SavedRequest) {
     return this.holdsAccountOf(saved);
   }
 

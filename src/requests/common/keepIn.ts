@@ -1,5 +1,6 @@
 import type { AttachmentSlot } from '@/app/device/attachments';
 import { isJsonEmpty, textOf } from '@/app/helpers/JsonHelpers';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 
 import type { Row } from './wizard';
 
@@ -11,14 +12,14 @@ type UnsetNamesOf<Section> = { [Name in keyof Section]: undefined extends Sectio
 
 /** What of a step's state outlives its screen. */
 export type Kept<State> = {
-  read: (saved: Row) => Row;
+  read: (saved: SavedRequest) => Row;
   readSlots: () => AttachmentSlot[];
   write: (state: State, slots: AttachmentSlot[]) => void;
 };
 
 type Place<Section, Text extends string, Value> = {
   /** By their names in the state. One that is empty in the section comes from the saved request. */
-  texts?: Record<Text, [inSection: NamesOf<Section, string>, inSaved?: string]>;
+  texts?: Record<Text, [inSection: NamesOf<Section, string>, inSaved?: keyof SavedRequest]>;
   /** In an edit the texts begin as they were saved, at every visit. */
   savedFirst?: true;
   /** Anything else, under one name in state and section. In the section it begins as `unset()`. */
@@ -31,13 +32,13 @@ export function keepIn<Section extends Row, Text extends string = never, Value e
   section: Section,
   { texts, savedFirst, values = [], slots }: Place<Section, Text, Value>,
 ): Kept<Record<Text, string> & Pick<Section, Value>> {
-  const typed = Object.entries<[inSection: keyof Section, inSaved?: string]>(texts ?? {});
-  const textFrom = (saved: Row, inSection: keyof Section, inSaved: string) =>
-    (savedFirst && !isJsonEmpty(saved) ? '' : section[inSection]) || textOf(saved[inSaved]);
+  const typed = Object.entries<[inSection: keyof Section, inSaved?: keyof SavedRequest]>(texts ?? {});
+  const textFrom = (saved: SavedRequest, inSection: keyof Section, inSaved?: keyof SavedRequest) =>
+    (savedFirst && !isJsonEmpty(saved) ? '' : section[inSection]) || textOf(inSaved && saved[inSaved]);
   return {
     read: (saved) =>
       Object.fromEntries([
-        ...typed.map(([name, [inSection, inSaved = '']]) => [name, textFrom(saved, inSection, inSaved)]),
+        ...typed.map(([name, [inSection, inSaved]]) => [name, textFrom(saved, inSection, inSaved)]),
         ...values.flatMap((name) => (section[name] === undefined ? [] : [[name, section[name]]])),
       ]),
     readSlots: () => (slots ? section[slots] : []),

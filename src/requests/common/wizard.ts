@@ -13,6 +13,8 @@ import { isIndividual } from '@/app/tables/customerTypes';
 import type { TextKey } from '@/app/texts/Strings';
 import type { FailurePolicy } from '@/ui/screen/serverCall';
 
+import type { SavedRequest } from './savedRequest';
+
 // Rows of the server. Each wizard knows the fields that it reads.
 export type Row = Record<string, any>;
 
@@ -35,7 +37,7 @@ export type WizardRequest<Entries = unknown> = {
   /** Of a new request: the utility's record of the chosen account. */
   customer: Partial<CustomerInfo>;
   /** Of a request that was sent back: its values and its documents. */
-  saved: Row;
+  saved: SavedRequest;
   storedDocuments: StoredDocuments;
   /** Of the stored documents that the customer removed, in that order. All steps of a run share the one set. */
   removedTokens: Set<string>;

@@ -17,8 +17,9 @@ import { savedContact } from '@/requests/common/fields/contact';
 import { ContactFields } from '@/requests/common/fields/ContactFields';
 import { coordinatesOf, savedPlace } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
-import { isPerson, type Row } from '@/requests/common/wizard';
+import { isPerson } from '@/requests/common/wizard';
 import { applicantLookupForm, laboratoryCustomerForm } from '@/shared/erp/customerForms';
 import { customerOf } from '@/shared/erp/verdicts';
 import { AppButton } from '@/ui/components/buttons/AppButton';
@@ -55,7 +56,7 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
     return super.panelForm().text('langCode', UserManager.languageCode);
   }
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     this.setState({
       contact: savedContact(saved),
       postalCode: textOf(saved.PostalCode),

@@ -32,6 +32,16 @@ export type Entries = FirstEntries & {
   custody: Custody;
 };
 
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    FieldInstrumentUsed?: any;
+    QualityControlSample?: any;
+    ResultToBeReportedTo?: any;
+    SampleCollectedBy?: any;
+    supervisorComment?: any;
+  }
+}
+
 export type LabRequestData = WizardRequest<Entries>;
 
 export const centralLab = AttachmentsTemps.section(() => ({

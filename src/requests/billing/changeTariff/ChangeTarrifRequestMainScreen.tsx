@@ -12,8 +12,9 @@ import { abovePreviousCheck, figureChecks, noReading } from '@/requests/common/f
 import { ReadingFields } from '@/requests/common/fields/ReadingFields';
 import { findRow, rowName, type Code } from '@/requests/common/listRows';
 import { premise } from '@/requests/common/premise';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { accountStepState, holder } from '@/requests/common/steps/AccountStep';
-import { isPerson, type Row, type WizardRequest } from '@/requests/common/wizard';
+import { isPerson, type WizardRequest } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { RadioQuestion } from '@/ui/components/fields/RadioQuestion';
@@ -67,7 +68,7 @@ export class ChangeTarrifRequestMainScreen extends BillingAccountStep<Entries, t
     this.setState({ ...noTariff, nationalId: textOf(customer.civilId), alternateContactNumber: '' });
   }
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     super._setAlreadySavedValuesForEditMode(saved);
     const account = this.accountOf(saved);
     this.setState({

@@ -3,9 +3,10 @@ import { Strings } from '@/app/texts/Strings';
 import { abovePreviousCheck, readingFields, noReading } from '@/requests/common/fields/reading';
 import { ReadingFields } from '@/requests/common/fields/ReadingFields';
 import { keepIn } from '@/requests/common/keepIn';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { DetailsStep } from '@/requests/common/steps/DetailsStep';
 import { stepState } from '@/requests/common/steps/WizardStep';
-import { emptyRequest, type Row, type WizardRequest } from '@/requests/common/wizard';
+import { emptyRequest, type WizardRequest } from '@/requests/common/wizard';
 import { isBlank, type Check } from '@/ui/forms/checks';
 
 import { meterDetails, previousReadingDate, savedReading } from './reading';
@@ -26,7 +27,7 @@ export class ChangeTarrifRequestMeterDetailsScreen extends DetailsStep<Entries, 
     return this.handed;
   }
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     this.setState({ reading: savedReading(saved) });
   }
 

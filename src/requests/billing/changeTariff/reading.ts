@@ -7,7 +7,8 @@ import type { Detail } from '@/requests/common/blocks/Details';
 import { readingDayCheck, readingFields, type Reading } from '@/requests/common/fields/reading';
 import { previousReadingDay } from '@/requests/common/meterDetails';
 import { premise } from '@/requests/common/premise';
-import type { Row, WizardRequest } from '@/requests/common/wizard';
+import type { SavedRequest } from '@/requests/common/savedRequest';
+import type { WizardRequest } from '@/requests/common/wizard';
 import type { Check } from '@/ui/forms/checks';
 
 export const previousReading: Detail = ['previous_meter_reading', 'latestMeterRead', 'PreviousMeterReading'];
@@ -17,7 +18,7 @@ export const meterDetails = [premise.meterNumber, previousReading, previousReadi
 export const previousReadingDate = ({ task, customer, saved }: WizardRequest) =>
   readDate(task ? saved.PreviousMeterReadingDate : customer.latestReadDateTime);
 
-export const savedReading = (saved: Row): Reading => ({
+export const savedReading = (saved: SavedRequest): Reading => ({
   figure: textOf(saved.CurrentMeterReading),
   date: readDate(saved.CurrentMeterReadingDate),
 });

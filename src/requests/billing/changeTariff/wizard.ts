@@ -21,6 +21,15 @@ const SERVICE_CODE = 'KUTRFCHG';
 export type Entries = AccountEntries &
   RemarksEntries & { customerType: string; newTariff: Code; nationalId: string; reading: Reading };
 
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    CurrentMeterReading?: any;
+    CurrentMeterReadingDate?: any;
+    CurrentTariff?: any;
+    NewTariff?: any;
+  }
+}
+
 export const changeTariffData = AttachmentsTemps.section(() => ({
   arrayOfAttachments: noSlots(),
   remarks: '',

@@ -7,6 +7,7 @@ import { ListField } from '@/requests/common/fields/ListField';
 import { keepIn } from '@/requests/common/keepIn';
 import type { Code } from '@/requests/common/listRows';
 import { premise } from '@/requests/common/premise';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
 import type { Row, WizardRequest } from '@/requests/common/wizard';
 import type { BillHistoryRow } from '@/shared/bills/bill';
@@ -63,7 +64,7 @@ export class HighBillComplaintPremiseDetailsScreen extends WizardStep<Entries, t
   }
 
   /** The saved bills stay with the complaint, also those that are too old for the table. */
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     const { serviceType, complaintType } = isNewRequest(this.request) ? savedTypes(saved) : start;
     const selectedArrayBills = textOf(saved.BillId).split(',').filter(Boolean);
     this.setState({ serviceType, complaintType, selectedArrayBills, comments: textOf(saved.Remarks) });

@@ -5,6 +5,7 @@ import { Strings } from '@/app/texts/Strings';
 import { BillingAccountStep } from '@/requests/billing/BillingAccountStep';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
 import { contactChecks, contactFields } from '@/requests/common/fields/contact';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { accountStepState, holder } from '@/requests/common/steps/AccountStep';
 import { isPerson, type Row, type WizardRequest } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
@@ -41,7 +42,7 @@ export class HighBillComplaintScreen extends BillingAccountStep<Entries, typeof 
     super.chooseAccount(row, customer);
   }
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     super._setAlreadySavedValuesForEditMode(saved);
     // The summary names the old number, which a saved complaint may lack.
     this.updateRequest({ saved: { ...saved, LegacyID: this.accountOf(saved)?.OldAccountNo } });

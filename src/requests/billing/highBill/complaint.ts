@@ -1,6 +1,7 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { findRow, type Code } from '@/requests/common/listRows';
-import { hasStatus, type Row, type WizardRequest } from '@/requests/common/wizard';
+import type { SavedRequest } from '@/requests/common/savedRequest';
+import { hasStatus, type WizardRequest } from '@/requests/common/wizard';
 
 export const HIGH_BILL_CODE = 'CMBILLDC';
 
@@ -23,7 +24,7 @@ export const isLeakFollowUp = (request: WizardRequest) => hasStatus(request, INS
 export const isNewRequest = ({ task, saved }: WizardRequest) =>
   !task || String(saved.Highbillprocess) === CURRENT_PROCESS;
 
-export const savedTypes = (saved: Row): Types => ({
+export const savedTypes = (saved: SavedRequest): Types => ({
   serviceType: saved.Highbillservicetype,
   complaintType: isHighBill(saved.HighbillcomplianttypeforWater)
     ? saved.HighbillcomplianttypeforWater

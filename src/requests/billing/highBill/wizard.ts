@@ -33,6 +33,17 @@ export type Entries = AccountEntries &
     wayNumber: string;
   };
 
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    BillId?: any;
+    Highbillcomplianttype?: any;
+    HighbillcomplianttypeforWater?: any;
+    Highbillprocess?: any;
+    Highbillservicetype?: any;
+    POBoxNumber?: any;
+  }
+}
+
 export const highBillComplaintPremiseDetails = AttachmentsTemps.section(() => ({
   arrayBills: unset<BillHistoryRow[]>(),
   selectedArrayBills: unset<string[]>(),

@@ -1,7 +1,8 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings, type TextKey } from '@/app/texts/Strings';
-import type { Row, WizardRequest } from '@/requests/common/wizard';
+import type { SavedRequest } from '@/requests/common/savedRequest';
+import type { WizardRequest } from '@/requests/common/wizard';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import type { Field } from '@/ui/forms/checks';
@@ -10,7 +11,12 @@ import type { Field } from '@/ui/forms/checks';
 type Source<Values> = keyof Values | null | ((record: Values, request: WizardRequest) => unknown);
 
 /** A value that a step shows: its label, its source in a customer record and in a saved request, and its kind of box. */
-export type Detail = [label: TextKey, customer: Source<WizardRequest['customer']>, saved: Source<Row>, box?: 'gsm'];
+export type Detail = [
+  label: TextKey,
+  customer: Source<WizardRequest['customer']>,
+  saved: Source<SavedRequest>,
+  box?: 'gsm',
+];
 
 const read = <Values,>(record: Values, source: Source<Values>, request: WizardRequest) =>
   typeof source === 'function' ? source(record, request) : source && record[source];

@@ -1,7 +1,7 @@
 import { isAddress, latLng, OMAN, placeAt, pointOf, type MapLocationState } from '@/app/device/mapLocation';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { Strings, type TextKey } from '@/app/texts/Strings';
-import type { Row } from '@/requests/common/wizard';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { fieldsOf, type Check } from '@/ui/forms/checks';
 
 export type Place = MapLocationState & {
@@ -25,7 +25,7 @@ export function placeFrom({ Latitude, Longitude, Location }: Named, origin?: Pla
   return { ...placeAt(point, textOf(Location), ''), origin };
 }
 
-export const savedPlace = (saved: Row) => placeFrom(saved, 'saved');
+export const savedPlace = (saved: SavedRequest) => placeFrom(saved, 'saved');
 
 type ErpSite = Named & { MapLocation?: unknown; Country?: unknown };
 
@@ -37,7 +37,7 @@ export const placeOfSite = (site: ErpSite = {}, origin?: Place['origin']): Place
 });
 
 /** As a request names its point. Saved co-ordinates that are none go out again as they came. */
-export function coordinatesOf(place: Place = noPlace, saved: Row = {}) {
+export function coordinatesOf(place: Place = noPlace, saved: SavedRequest = {}) {
   const point = pointOf(place);
   return { Latitude: point?.latitude ?? saved.Latitude, Longitude: point?.longitude ?? saved.Longitude };
 }

@@ -11,6 +11,7 @@ import { Strings, type TextKey } from '@/app/texts/Strings';
 import { Details, detailValue, type Detail } from '@/requests/common/blocks/Details';
 import { alternateNumberChecks } from '@/requests/common/fields/contact';
 import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { isGuest, isPerson, type Row, type WizardRequest } from '@/requests/common/wizard';
 import { customerForm, ownAccountsCall, serviceStatusForm } from '@/shared/accounts/accountCalls';
 import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
@@ -152,17 +153,17 @@ export abstract class AccountStep<
   }
 
   /** The account of a saved request, while it is one of the customer's. */
-  accountOf({ LegacyID, AccountNumber }: Row) {
+  accountOf({ LegacyID, AccountNumber }: SavedRequest) {
     return this.state.arrayAccounts.find(
       (row) => this.numberOf(row) == (this.isLegacy(row) ? LegacyID : AccountNumber),
     );
   }
 
-  holdsAccountOf(saved: Row) {
+  holdsAccountOf(saved: SavedRequest) {
     return !!this.accountOf(saved);
   }
 
-  _setAlreadySavedValuesForEditMode({ LegacyID, AccountNumber, SecondContact, CustomerNameArabic }: Row) {
+  _setAlreadySavedValuesForEditMode({ LegacyID, AccountNumber, SecondContact, CustomerNameArabic }: SavedRequest) {
     this.setState({
       customerNameArabic: textOf(CustomerNameArabic),
       accountId: accountLabel({ OldAccountNo: LegacyID, NewAccountNo: AccountNumber }),

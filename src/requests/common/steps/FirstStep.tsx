@@ -7,6 +7,7 @@ import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { listsCall } from '@/requests/common/listRows';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { keepTyped } from '@/requests/common/typedEntries';
 import { emptyRequest, hasStatus, type Row, type WizardRequest } from '@/requests/common/wizard';
 import { CommentsPanel } from '@/ui/components/comments/CommentsPanel';
@@ -140,12 +141,12 @@ export abstract class FirstStep<
   }
 
   /** Decided before anything of the saved request is shown or can go on. */
-  mayReopen(_saved: Row): boolean {
+  mayReopen(_saved: SavedRequest): boolean {
     return true;
   }
 
   /** Happens once. What the customer has entered while the saved request was missing stays. */
-  private reopen(saved: Row, storedDocuments: StoredDocuments) {
+  private reopen(saved: SavedRequest, storedDocuments: StoredDocuments) {
     this.updateRequest({ saved, storedDocuments });
     this.setState({}, () => {
       const isEntry = (name: string) => name === 'arrayAttachments' || !(name in firstStepState);

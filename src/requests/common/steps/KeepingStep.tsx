@@ -5,6 +5,7 @@ import { Strings } from '@/app/texts/Strings';
 import type { SendingStage } from '@/requests/common/blocks/SendingDialogs';
 import { slotsFor } from '@/requests/common/documents';
 import { noSlots, type Kept } from '@/requests/common/keepIn';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import type { Row, Wizard, WizardRequest } from '@/requests/common/wizard';
 import type { Check } from '@/ui/forms/checks';
 import type { FileRules } from '@/ui/forms/fileRules';
@@ -59,7 +60,7 @@ export abstract class KeepingStep<Entries, State extends StepState> extends Scre
   }
 
   /** Puts into the state what of a saved request is no plain text. */
-  _setAlreadySavedValuesForEditMode(_saved: Row) {}
+  _setAlreadySavedValuesForEditMode(_saved: SavedRequest) {}
 
   componentDidUpdate() {
     if (this.run === AttachmentsTemps.run) this.kept?.write(this.state, this.state.arrayAttachments);

@@ -1,4 +1,5 @@
-import type { Row, WizardRequest } from '@/requests/common/wizard';
+import type { SavedRequest } from '@/requests/common/savedRequest';
+import type { WizardRequest } from '@/requests/common/wizard';
 import type { Check } from '@/ui/forms/checks';
 
 import { AccountStep, type AccountEntries, type AccountStepState } from './AccountStep';
@@ -15,7 +16,7 @@ export abstract class OwnAccountStep<
     return {};
   }
 
-  mayReopen(saved: Row) {
+  mayReopen(saved: SavedRequest) {
     return this.holdsAccountOf(saved);
   }
 

@@ -5,6 +5,7 @@ import { Strings } from '@/app/texts/Strings';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
 import { ListField } from '@/requests/common/fields/ListField';
 import { nameIn } from '@/requests/common/premise';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
 import type { Row } from '@/requests/common/wizard';
 import type { Check } from '@/ui/forms/checks';
@@ -36,11 +37,11 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
     return lacksNewNumber(row);
   }
 
-  mayReopen(saved: Row) {
+  mayReopen(saved: SavedRequest) {
     return this.holdsAccountOf(saved);
   }
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     super._setAlreadySavedValuesForEditMode(saved);
     this.setState({ category: textOf(saved.ComplaintCategory), subType: savedSubType(saved) });
   }

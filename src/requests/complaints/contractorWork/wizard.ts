@@ -1,12 +1,20 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { noSlots } from '@/requests/common/keepIn';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
 import { PROCESS_PARTS, SERVICE_PARTS } from '@/requests/common/submission';
 import type { Submission, Wizard } from '@/requests/common/wizard';
 
 export type Entries = AccountEntries & RemarksEntries & { category: string; subType: string; caseId: string };
+
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    AreaCode?: any;
+    ComplaintCategory?: any;
+  }
+}
 
 export const contractorWorkmanAttachmentsScreen = AttachmentsTemps.section(() => ({
   caseId: '',
@@ -18,7 +26,8 @@ export const contractorWorkmanAttachmentsScreen = AttachmentsTemps.section(() =>
 const form: Pick<Submission<Entries>, 'parts' | 'processData'> = {
   parts: [...PROCESS_PARTS, ...SERVICE_PARTS, 'files'],
   processData: ({ task, customer, saved, entries }) => {
-    const known = (inRecord: keyof typeof customer, inSaved: string) => (task ? saved[inSaved] : customer[inRecord]);
+    const known = (inRecord: keyof typeof customer, inSaved: keyof SavedRequest) =>
+      task ? saved[inSaved] : customer[inRecord];
     return {
       CustomerName: known('personName', 'CustomerName'),
       GSMNumber: known('gsmNumber', 'GSMNumber'),

@@ -7,6 +7,7 @@ import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { contactChecks, noContact, savedContact } from '@/requests/common/fields/contact';
 import { ContactFields } from '@/requests/common/fields/ContactFields';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
 import { isGuest, isPerson, type Row } from '@/requests/common/wizard';
 import { hasAccountLength, noReporter, reporterChecks } from '@/requests/complaints/reporter';
@@ -48,7 +49,7 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
     this.setState({ applicant: { name: textOf(UserName), gsmNumber: textOf(MobileNumber), email: textOf(EmailID) } });
   }
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     this.chooseAccount(this.accountOf(saved));
     this.setState({ contact: savedContact(saved) });
   }

@@ -2,8 +2,8 @@ import { Strings } from '@/app/texts/Strings';
 import { noPlace, placeChecks, savedPlace } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
 import { keepIn } from '@/requests/common/keepIn';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
-import type { Row } from '@/requests/common/wizard';
 import { FieldPair } from '@/requests/complaints/FieldPair';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -22,7 +22,7 @@ export class GenericComplaintsPropertyDetailsScreen extends WizardStep<Entries, 
     values: ['place'],
   });
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     this.setState({ place: savedPlace(saved) });
   }
 

@@ -31,6 +31,14 @@ export type Entries = AccountEntries & {
   complaintDescription: string;
 };
 
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    ComplaintDescription?: any;
+    ValidationTeamComments?: any;
+    WorkOrderComments?: any;
+  }
+}
+
 export const GenericComplaints = AttachmentsTemps.section(() => ({
   place: unset<Place>(),
   houseNumber: '',

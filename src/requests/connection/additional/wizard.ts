@@ -10,6 +10,14 @@ import { Summary } from './Summary';
 export type Entries = AccountEntries &
   Record<'noOfConnections' | 'caseId' | 'nearestElectricityAccount' | 'remarks', string>;
 
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    CivilID?: any;
+    NoOfConnection?: any;
+    premiseId?: any;
+  }
+}
+
 export const newAddtionalWaterConnectionPremise = AttachmentsTemps.section(() => ({
   noOfConnections: '',
   caseId: '',

@@ -10,8 +10,9 @@ import { CONNECTION_TYPE_PERMANENT, PROPERTY_TYPE_NEW } from '@/app/tables/conne
 import { Strings } from '@/app/texts/Strings';
 import { alternateNumberChecks } from '@/requests/common/fields/contact';
 import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
-import { isPerson, type Row } from '@/requests/common/wizard';
+import { isPerson } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -95,7 +96,7 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
   }
 
   /** The profile goes before the saved request, which fills in what the profile lacks. */
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     this.setState(({ nationalId, crNumber, gsmNumber, emailId }) => ({
       connectionType: textOf(saved.ConnectionType),
       name: textOf(saved.CustomerName),

@@ -6,8 +6,9 @@ import { RESIDENTIAL } from '@/app/tables/accountCodes';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { keepIn } from '@/requests/common/keepIn';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
-import { isPerson, type Row } from '@/requests/common/wizard';
+import { isPerson } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
@@ -73,7 +74,7 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
     if (!this.request.task && isPerson(this.request) && this.asksMembership) this._apiCallGetSsbCount();
   }
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     this.setState({
       isWaterChargesPayByGovt: saved.IsWaterChargesPayByGovt == CHARITY ? CHARITY : GOVT,
       isConnectionTransferring: saved.IscustomerbelongstoEXprivateNetwork == YES ? YES : NO,

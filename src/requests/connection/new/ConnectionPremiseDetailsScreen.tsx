@@ -7,8 +7,8 @@ import { PlotInput } from '@/requests/common/fields/PlotInput';
 import { noSite, siteChecks, siteFrom, withPickedPlace, type Site } from '@/requests/common/fields/site';
 import { SitePlanReader } from '@/requests/common/fields/SitePlanReader';
 import { keepIn } from '@/requests/common/keepIn';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
-import type { Row } from '@/requests/common/wizard';
 import { prepaidRegionCall } from '@/shared/accounts/accountCalls';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -38,7 +38,7 @@ export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof s
     slots: 'arrayAttachmentss',
   });
 
-  _setAlreadySavedValuesForEditMode({ PlotNumber, PlotArea, KrookyNumber, Latitude, Longitude }: Row) {
+  _setAlreadySavedValuesForEditMode({ PlotNumber, PlotArea, KrookyNumber, Latitude, Longitude }: SavedRequest) {
     const plot = {
       plotNumber: PlotNumber,
       plotArea: PlotArea,

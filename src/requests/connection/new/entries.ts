@@ -22,6 +22,21 @@ export type Entries = FirstEntries &
     socialSecurityMembership: AttachmentSlot;
   };
 
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    BuildingArea?: any;
+    BuildingPermitNumber?: any;
+    ConnectionType?: any;
+    IsCustomerAligibleForSocialSecuPay?: any;
+    IscustomerbelongstoEXprivateNetwork?: any;
+    IsWaterChargesPayByGovt?: any;
+    NearestWaterConnection?: any;
+    noofconnections?: any;
+    PropertyType?: any;
+    socialSecurityId?: any;
+  }
+}
+
 export type ConnectionRequest = WizardRequest<Entries>;
 
 export const processData = ({ entries }: ConnectionRequest): Row => pick(entries, ...sent);

@@ -5,6 +5,7 @@ import { PlaceField } from '@/requests/common/fields/PlaceField';
 import { PropertyTypeField } from '@/requests/common/fields/PropertyTypeField';
 import { keepIn } from '@/requests/common/keepIn';
 import { findRow, rowName, type Code } from '@/requests/common/listRows';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
 import type { Row } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
@@ -38,7 +39,7 @@ export class AssetRelocationPropertyDetails extends WizardStep<Entries, typeof s
     values: ['propertyType', 'buildingType', 'place'],
   });
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     this.setState({
       propertyType: saved.PropertyTypeAR ?? '',
       buildingType: saved.BuildingType ?? '',

@@ -8,6 +8,7 @@ import { contractorCheck, ContractorField } from '@/requests/common/fields/Contr
 import { ListField } from '@/requests/common/fields/ListField';
 import { YesNoQuestion } from '@/requests/common/fields/YesNoQuestion';
 import { findRow, rowName, type Code } from '@/requests/common/listRows';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
 import type { Row } from '@/requests/common/wizard';
 import { ownAccountsCall } from '@/shared/accounts/accountCalls';
@@ -70,7 +71,7 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
     return this.lists.hasCome && (!textOf(AccountNumber) || this.accounts.hasCome);
   }
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     this.setState({
       reasonCode: saved.AssetRelocationReason ?? '',
       propertyTypeCode: saved.Whereistheassetlocated ?? '',

@@ -26,6 +26,15 @@ export type Entries = FirstEntries &
     place: Place;
   };
 
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    AssetRelocationReason?: any;
+    BuildingType?: any;
+    PropertyTypeAR?: any;
+    Whereistheassetlocated?: any;
+  }
+}
+
 type Request = WizardRequest<Entries>;
 
 export const assetRelocation = AttachmentsTemps.section(() => ({

@@ -9,8 +9,9 @@ import { applicantLookupCall, createdCustomerNumber } from '@/requests/common/er
 import { contactChecks, noContact, savedContact } from '@/requests/common/fields/contact';
 import { ContactFields } from '@/requests/common/fields/ContactFields';
 import { keepIn } from '@/requests/common/keepIn';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
-import { isPerson, type Row } from '@/requests/common/wizard';
+import { isPerson } from '@/requests/common/wizard';
 import { customerOf, namesNoCustomer } from '@/shared/erp/verdicts';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -21,7 +22,7 @@ import { isAboutSite, isContractorSendBack, NEW_SUPPLY, treatedAttachment, type 
 import { treatedEffluent } from './wizard';
 
 /** As the profile has it, unless the request was saved with another. */
-const detail = (label: TextKey, inProfile: keyof UserOtherData, inSaved: string, box?: 'gsm'): Detail => [
+const detail = (label: TextKey, inProfile: keyof UserOtherData, inSaved: keyof SavedRequest, box?: 'gsm'): Detail => [
   label,
   (_, { profile }) => profile[inProfile],
   (saved, { profile }) => saved[inSaved] || profile[inProfile],
@@ -66,7 +67,7 @@ export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof sta
     if (!this.request.task) this.customer.load();
   }
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     this.setState({ contact: savedContact(saved) });
   }
 

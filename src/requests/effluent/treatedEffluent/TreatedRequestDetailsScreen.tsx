@@ -7,6 +7,7 @@ import { Strings } from '@/app/texts/Strings';
 import { contractorCheck, ContractorSection } from '@/requests/common/fields/ContractorField';
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow } from '@/requests/common/listRows';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
 import type { Row } from '@/requests/common/wizard';
 import { ownAccountsCall } from '@/shared/accounts/accountCalls';
@@ -82,7 +83,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     return this.lists.hasCome && (!textOf(AccountNumber) || this.accounts.hasCome);
   }
 
-  _setAlreadySavedValuesForEditMode({ TERequestType, TEQuantity }: Row) {
+  _setAlreadySavedValuesForEditMode({ TERequestType, TEQuantity }: SavedRequest) {
     const requestType = textOf(TERequestType);
     this.setState({ requestType, requiredQuantity: textOf(TEQuantity) });
     if (siteStatusFor[requestType]) this.drawn().then(() => this.sites.load());

@@ -36,6 +36,22 @@ export type Entries = FirstEntries & {
   waterAccountId?: Numeric;
 };
 
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    CustomerVATNumber?: any;
+    newemailid?: any;
+    Newgsmnumber?: any;
+    RegistrationId?: any;
+    ShipToLocation?: any;
+    Specify?: any;
+    TEAccountNo?: any;
+    TEPropertyType?: any;
+    TEQuantity?: any;
+    TERequestType?: any;
+    TEUsage?: any;
+  }
+}
+
 export type TreatedRequest = WizardRequest<Entries>;
 
 export const NEW_SUPPLY = '1049';

@@ -2,7 +2,7 @@ import { textOf } from '@/app/helpers/JsonHelpers';
 import type { ShipToSiteRecord } from '@/app/replies/erp';
 import { placeOfSite, savedPlace } from '@/requests/common/fields/place';
 import { noSite, siteFrom, type Site } from '@/requests/common/fields/site';
-import type { Row } from '@/requests/common/wizard';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 
 /** Where the treated effluent goes, and what for. */
 export type Property = {
@@ -23,7 +23,7 @@ const OTHER_USAGE = '1242';
 
 export const needsSpecify = ({ usage }: Property) => usage === OTHER_USAGE;
 
-const savedProperty = (saved: Row): Omit<Property, 'siteId'> => ({
+const savedProperty = (saved: SavedRequest): Omit<Property, 'siteId'> => ({
   propertyType: textOf(saved.TEPropertyType),
   usage: textOf(saved.TEUsage),
   specify: textOf(saved.Specify),
@@ -41,7 +41,7 @@ const savedProperty = (saved: Row): Omit<Property, 'siteId'> => ({
 });
 
 /** What the step begins with: the saved request, unless the customer has chosen a site that it isn't about. */
-export function firstProperty(saved: Row, site?: ShipToSiteRecord): Property {
+export function firstProperty(saved: SavedRequest, site?: ShipToSiteRecord): Property {
   const siteId = site?.Location ?? '';
   if (!site || siteId === saved.TEAccountNo) return { ...savedProperty(saved), siteId };
   return {

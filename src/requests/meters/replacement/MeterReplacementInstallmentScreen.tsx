@@ -8,6 +8,7 @@ import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
 import { keepIn } from '@/requests/common/keepIn';
 import { findRow } from '@/requests/common/listRows';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
 import type { Row } from '@/requests/common/wizard';
 import { NO_AMOUNT } from '@/shared/paying/AmountBox';
@@ -83,7 +84,7 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
     else this.periods.load();
   }
 
-  _setAlreadySavedValuesForEditMode({ BillPaymentMethod }: Row) {
+  _setAlreadySavedValuesForEditMode({ BillPaymentMethod }: SavedRequest) {
     this.setState({ selectedPaymentMethodObj: findRow(this.request.lists[METHODS], BillPaymentMethod) });
   }
 

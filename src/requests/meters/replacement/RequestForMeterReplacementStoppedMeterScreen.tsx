@@ -17,8 +17,9 @@ import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow } from '@/requests/common/listRows';
 import { premise } from '@/requests/common/premise';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { AccountStep, accountStepState, holder } from '@/requests/common/steps/AccountStep';
-import type { Row, WizardRequest } from '@/requests/common/wizard';
+import type { WizardRequest } from '@/requests/common/wizard';
 import { prepaidRegionCall } from '@/shared/accounts/accountCalls';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { SelectField } from '@/ui/components/fields/SelectField';
@@ -96,7 +97,7 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
     return this.state.arrayAccounts.length > 0;
   }
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     super._setAlreadySavedValuesForEditMode(saved);
     this.setState({
       customerType: saved.CustomerType ?? '',

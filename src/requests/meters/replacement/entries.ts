@@ -27,6 +27,18 @@ export type Entries = AccountEntries &
     period: InstalmentPeriod;
   };
 
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    Area?: any;
+    BillPaymentMethod?: any;
+    CurrentOutstandingBalance?: any;
+    CurrentServiceType?: any;
+    InstallmentPeriodMonths?: any;
+    LastOutstandingBill?: any;
+    MeterType?: any;
+  }
+}
+
 export type ReplacementRequest = WizardRequest<Entries>;
 
 export const isChangeOfService = (reason: unknown) => Number(reason) === CHANGE_OF_SERVICE;

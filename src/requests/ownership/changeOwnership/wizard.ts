@@ -16,6 +16,14 @@ export type Entries = AccountEntries &
   ReadingEntries &
   RemarksEntries & { newName: string; newArabicName: string; customerClass: Code };
 
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    NewCustomerName?: any;
+    NewCustomerNameArabic?: any;
+    Newnationalid?: any;
+  }
+}
+
 export const requestForChangeOwnership = AttachmentsTemps.section(() => ({
   customerName: '',
   customerNameArabic: '',

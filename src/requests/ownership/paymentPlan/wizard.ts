@@ -8,6 +8,13 @@ import type { Wizard } from '@/requests/common/wizard';
 export type Entries = AccountEntries &
   RemarksEntries & { outstanding: number; settlement: string; period: string | number };
 
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    InitialSettlementAmount?: any;
+    InstallmentPeriod?: any;
+  }
+}
+
 export const paymentPlanDetails = AttachmentsTemps.section(() => ({ remarks: '', selectedPeriod: '' }));
 
 /** A plan that comes back is never sent again: its initial settlement is paid. */

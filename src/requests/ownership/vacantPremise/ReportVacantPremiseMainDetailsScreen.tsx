@@ -3,6 +3,7 @@ import { textOf } from '@/app/helpers/JsonHelpers';
 import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow, rowName } from '@/requests/common/listRows';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
 import type { Row } from '@/requests/common/wizard';
 import { RadioQuestion } from '@/ui/components/fields/RadioQuestion';
@@ -46,7 +47,7 @@ export class ReportVacantPremiseMainDetailsScreen extends AccountStep<Entries, t
     return this.state.serviceType === CODE_TEMPORARY_DISCONNECTION;
   }
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     super._setAlreadySavedValuesForEditMode(saved);
     this.setState({
       serviceType: textOf(saved.TypeOfService),

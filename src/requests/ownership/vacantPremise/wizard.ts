@@ -12,6 +12,14 @@ export type Entries = AccountEntries &
   ReadingEntries &
   RemarksEntries & { serviceType: string; selectedLengthOfVacancies: string | number; moveOutDate: string };
 
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    LengthOfVacency?: any;
+    MoveOutDate?: any;
+    TypeOfService?: any;
+  }
+}
+
 export const vacantPremiseDetails = AttachmentsTemps.section(() => ({
   currentMeterReading: '',
   remarks: '',

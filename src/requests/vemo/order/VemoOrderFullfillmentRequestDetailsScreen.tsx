@@ -5,6 +5,7 @@ import type { Numeric } from '@/app/replies/Replies';
 import { Strings } from '@/app/texts/Strings';
 import { unset } from '@/requests/common/keepIn';
 import { rowName } from '@/requests/common/listRows';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
 import { hasStatus, isPerson, type Row } from '@/requests/common/wizard';
 import { isIncomplete } from '@/requests/vemo/documents/papers';
@@ -99,7 +100,7 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
     if (this.lacksDocuments) MyNavigation.goToVemoUserProfile(this.caller);
   }
 
-  _setAlreadySavedValuesForEditMode({ QuantityofBags, PayMethod }: Row) {
+  _setAlreadySavedValuesForEditMode({ QuantityofBags, PayMethod }: SavedRequest) {
     this.setState({ quantity: textOf(QuantityofBags), paymentCode: PayMethod ?? '' });
   }
 

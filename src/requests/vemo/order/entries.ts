@@ -25,5 +25,17 @@ export type Entries = FirstEntries &
     approveStatus: number;
   };
 
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    Comments2?: any;
+    PricePerBag?: any;
+    QuantityofBags?: any;
+    TotalAmount?: any;
+    TotalWithVAT?: any;
+    VAT?: any;
+    WorkOrderReviewDate?: any;
+  }
+}
+
 /** Whether its quantity and its site can no longer be changed. */
 export const isSettled = (request: WizardRequest) => hasStatus(request, NEW_PRICE, PROOF_WANTED, PAYMENT_DUE);

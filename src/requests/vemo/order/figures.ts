@@ -1,7 +1,7 @@
 import { isAmount } from '@/app/helpers/CommonUtils';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { Numeric } from '@/app/replies/Replies';
-import type { Row } from '@/requests/common/wizard';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 
 export const MINIMUM_BAGS = 200;
 
@@ -16,7 +16,7 @@ export const isPrice = (amount: unknown) => Number(amount) > 0;
 /** Whole, and no longer than the server can count. */
 export const isNumberOfBags = (quantity: string) => /^\d{1,9}$/.test(quantity);
 
-type Order = { quantity: string; itemPrice: Numeric; vatPercent?: Numeric; saved: Row };
+type Order = { quantity: string; itemPrice: Numeric; vatPercent?: Numeric; saved: SavedRequest };
 
 /** A saved order keeps its price of a bag, and its totals as long as it keeps its quantity. */
 export function figuresOf({ quantity, itemPrice, vatPercent, saved }: Order): Figures {

@@ -1,8 +1,8 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { Strings } from '@/app/texts/Strings';
 import { keepIn } from '@/requests/common/keepIn';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
-import type { Row } from '@/requests/common/wizard';
 import { AttachmentUrlField } from '@/requests/wastewater/common/AttachmentUrlField';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
 import { Text } from '@/ui/components/Text';
@@ -23,7 +23,7 @@ export class NocRequestAttachmentsScreen extends DocumentsStep<Entries, typeof s
   readonly remarks = 'none';
   readonly kept = keepIn(nocAttachments, { values: ['attachmentUrlInput'], slots: 'arrayAttachments' });
 
-  _setAlreadySavedValuesForEditMode({ AttachmentURL }: Row) {
+  _setAlreadySavedValuesForEditMode({ AttachmentURL }: SavedRequest) {
     this.setState({ attachmentUrlInput: textOf(AttachmentURL) });
   }
 

@@ -4,8 +4,8 @@ import { Form } from '@/app/server/Form';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { keepIn } from '@/requests/common/keepIn';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
-import type { Row } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { SelectField } from '@/ui/components/fields/SelectField';
@@ -60,7 +60,7 @@ export class NocRequestLocationDetailsScreen extends WizardStep<Entries, typeof 
     this.governorates.load();
   }
 
-  _setAlreadySavedValuesForEditMode({ Location }: Row) {
+  _setAlreadySavedValuesForEditMode({ Location }: SavedRequest) {
     this.setState({ location: textOf(Location) });
   }
 

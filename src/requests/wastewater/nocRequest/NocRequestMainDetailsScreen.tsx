@@ -9,6 +9,7 @@ import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
 import { ListField } from '@/requests/common/fields/ListField';
 import { savedTicks, tickedRows, TickList } from '@/requests/common/fields/TickList';
 import { findRow } from '@/requests/common/listRows';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
 import type { Row } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
@@ -61,7 +62,7 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
     });
   }
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     const requestType = textOf(saved.RequestType);
     this.setState({
       requestType,

@@ -18,6 +18,16 @@ export type Entries = FirstEntries &
   Record<'ReferenceLetter' | 'Remarks' | 'Enclosures' | 'Location' | 'AttachmentURL', string> &
   Record<'RequestType' | 'NocType' | 'Governorate' | 'Wilayath', Code> & { menuItem: RowOrTask };
 
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    Enclosures?: any;
+    OthersNOC?: any;
+    ReferenceLetter?: any;
+    RequestType?: any;
+    Wilayath?: any;
+  }
+}
+
 export const nocLocationDetails = AttachmentsTemps.section(() => ({
   location: unset<string>(),
   selectedGovernorateItem: unset<GovernorateRow>(),

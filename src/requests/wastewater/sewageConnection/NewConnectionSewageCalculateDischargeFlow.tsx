@@ -3,6 +3,7 @@ import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
 import { savedTicks, tickedRows, TickList } from '@/requests/common/fields/TickList';
 import { keepIn, noSlots } from '@/requests/common/keepIn';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
 import type { Row } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
@@ -59,7 +60,7 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
 
   private calculation?: { figures: string; result: Promise<CallResult> };
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     const figures = [saved.TotalNumberofBuildings, saved.TotalNumberofResidents, saved.TotalNumberofFlats];
     this.setState({
       flowFor: figures.map((figure) => textOf(figure)).join(' '),

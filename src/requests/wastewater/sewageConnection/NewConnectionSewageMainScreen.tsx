@@ -10,6 +10,7 @@ import { ContactFields } from '@/requests/common/fields/ContactFields';
 import { contractorCheck, ContractorSection } from '@/requests/common/fields/ContractorField';
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow } from '@/requests/common/listRows';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { firstStepState } from '@/requests/common/steps/FirstStep';
 import type { Row } from '@/requests/common/wizard';
 import { CustomersFirstStep } from '@/requests/wastewater/common/CustomersFirstStep';
@@ -47,7 +48,7 @@ export class NewConnectionSewageMainScreen extends CustomersFirstStep<Entries, t
     return allows(this.request, 'payment') || !!findRow(this.request.lists['Service Type'], NCSServiceType);
   }
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     this.takeArabicName(textOf(saved.CustomerNameArabic));
     this.setState({
       serviceTypeCode: textOf(saved.NCSServiceType),

@@ -9,8 +9,8 @@ import { isNonDomestic, PropertyTypeField } from '@/requests/common/fields/Prope
 import { noSite, siteFrom, withPickedPlace, type Site } from '@/requests/common/fields/site';
 import { SitePlanReader } from '@/requests/common/fields/SitePlanReader';
 import { keepIn } from '@/requests/common/keepIn';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
-import type { Row } from '@/requests/common/wizard';
 import { PlaceQuestion } from '@/requests/wastewater/common/PlaceQuestion';
 import { waterAccountsCall } from '@/shared/accounts/accountCalls';
 import { Section } from '@/ui/components/content/Section';
@@ -71,7 +71,7 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
     this.waterAccounts.load();
   }
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     const site = siteFrom(savedPlace(saved), {
       plotNumber: saved.PlotNumber,
       plotArea: saved.PlotArea,

@@ -42,6 +42,20 @@ export type Entries = FirstEntries & {
   pendingArrayAttachments: AttachmentSlot[];
 };
 
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    AssumedTotalWastewaterDisposed?: any;
+    NCSPropertySubType?: any;
+    NCSPropertyType?: any;
+    NCSReasonforDisconnection?: any;
+    NCSServiceType?: any;
+    TotalNumberofBuildings?: any;
+    TotalNumberofFlats?: any;
+    TotalNumberofResidents?: any;
+    WaterSource?: any;
+  }
+}
+
 export const newConnectionSewageCalculate = AttachmentsTemps.section(() => ({
   selectedPropertyTypeId: '',
   selectedSubTypeOfPropertyCode: '',

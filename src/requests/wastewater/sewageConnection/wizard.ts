@@ -43,7 +43,7 @@ export const sewageConnection: Wizard<Entries> = {
         MyNavigation.goToNewConnectionSewagePeroprtyDetailsScreen(
           caller,
           request,
-          { ResultData: request.saved, ResultDoc: request.storedDocuments },
+          { ResultData: { ...request.saved }, ResultDoc: request.storedDocuments },
           !!request.task,
         ),
       documents: [{ part: 'SitePlan', title: 'upload_krookiDoc', mandatory: true, when: readsSitePlan }],

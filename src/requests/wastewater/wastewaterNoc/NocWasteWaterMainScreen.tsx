@@ -3,6 +3,7 @@ import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow, type Code } from '@/requests/common/listRows';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { firstStepState } from '@/requests/common/steps/FirstStep';
 import type { Row } from '@/requests/common/wizard';
 import { CustomersFirstStep } from '@/requests/wastewater/common/CustomersFirstStep';
@@ -37,11 +38,11 @@ export class NocWasteWaterMainScreen extends CustomersFirstStep<Entries, typeof 
     return [findRow(requestTypes(this.request), NOCRequestType), findRow(this.request.lists.RequestSubType, NocType)];
   }
 
-  mayReopen(saved: Row) {
+  mayReopen(saved: SavedRequest) {
     return allows(this.request, 'payment') || this.savedRows(saved).every(Boolean);
   }
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     const [type, subType] = this.savedRows(saved);
     this.setState({
       selectedTypeOfRequestCode: type?.Code ?? saved.NOCRequestType ?? '',

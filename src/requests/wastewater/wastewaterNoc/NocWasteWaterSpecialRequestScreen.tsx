@@ -1,8 +1,8 @@
 import { Strings } from '@/app/texts/Strings';
 import { YesNoQuestion } from '@/requests/common/fields/YesNoQuestion';
 import { keepIn } from '@/requests/common/keepIn';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
-import type { Row } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -25,7 +25,7 @@ export class NocWasteWaterSpecialRequestScreen extends WizardStep<Entries, typeo
     slots: 'specialReqAttachment',
   });
 
-  _setAlreadySavedValuesForEditMode({ IsNOCMosqueRequest }: Row) {
+  _setAlreadySavedValuesForEditMode({ IsNOCMosqueRequest }: SavedRequest) {
     this.setState({ isRequestForMosq: Number(IsNOCMosqueRequest) === 1 });
   }
 

@@ -2,8 +2,8 @@ import { Strings } from '@/app/texts/Strings';
 import { noPlace, placeChecks, savedPlace } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
 import { keepIn } from '@/requests/common/keepIn';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
-import type { Row } from '@/requests/common/wizard';
 import { PlaceQuestion } from '@/requests/wastewater/common/PlaceQuestion';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -24,7 +24,7 @@ export class NocWaterConnectionMapScreen extends WizardStep<Entries, typeof star
     values: ['place'],
   });
 
-  _setAlreadySavedValuesForEditMode(saved: Row) {
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     this.setState({ place: savedPlace(saved) });
   }
 

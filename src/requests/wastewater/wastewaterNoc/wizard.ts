@@ -29,6 +29,15 @@ export type Entries = FirstEntries &
     attachmentUrlInput: string;
   };
 
+declare module '@/requests/common/savedRequest' {
+  interface SavedRequest {
+    AlternateContactNumber?: any;
+    Contents?: any;
+    IsNOCMosqueRequest?: any;
+    NOCRequestType?: any;
+  }
+}
+
 export const nocWasteWater = AttachmentsTemps.section(() => ({
   contactName: '',
   contactNumber: '',
