@@ -27,8 +27,7 @@ const REGISTRATION_COMPLETE = 'RegistrationComplete';
 const TOKEN_CHECK = 'TokenCheck';
 const CREDENTIALS = 'UserCredentials';
 
-// The reply of the sign-in, whose fields the sign-in screens own.
-
+/** `userOtherData` is the reply of the sign-in. */
 export type UserModel = {
   userId: number;
   userLoginId: string;
