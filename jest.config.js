@@ -14,6 +14,7 @@ module.exports = {
   projects: [
     {
       displayName: 'app',
+      runtime: './jest.runtime.js',
       preset: 'jest-expo',
       testMatch: ['<rootDir>/src/**/*.test.(ts|tsx)'],
       setupFiles: ['./jest.setup.js'],
@@ -24,6 +25,7 @@ module.exports = {
     },
     {
       displayName: 'sandbox',
+      runtime: './jest.runtime.js',
       testMatch: ['<rootDir>/sandbox/**/*.test.ts'],
       moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
       transform: { '\\.ts$': ['babel-jest', { presets: ['babel-preset-expo'] }] },

@@ -1,6 +1,7 @@
 /* global __dirname */
-const Runtime = require('jest-runtime').default;
 const path = require('node:path');
+
+const Runtime = require('../../jest.runtime').default;
 
 const root = path.join(__dirname, '../..');
 const isOfApp = (file) => file.startsWith(path.join(root, 'src', path.sep)) || file === path.join(root, 'index.ts');
