@@ -19,7 +19,6 @@ export default defineConfig({
   // A machine that also builds and checks is slow at times.
   expect: { timeout: 15_000 },
   forbidOnly: isCI,
-  retries: isCI ? 1 : 0,
   reporter: isCI ? 'dot' : 'list',
   use: {
     baseURL: address,
@@ -27,7 +26,7 @@ export default defineConfig({
     hasTouch: true,
     launchOptions: { executablePath: findChromium() },
     screenshot: 'only-on-failure',
-    trace: 'on-first-retry',
+    trace: { mode: 'retain-on-failure', screenshots: false },
   },
   webServer: { command: 'node scripts/start.mjs', url: address, env: { PORT: port }, timeout: 600_000 },
 });

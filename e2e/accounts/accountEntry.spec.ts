@@ -82,12 +82,12 @@ inEachLanguage((language) => {
     await expect(page.getByText(texts.err_msg_select_account_number)).toBeVisible();
 
     // The refusal of the first pick comes after the second was allowed.
-    await sandbox.fault({ operation: 'CHECK_SERVICE_STATUS', delayMs: 1500 });
-    const refusal = page.waitForResponse(async (reply) => (await reply.text().catch(() => '')).includes('"status":0'));
+    const refuse = await sandbox.holdReply('CHECK_SERVICE_STATUS');
     await press(page, BUSY_ACCOUNT);
     await box(page, texts).fill('0777');
     await press(page, NO_METER);
-    await refusal;
+    await expect(page.getByRole('progressbar')).toBeHidden();
+    await refuse();
     await press(page, texts.continue);
     await isAt(page, 'SelfMeterReadingInfoScreen');
     expect((await currentScreen(page)).params).toMatchObject({

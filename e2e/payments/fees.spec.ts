@@ -148,9 +148,11 @@ test('a report that fails after OK is told, and made again after the next sign-i
   await openFee(page, texts, task, { InitialSettlementAmount: 110 });
   await press(page, texts.make_payment);
   await payWithCard(page, texts);
-  await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', statusCode: 606, delayMs: 4000 });
+  await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', statusCode: 606 });
+  const refuse = await sandbox.holdReply('UPDATE_PANEL_DATA');
   await payOnPage(page, texts);
   await press(page, texts.ok);
+  await refuse();
   await expect(notReported(page, texts)).toBeVisible();
 
   await closeDialog(page, texts);

@@ -96,17 +96,15 @@ test('a late reply stands under no other account, period or year', async ({ page
   await signIn();
   await open(page, texts);
   await values(page, /^\w{3} 2026: /);
-  await sandbox.fault({ operation: 'GET_CUSTOMER_YEARLY', delayMs: 4000 });
-  await sandbox.fault({ operation: 'GET_DSAHBOARD_UNIT_CONSUMES', delayMs: 4000 });
-  const late = ['Yearly', 'ConsumptionData'].map((ending) =>
-    page.waitForResponse((reply) => reply.url().endsWith(ending)),
-  );
+  const sendYear = await sandbox.holdReply('GET_CUSTOMER_YEARLY');
+  const sendHours = await sandbox.holdReply('GET_DSAHBOARD_UNIT_CONSUMES');
   await select(page, texts.year, '2025');
   await select(page, texts.select, texts.hourly);
   await chooseAccount(page, texts, NO_METER);
   await expect(page.getByText(texts.no_data_found_unit)).toBeVisible();
   await closeDialog(page, texts);
-  await Promise.all(late);
+  await sendYear();
+  await sendHours();
 
   await sandbox.fault({ operation: 'GET_CUSTOMER_YEARLY', body: '<html>' });
   await select(page, texts.year, '2025');

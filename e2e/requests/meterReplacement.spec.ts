@@ -172,6 +172,7 @@ test('a stopped meter goes out at once, comes back to be edited, and then to be 
   await toDocuments(page, texts);
   await expect(page.getByRole('button', { name: texts.delete })).toHaveCount(0);
   await press(page, texts.pay_now);
+  await isAt(page, 'MyNewPaymentScreen');
   expect((await currentScreen(page)).params).toMatchObject({ InitialSettlementAmount: 15, accountId: '1000610011' });
   await payFee(page, texts);
 });
@@ -296,6 +297,7 @@ test('a period that is no longer offered is chosen anew, and a balance that did 
   await press(page, texts.continue);
   await closeDialog(page, texts);
   await press(page, texts.pay_now);
+  await isAt(page, 'MyNewPaymentScreen');
   expect((await currentScreen(page)).params).toMatchObject({ InitialSettlementAmount: '', screen: '' });
 });
 

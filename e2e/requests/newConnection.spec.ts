@@ -264,6 +264,7 @@ test('a company asks for several connections, corrects the request and pays', as
 
   const task = await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 2440 });
   await press(page, texts.pay_now);
+  await isAt(page, 'MyNewPaymentScreen');
   expect(await currentScreen(page)).toMatchObject({
     name: 'MyNewPaymentScreen',
     params: {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, field, press, value } from '../support/page';
+import { closeDialog, field, isAt, press, value } from '../support/page';
 import { payFee } from '../support/payment';
 import { currentScreen } from '../support/screens';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
@@ -87,6 +87,7 @@ inEachLanguage(() => {
     await expect(page.getByRole('row')).toHaveText([/./, ...instalments]);
     await expect(period(page, texts)).toBeHidden();
     await press(page, texts.make_payment);
+    await isAt(page, 'MyNewPaymentScreen');
     expect((await currentScreen(page)).params).toMatchObject({
       CaseId: task.ProcessId,
       InitialSettlementAmount: '396.98',

@@ -170,6 +170,7 @@ test('a case that waits for its payment leads to the payment', async ({ page, te
   const task = await sandbox.sendBack({ requestNumber, internalStatusId: 330 });
   await openScreen(page, 'PermanentWaterDisconnectionMainDetailsScreen', { task });
   await press(page, texts.pay_now);
+  await isAt(page, 'MyNewPaymentScreen');
   expect(await currentScreen(page)).toMatchObject({
     name: 'MyNewPaymentScreen',
     params: { CaseId: task.ProcessId, itemFromMyTask: task, InitialSettlementAmount: '', accountId: '', screen: '' },

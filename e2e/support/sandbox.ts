@@ -1,7 +1,7 @@
-import { expect, type APIRequestContext, type Page } from '@playwright/test';
+import { expect, type APIRequestContext, type Page, type Route } from '@playwright/test';
 
 import type { TaskItem } from '@/app/replies/tracking';
-import type { Operation } from '@/app/tables/endpoints';
+import { endpoints, type Operation } from '@/app/tables/endpoints';
 
 import type { Fault } from '../../sandbox/faults';
 import type { Entry } from '../../sandbox/journal';
@@ -49,6 +49,18 @@ export class Sandbox {
   fault(fault: Fault) {
     this.isSpoiled = true;
     return this.post('faults', fault);
+  }
+
+  /** Keeps the next reply of an operation on its way until the function that this hands back is called. */
+  async holdReply(operation: Operation) {
+    let keep!: (reply: () => Promise<void>) => void;
+    const held = new Promise<() => Promise<void>>((resolve) => (keep = resolve));
+    const hold = async (route: Route) => {
+      const response = await route.fetch();
+      keep(() => route.fulfill({ response }));
+    };
+    await this.page.route(`**${endpoints[operation][0]}`, hold, { times: 1 });
+    return async () => (await held)();
   }
 
   /** Makes a task of a request that was sent. */

@@ -3,7 +3,7 @@ import { exchange, type Reply, type Request } from '../http';
 import { orBrowserOnly } from './browserOnly';
 import { fitsAddress, type Wanted } from './matching';
 
-type Answer = { status?: number; json?: unknown; body?: string; contentType?: string };
+type Answer = { status?: number; json?: unknown; body?: string; contentType?: string; response?: Reply };
 type Detour = { address: Wanted; handle: (route: object) => unknown; times: number };
 
 let detours: Detour[] = [];
@@ -29,7 +29,9 @@ export function detourFor(request: Request, asTestsSeeIt: object): Promise<Reply
       request: () => orBrowserOnly('request', asTestsSeeIt),
       abort: async () => reject(new TypeError('Network request failed')),
       continue: async () => resolve(exchange(request)),
-      async fulfill({ status = 200, json, body = JSON.stringify(json) ?? '', contentType }: Answer) {
+      fetch: () => exchange(request),
+      async fulfill({ response, status = 200, json, body = JSON.stringify(json) ?? '', contentType }: Answer) {
+        if (response) return resolve(response);
         const headers = { 'content-type': contentType ?? 'application/json' };
         resolve({ url: request.url, status, headers, body: Buffer.from(body), isComplete: true });
       },
