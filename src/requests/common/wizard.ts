@@ -13,6 +13,7 @@ import { isIndividual } from '@/app/tables/customerTypes';
 import type { TextKey } from '@/app/texts/Strings';
 import type { FailurePolicy } from '@/ui/screen/serverCall';
 
+import type { AccountRules } from './accountRules';
 import type { SavedRequest } from './savedRequest';
 
 // Rows of the server. Each wizard knows the fields that it reads.
@@ -146,6 +147,17 @@ export type Wizard<Entries> = {
   serviceCode: string;
   title: ByRequest<Entries, TextKey>;
   steps: Step<Entries>[];
+
+  /** Whether nobody leaves the first step without the drop-down lists. */
+  needsLists?: ByRequest<Entries, boolean>;
+  /** How they are asked for, and what the customer is told when they don't come. */
+  listsPolicy?: FailurePolicy;
+  /** A question of the first step whose answers come with the lists, one of them preset. Nobody goes on unasked. */
+  presetQuestion?: { entry: keyof Entries; asks: TextKey };
+  /** The home page lets guests in too, whom the first step then leads to the login. */
+  refusesGuests?: boolean;
+  /** Read by the first step when that is an `AccountStep`. */
+  account?: AccountRules;
 
   /** Stands above every step of a request that was sent back. */
   summary?: ComponentType<{ request: WizardRequest<Entries> }>;

@@ -1,7 +1,16 @@
 import type { TextKey } from '@/app/texts/Strings';
+import { accountFirst } from '@/requests/common/accountRules';
 import type { Detail } from '@/requests/common/blocks/Details';
 import { englishNameIn, premise } from '@/requests/common/premise';
 import type { WizardRequest } from '@/requests/common/wizard';
+import { toldAtTap } from '@/ui/screen/serverCall';
+
+/** The reports about an account's supply, whose lists follow the choice of the account. */
+export const supplyReport = {
+  needsLists: true,
+  listsPolicy: toldAtTap,
+  account: { ...accountFirst, takesAnyNewNumber: true, offersAtOnce: true, listsFollow: true, tellsEmpty: true },
+};
 
 export const civilId: Detail = ['cr_number_civil_id', 'civilId', null];
 

@@ -44,7 +44,6 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
   state = start;
   readonly wizard = laboratory;
   /** The next step has nothing to choose from without them, and a quotation would lack its VAT. */
-  readonly needsLists = true;
 
   private readonly customer = new Needed(this, () => this.lookUp((customer) => this._onCustomerFound(customer)));
 

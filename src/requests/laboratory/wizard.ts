@@ -39,6 +39,7 @@ export const laboratory: Wizard<Entries> = {
       documents: [{ part: 'PaymentAttachment', title: 'payment_evidence', mandatory: true }],
     },
   ],
+  needsLists: true,
   summary: Summary,
   leadsWithSummary: true,
   new: submissionFor,

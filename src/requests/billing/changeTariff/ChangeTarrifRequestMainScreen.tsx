@@ -4,7 +4,6 @@ import { isNationalIdValid, isValidFloatNumber } from '@/app/helpers/Validators'
 import type { AccountRow } from '@/app/replies/accounts';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
-import { BillingAccountStep } from '@/requests/billing/BillingAccountStep';
 import { Details, detailValue, type Detail } from '@/requests/common/blocks/Details';
 import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
 import { ListField } from '@/requests/common/fields/ListField';
@@ -13,7 +12,7 @@ import { ReadingFields } from '@/requests/common/fields/ReadingFields';
 import { findRow, rowName, type Code } from '@/requests/common/listRows';
 import { premise } from '@/requests/common/premise';
 import type { SavedRequest } from '@/requests/common/savedRequest';
-import { accountStepState, holder } from '@/requests/common/steps/AccountStep';
+import { accountStepState, holder, AccountStep } from '@/requests/common/steps/AccountStep';
 import { isPerson, type WizardRequest } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -43,7 +42,7 @@ const accountDetails: Detail[] = [
   ...meterDetails,
 ];
 
-export class ChangeTarrifRequestMainScreen extends BillingAccountStep<Entries, typeof start> {
+export class ChangeTarrifRequestMainScreen extends AccountStep<Entries, typeof start> {
   state = start;
   readonly wizard = changeTariff;
 

@@ -1,6 +1,7 @@
 import formatDate, { SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { accountFirst } from '@/requests/common/accountRules';
 import { detailValue } from '@/requests/common/blocks/Details';
 import type { Reading } from '@/requests/common/fields/reading';
 import { noSlots, unset } from '@/requests/common/keepIn';
@@ -106,6 +107,8 @@ export const changeTariff: Wizard<Entries> = {
       ],
     },
   ],
+  needsLists: true,
+  account: { ...accountFirst, takesAnyNewNumber: true, tellsEmpty: true },
   hasCommentsPanel: true,
   payment: { statuses: ['330'] },
   new: { ...form, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'request_submitted_successfully' },

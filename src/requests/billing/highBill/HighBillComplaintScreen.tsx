@@ -2,17 +2,15 @@ import { numberOfAccount } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { AccountRow } from '@/app/replies/accounts';
 import { Strings } from '@/app/texts/Strings';
-import { BillingAccountStep } from '@/requests/billing/BillingAccountStep';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
 import { contactChecks, contactFields } from '@/requests/common/fields/contact';
 import type { SavedRequest } from '@/requests/common/savedRequest';
-import { accountStepState, holder } from '@/requests/common/steps/AccountStep';
+import { accountStepState, holder, AccountStep } from '@/requests/common/steps/AccountStep';
 import { isPerson, type Row, type WizardRequest } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import type { Check } from '@/ui/forms/checks';
-import type { FailurePolicy } from '@/ui/screen/serverCall';
 
 import { emailOf, isLeakFollowUp } from './complaint';
 import { FollowUpButtons } from './FollowUpButtons';
@@ -22,11 +20,9 @@ const start = { ...accountStepState, pobox: '', postalCode: '', contactName: '',
 
 const email: Detail = ['email_id', 'emailId', (_, request) => emailOf(request)];
 
-export class HighBillComplaintScreen extends BillingAccountStep<Entries, typeof start> {
+export class HighBillComplaintScreen extends AccountStep<Entries, typeof start> {
   state = start;
   readonly wizard = highBill;
-  readonly locksArabicNameInEdit = true;
-  readonly listsPolicy: FailurePolicy = { failures: 'explained' };
 
   areListsWhole(lists: Row) {
     return !!lists['Tariff Type'];
@@ -52,10 +48,6 @@ export class HighBillComplaintScreen extends BillingAccountStep<Entries, typeof 
       contactName: textOf(saved.ContactPersonName),
       contactEmail: textOf(saved.ContactEmailAddress),
     });
-  }
-
-  holderBefore() {
-    return { ...super.holderBefore(), gsmNumber: '' };
   }
 
   holderDetails(): Detail[] {

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 
-import { accountLabel, isLegacyAccount } from '@/app/helpers/accountNumbers';
+import { accountLabel, isLegacyAccount, lacksNewNumber } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { isArabic } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { AccountRow } from '@/app/replies/accounts';
 import { FieldCipher } from '@/app/server/FieldCipher';
 import { UserManager } from '@/app/session/UserManager';
-import { Strings, type TextKey } from '@/app/texts/Strings';
+import { Strings } from '@/app/texts/Strings';
 import { Details, detailValue, type Detail } from '@/requests/common/blocks/Details';
 import { alternateNumberChecks } from '@/requests/common/fields/contact';
 import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
@@ -16,7 +16,7 @@ import { isGuest, isPerson, type Row, type WizardRequest } from '@/requests/comm
 import { customerForm, ownAccountsCall, serviceStatusForm } from '@/shared/accounts/accountCalls';
 import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
 import { Section } from '@/ui/components/content/Section';
-import type { Check } from '@/ui/forms/checks';
+import { isBlank, type Check } from '@/ui/forms/checks';
 import { Needed } from '@/ui/screen/Needed';
 
 import { FirstStep, firstStepState, type FirstEntries } from './FirstStep';
@@ -60,32 +60,32 @@ export abstract class AccountStep<
 > extends FirstStep<Entries, State> {
   state = accountStepState as State;
 
-  /** What a wrong alternate number is told. */
-  readonly invalidNumberMsg: TextKey = 'err_msg_alternate_number_invalid';
-
-  /** Whether the list of accounts opens as soon as it has arrived. */
-  readonly offersAccountsAtOnce: boolean = false;
-
-  /** Whether a request that was sent back keeps its Arabic name, even an empty one. */
-  readonly locksArabicNameInEdit: boolean = false;
-
   readonly accounts = new Needed(
     this,
     () => isGuest(this.request) || ownAccountsCall(this.request.userId, (rows) => this._onAccounts(rows)),
   );
 
+  private get rules() {
+    return this.wizard.account ?? {};
+  }
+
+  private get areListsDue() {
+    return !this.rules.listsFollow || !!this.state.selectedAccountObj;
+  }
+
   loadLists(): Promise<unknown> {
-    return Promise.all([this.accounts.load(), super.loadLists()]);
+    return Promise.all([this.accounts.load(), this.areListsDue && super.loadLists()]);
   }
 
   /** The accounts have done their part once a request is reopened. */
   needs() {
-    return this.hasSaved ? super.needs() : [this.accounts, ...super.needs()];
+    const lists = this.areListsDue ? super.needs() : [];
+    return this.hasSaved ? lists : [this.accounts, ...lists];
   }
 
   private _onAccounts(arrayAccounts: AccountRow[]) {
     this.setState({ arrayAccounts });
-    if (this.offersAccountsAtOnce && !this.state.selectedAccountObj) this.offerAccounts();
+    if (this.rules.offersAtOnce && !this.state.selectedAccountObj) this.offerAccounts();
   }
 
   private offerAccounts() {
@@ -94,7 +94,7 @@ export abstract class AccountStep<
 
   /** Whether the account goes by its old number. */
   isLegacy(row: AccountRow) {
-    return isLegacyAccount(row);
+    return this.rules.takesAnyNewNumber ? lacksNewNumber(row) : isLegacyAccount(row);
   }
 
   numberOf(row: AccountRow) {
@@ -150,6 +150,7 @@ export abstract class AccountStep<
       accountId: row ? accountLabel(row) : '',
       customerNameArabic: textOf(customer.personNameArabic),
     });
+    if (row && this.rules.listsFollow) this.lists.load();
   }
 
   /** The account of a saved request, while it is one of the customer's. */
@@ -159,8 +160,8 @@ export abstract class AccountStep<
     );
   }
 
-  holdsAccountOf(saved: SavedRequest) {
-    return !!this.accountOf(saved);
+  mayReopen(saved: SavedRequest) {
+    return !this.rules.reopensOnlyOwn || !!this.accountOf(saved);
   }
 
   _setAlreadySavedValuesForEditMode({ LegacyID, AccountNumber, SecondContact, CustomerNameArabic }: SavedRequest) {
@@ -172,14 +173,17 @@ export abstract class AccountStep<
   }
 
   numberChecks(): Check[] {
-    return alternateNumberChecks(this.state.alternateContactNumber, this.invalidNumberMsg);
+    const { invalidNumberMsg = 'err_msg_gsm_number_invalid' } = this.rules;
+    return alternateNumberChecks(this.state.alternateContactNumber, invalidNumberMsg);
   }
 
   accountChecks(): Check[] {
     const { selectedAccountObj: chosen, accountId } = this.state;
     // Who has typed over the chosen account means another one.
     const isChosen = !!chosen && accountLabel(chosen) === accountId;
-    return [[!this.task && !isChosen, Strings.err_enter_account_id_valid, this.fields.accountId]];
+    const isToldEmpty = this.rules.tellsEmpty && isBlank(accountId);
+    const message = isToldEmpty ? Strings.err_enter_account_id : Strings.err_enter_account_id_valid;
+    return [[!this.task && !isChosen, message, this.fields.accountId]];
   }
 
   protected kitChecks(): Check[] {
@@ -189,7 +193,8 @@ export abstract class AccountStep<
   }
 
   checks(): Check[] {
-    return [...this.numberChecks(), ...this.accountChecks()];
+    const [account, number] = [this.accountChecks(), this.numberChecks()];
+    return this.rules.isCheckedFirst ? [...account, ...number] : [...number, ...account];
   }
 
   protected kitEntries(): Row {
@@ -203,7 +208,7 @@ export abstract class AccountStep<
   }
 
   private get asksArabicName() {
-    const isKnown = this.task ? this.hasSaved && !this.locksArabicNameInEdit : !!this.state.selectedAccountObj;
+    const isKnown = this.task ? this.hasSaved && !this.rules.locksArabicName : !!this.state.selectedAccountObj;
     return isKnown && !this.isArabicNameSettled(detailValue(this.request, holder.arabicName));
   }
 
@@ -212,8 +217,9 @@ export abstract class AccountStep<
     return !!known;
   }
 
-  /** Whose details stand there until an account is chosen: those of the signed-in customer. */
-  holderBefore(): Customer {
+  /** Whose details stand there until an account is chosen. */
+  private get holderBefore(): Customer {
+    if (this.rules.hidesHolder) return {};
     const { FullNameEn, FullNameAr, EmailID, MobileNumber, NationalID } = this.request.profile;
     return {
       personName: FieldCipher.decryptField(FullNameEn),
@@ -258,7 +264,7 @@ export abstract class AccountStep<
     };
     return (
       <Details
-        request={state.selectedAccountObj ? request : { ...request, customer: this.holderBefore() }}
+        request={state.selectedAccountObj ? request : { ...request, customer: this.holderBefore }}
         details={this.holderDetails()}
         typed={this.asksArabicName ? arabicName : undefined}
       />

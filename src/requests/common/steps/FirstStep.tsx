@@ -1,20 +1,21 @@
 import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { StoredDocuments } from '@/app/replies/requests';
 import type { TaskItem } from '@/app/replies/tracking';
 import type { UserOtherData } from '@/app/replies/users';
 import { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { UserManager } from '@/app/session/UserManager';
-import { Strings, type TextKey } from '@/app/texts/Strings';
+import { Strings } from '@/app/texts/Strings';
 import { listsCall } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { keepTyped } from '@/requests/common/typedEntries';
-import { emptyRequest, hasStatus, type Row, type WizardRequest } from '@/requests/common/wizard';
+import { emptyRequest, hasStatus, isGuest, valueFor, type Row, type WizardRequest } from '@/requests/common/wizard';
 import { CommentsPanel } from '@/ui/components/comments/CommentsPanel';
 import { CommentToggleButton } from '@/ui/components/comments/CommentToggleButton';
-import type { Field } from '@/ui/forms/checks';
+import { fieldsOf } from '@/ui/forms/checks';
 import { isFilled, Needed, type AnyNeeded, type NeededCall } from '@/ui/screen/Needed';
-import type { FailurePolicy } from '@/ui/screen/serverCall';
+import { onlyRefusals } from '@/ui/screen/serverCall';
 
 import { stepState, WizardStep } from './WizardStep';
 
@@ -42,22 +43,13 @@ export abstract class FirstStep<
 > extends WizardStep<Entries, State> {
   state = firstStepState as State;
 
-  /** How the lists are asked for, and what the customer is told when they don't come. */
-  readonly listsPolicy: FailurePolicy = { failures: 'plain', failed: 'silent' };
-
-  /** Whether nobody goes on without the lists. */
-  readonly needsLists: boolean = false;
-
-  /** A question whose answers come with the lists, one of them preset. Nobody goes on who can't have seen it. */
-  readonly presetQuestion?: { asks: TextKey; field: Field };
-
   readonly task: TaskItem | undefined = this.params.task;
 
   private readonly start = { ...emptyRequest<Entries>(), task: this.task };
 
   readonly lists = new Needed(this, () => ({
     ...this.listsCall(),
-    ...this.listsPolicy,
+    ...(this.wizard.listsPolicy ?? onlyRefusals),
     isWhole: (lists) => this.areListsWhole(lists),
   }));
 
@@ -113,12 +105,21 @@ export abstract class FirstStep<
   _setProfileValues(_profile: UserOtherData) {}
 
   private async load() {
+    if (this.isShutOut) return this._showErrorDialog(false, Strings.err_msg_login_for_service);
     await this.loadLists();
     if (!this.task) return;
     if (!this.task.ProcessId) return this._showError(Strings.err_msg_some_error_occurred);
     // A busy phone can be slower to take the lists over than the server is to send what is filled in from them.
     await this.drawn();
     await this.savedRequest.loadIfMissing();
+  }
+
+  private get isShutOut() {
+    return !!this.wizard.refusesGuests && isGuest(this.request);
+  }
+
+  _onErrorDialogClosed() {
+    if (this.isShutOut) MyNavigation.clearStackAndGoToLogin(this.caller);
   }
 
   /** The first attempt at all that the step asks for, and that a saved request is filled in from. */
@@ -161,15 +162,15 @@ export abstract class FirstStep<
   }
 
   needs(): AnyNeeded[] {
-    return this.needsLists ? [this.lists] : [];
+    return valueFor(this.request, this.wizard.needsLists) ? [this.lists] : [];
   }
 
   /** The saved request comes after what it is filled in from. */
   async ensureNeeds() {
-    const unseen = !this.task && !this.lists.hasCome && this.presetQuestion;
+    const unseen = !this.task && !this.lists.hasCome && this.wizard.presetQuestion;
     const isThere = (await super.ensureNeeds()) && (!this.task || (await this.savedRequest.ensure()));
     await this.drawn();
-    return isThere && (!unseen || this.passes([[true, Strings[unseen.asks], unseen.field]]));
+    return isThere && (!unseen || this.passes([[true, Strings[unseen.asks], fieldsOf<Entries>()[unseen.entry]]]));
   }
 
   /** What a `ListField` needs to offer one of the service's lists. In an edit the saved choice comes first. */

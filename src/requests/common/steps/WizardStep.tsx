@@ -1,38 +1,121 @@
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { requestNumberOf } from '@/app/helpers/JsonHelpers';
+import type { AttachmentSlot } from '@/app/device/attachments';
+import { isJsonEmpty, requestNumberOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { Form } from '@/app/server/Form';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { MODES } from '@/app/tables/modes';
 import { Strings } from '@/app/texts/Strings';
 import { dialogsGone } from '@/platform/DialogWindow';
 import { SendingDialogs, type SendingStage } from '@/requests/common/blocks/SendingDialogs';
+import { slotsFor } from '@/requests/common/documents';
 import type { PlaceFieldHandle } from '@/requests/common/fields/PlaceField';
+import { noSlots, type Kept } from '@/requests/common/keepIn';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { buildSubmission, otpContact, submissionOf } from '@/requests/common/submission';
-import { valueFor, type Row, type WizardRequest } from '@/requests/common/wizard';
+import { valueFor, type Row, type Wizard, type WizardRequest } from '@/requests/common/wizard';
 import { askForOtp } from '@/shared/otp/askForOtp';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import type { Check } from '@/ui/forms/checks';
+import type { FileRules } from '@/ui/forms/fileRules';
+import { hasFile, slotFields } from '@/ui/forms/slots';
 import { ensureAll, type AnyNeeded } from '@/ui/screen/Needed';
+import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
-import { KeepingStep, type StepState } from './KeepingStep';
+export const stepState = {
+  ...dialogState,
+  arrayAttachments: noSlots(),
+  sending: undefined as SendingStage | undefined,
+  /** The request as it was when its checks had passed. */
+  outgoing: undefined as WizardRequest | undefined,
+  requestCode: '',
+};
 
-export { stepState, type StepState } from './KeepingStep';
+export type StepState = typeof stepState;
 
 /** Only `enter` makes one, so that the name of every entry is checked. */
 type Entered<Entries> = { entered: Partial<Entries> };
 
 /**
- * What every step of every wizard does: it draws the frame, checks, and opens the next step or sends the request.
- * A wizard sets its constants as fields and overrides methods. The getters are there to be read.
+ * What every step of every wizard does: it keeps the request, the documents and what outlives its screen, draws
+ * the frame, checks, and opens the next step or sends the request. What is true of the whole wizard stands in its
+ * record; a screen overrides methods for what is its own. The getters are there to be read.
  */
-export abstract class WizardStep<Entries, State extends StepState = StepState> extends KeepingStep<Entries, State> {
+export abstract class WizardStep<Entries, State extends StepState = StepState> extends Screen<Row, State> {
+  abstract readonly wizard: Wizard<Entries>;
+
+  /** Made by `keepIn`. Without it the step begins anew after Back. */
+  readonly kept?: Kept<State>;
+
+  /** Which files are let in. */
+  readonly fileRules: FileRules = { isAllowFourMbDoc: true };
+
   /** Its `PlaceField`, if it draws one. */
   readonly placeField = createRef<PlaceFieldHandle>();
+
+  state = stepState as State;
+
+  private readonly run = AttachmentsTemps.run;
+
+  get request(): WizardRequest<Entries> {
+    return this.params.request;
+  }
+
+  /** Whether the request was sent back, and has arrived. */
+  get hasSaved() {
+    return !isJsonEmpty(this.request.saved);
+  }
+
+  componentDidMount() {
+    this.fill();
+  }
+
+  /** What the customer left here in this run goes before what the saved request says. */
+  protected fill() {
+    const { request, wizard, kept } = this;
+    if (this.hasSaved) this._setAlreadySavedValuesForEditMode(request.saved);
+    const documents = wizard.steps[request.step - 1].documents ?? [];
+    const arrayAttachments = slotsFor(documents, request, kept?.readSlots() ?? []);
+    this.setState((state) => ({ ...state, ...kept?.read(request.saved), arrayAttachments }));
+  }
+
+  /** Puts into the state what of a saved request is no plain text. */
+  _setAlreadySavedValuesForEditMode(_saved: SavedRequest) {}
+
+  componentDidUpdate() {
+    if (this.run === AttachmentsTemps.run) this.kept?.write(this.state, this.state.arrayAttachments);
+  }
+
+  _onDocumentPicked(arrayAttachments: AttachmentSlot[]) {
+    this.setState({ arrayAttachments });
+  }
+
+  /** A stored document has a token, which the server is told. */
+  _onDocumentRemoved(arrayAttachments: AttachmentSlot[], token?: string) {
+    if (token) this.request.removedTokens.add(token);
+    this.setState({ arrayAttachments });
+  }
+
+  /** No mandatory slot is empty. */
+  documentChecks(message = Strings.err_msg_upload_documents, slots = this.state.arrayAttachments): Check[] {
+    return slots.map((slot) => [!!slot.isMandatory && !hasFile(slot), message, slotFields(slot).files]);
+  }
+
+  /** What `DocumentSlots` needs to show the slots of the step's `documents`. */
+  get slots() {
+    return {
+      ...this.fileRules,
+      screen: this,
+      arrayAttachments: this.state.arrayAttachments,
+      onDocumentPickedSuccess: (slots: AttachmentSlot[]) => this._onDocumentPicked(slots),
+      onChildItemDeleted: (slots: AttachmentSlot[], token?: string) => this._onDocumentRemoved(slots, token),
+    };
+  }
 
   /** In order: the first that fails is told. */
   checks(): Check[] {

@@ -1,6 +1,4 @@
-import { lacksNewNumber } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
-import type { AccountRow } from '@/app/replies/accounts';
 import { Strings } from '@/app/texts/Strings';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
 import { ListField } from '@/requests/common/fields/ListField';
@@ -29,17 +27,6 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
   state = start;
 
   readonly wizard = contractorWork;
-  readonly locksArabicNameInEdit = true;
-  readonly needsLists = true;
-  readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
-
-  isLegacy(row: AccountRow) {
-    return lacksNewNumber(row);
-  }
-
-  mayReopen(saved: SavedRequest) {
-    return this.holdsAccountOf(saved);
-  }
 
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     super._setAlreadySavedValuesForEditMode(saved);

@@ -5,7 +5,6 @@ import { illegalConnection, type Entries } from './wizard';
 
 export class IllegalWaterConnectionMainDetailsScreen extends AccountStep<Entries> {
   readonly wizard = illegalConnection;
-  readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
 
   numberChecks() {
     return this.waitsForPayment ? [] : super.numberChecks();

@@ -1,11 +1,10 @@
 import { Details, type Detail } from '@/requests/common/blocks/Details';
-import { holder } from '@/requests/common/steps/AccountStep';
+import { AccountStep, holder } from '@/requests/common/steps/AccountStep';
 import { civilId } from '@/requests/complaints/supplyReport';
-import { SupplyReportStep } from '@/requests/complaints/SupplyReportStep';
 
 import { operationalIssue, type Entries } from './wizard';
 
-export class OperationalIssuesScreen extends SupplyReportStep<Entries> {
+export class OperationalIssuesScreen extends AccountStep<Entries> {
   readonly wizard = operationalIssue;
 
   /** The checks hold the field's text to the chosen account. */
@@ -24,5 +23,9 @@ export class OperationalIssuesScreen extends SupplyReportStep<Entries> {
         <Details request={this.request} details={[['legacy_account_number', 'accountId', null]]} />
       </>
     );
+  }
+
+  renderAlternateNumber() {
+    return null;
   }
 }

@@ -5,7 +5,7 @@ import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
 import { SERVICE_PARTS } from '@/requests/common/submission';
 import type { Row, Wizard } from '@/requests/common/wizard';
-import { premiseSent } from '@/requests/complaints/supplyReport';
+import { premiseSent, supplyReport } from '@/requests/complaints/supplyReport';
 
 export type Entries = AccountEntries & RemarksEntries & { accountLabel: string; complaintType: Row };
 
@@ -30,6 +30,7 @@ export const operationalIssue: Wizard<Entries> = {
       documents: [{ part: 'PhotoMeternumb', title: 'photo_of_meter_with_serial_no', mandatory: false }],
     },
   ],
+  ...supplyReport,
 
   new: {
     operation: 'SUBMIT_OPERATIONAL_ISSUES',

@@ -1,7 +1,6 @@
-import { accountLabel, lacksNewNumber } from '@/app/helpers/accountNumbers';
+import { accountLabel } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
-import type { AccountRow } from '@/app/replies/accounts';
 import type { UserOtherData } from '@/app/replies/users';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
@@ -39,10 +38,6 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
   /** Without the accounts, an edit would take the saved one for gone. */
   mayReopen({ AccountNumber }: Row) {
     return !textOf(AccountNumber) || this.accounts.hasCome;
-  }
-
-  isLegacy(row: AccountRow) {
-    return lacksNewNumber(row);
   }
 
   _setProfileValues({ UserName, MobileNumber, EmailID }: UserOtherData) {

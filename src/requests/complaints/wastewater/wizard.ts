@@ -117,6 +117,7 @@ export const wastewaterComplaint: Wizard<Entries> = {
       documents: [{ part: 'Evidence', title: 'evidance', mandatory: false }],
     },
   ],
+  account: { takesAnyNewNumber: true },
   summary: ComplaintSummary,
   leadsWithSummary: true,
   question: (request) => {

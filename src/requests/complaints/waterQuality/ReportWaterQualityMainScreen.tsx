@@ -2,12 +2,11 @@ import { maskMiddle } from '@/app/helpers/masks';
 import type { AccountRow } from '@/app/replies/accounts';
 import { Strings } from '@/app/texts/Strings';
 import { Details, detailValue, type Detail } from '@/requests/common/blocks/Details';
-import { accountStepState, holder } from '@/requests/common/steps/AccountStep';
+import { AccountStep, accountStepState, holder } from '@/requests/common/steps/AccountStep';
 import { isGuest, type WizardRequest } from '@/requests/common/wizard';
 import { hasAccountLength, noReporter, reporterChecks } from '@/requests/complaints/reporter';
 import { ReporterFields } from '@/requests/complaints/ReporterFields';
 import { civilId } from '@/requests/complaints/supplyReport';
-import { SupplyReportStep } from '@/requests/complaints/SupplyReportStep';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -31,7 +30,7 @@ const shownToGuests = shownToCustomers.map((detail): Detail => {
 const start = { ...accountStepState, reporter: noReporter };
 
 /** A customer picks an account. A guest has any account looked up, and says who reports. */
-export class ReportWaterQualityMainScreen extends SupplyReportStep<Entries, typeof start> {
+export class ReportWaterQualityMainScreen extends AccountStep<Entries, typeof start> {
   state = start;
 
   readonly wizard = waterQuality;

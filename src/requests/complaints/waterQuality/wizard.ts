@@ -8,7 +8,7 @@ import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import { SERVICE_PARTS } from '@/requests/common/submission';
 import { isGuest, type Row, type Wizard } from '@/requests/common/wizard';
 import { noReporter, type Reporter } from '@/requests/complaints/reporter';
-import { premiseSent } from '@/requests/complaints/supplyReport';
+import { premiseSent, supplyReport } from '@/requests/complaints/supplyReport';
 
 export const noAnswers = {
   complaintType: unset<Row>(),
@@ -44,6 +44,7 @@ export const waterQuality: Wizard<Entries> = {
       documents: [{ part: 'Attachment', title: 'attachment', mandatory: false }],
     },
   ],
+  ...supplyReport,
   asksOtp: isGuest,
   guestNumber: ({ entries: { reporter = noReporter } }) => withCountryCode(reporter.gsmNumber),
 

@@ -1,4 +1,3 @@
-import { lacksNewNumber } from '@/app/helpers/accountNumbers';
 import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
 import { isArabic } from '@/app/helpers/Validators';
 import type { AccountRow } from '@/app/replies/accounts';
@@ -6,26 +5,18 @@ import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
 import { PayOrContinue } from '@/requests/common/blocks/PayOrContinue';
-import { holder } from '@/requests/common/steps/AccountStep';
-import { OwnAccountStep } from '@/requests/common/steps/OwnAccountStep';
-import { isBlank, type Check } from '@/ui/forms/checks';
+import { AccountStep, holder } from '@/requests/common/steps/AccountStep';
+import type { Check } from '@/ui/forms/checks';
 
 import { additionalConnection, isChildFeeDue, type Entries } from './wizard';
 
 /** Which of the customer's accounts is to have more connections. */
-export class NewAdditionalWaterConnectionScreen extends OwnAccountStep<Entries> {
+export class NewAdditionalWaterConnectionScreen extends AccountStep<Entries> {
   readonly wizard = additionalConnection;
-  readonly offersAccountsAtOnce = true;
 
-  /** They say whether a one-time password is due. A saved request has all that they would tell. */
-  readonly needsLists = !this.task;
-
-  loadLists(): Promise<unknown> {
-    return this.needsLists ? super.loadLists() : this.accounts.load();
-  }
-
-  isLegacy(row: AccountRow) {
-    return lacksNewNumber(row);
+  /** A saved request has all that the lists would tell. */
+  loadLists() {
+    return this.task ? this.accounts.load() : super.loadLists();
   }
 
   acceptAccount(row: AccountRow) {
@@ -49,12 +40,7 @@ export class NewAdditionalWaterConnectionScreen extends OwnAccountStep<Entries> 
   }
 
   checks(): Check[] {
-    return [
-      [isBlank(this.state.accountId), Strings.err_enter_account_id, this.fields.accountId],
-      ...this.accountChecks(),
-      ...this.kitChecks(),
-      ...this.numberChecks(),
-    ];
+    return [...this.accountChecks(), ...this.kitChecks(), ...this.numberChecks()];
   }
 
   holderDetails(): Detail[] {

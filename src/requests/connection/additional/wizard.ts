@@ -1,5 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { accountFirst } from '@/requests/common/accountRules';
 import { noSlots } from '@/requests/common/keepIn';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import { PROCESS_PARTS } from '@/requests/common/submission';
@@ -62,6 +63,9 @@ export const additionalConnection: Wizard<Entries> = {
       ],
     },
   ],
+  // They say whether a one-time password is due.
+  needsLists: ({ task }) => !task,
+  account: { ...accountFirst, takesAnyNewNumber: true, offersAtOnce: true, tellsEmpty: true },
   summary: Summary,
   hasCommentsPanel: true,
   payment: { statuses: ['330'] },

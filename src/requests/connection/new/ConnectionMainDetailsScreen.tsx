@@ -19,7 +19,6 @@ import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { RadioQuestion } from '@/ui/components/fields/RadioQuestion';
 import { isBlank, type Check } from '@/ui/forms/checks';
 import { Needed } from '@/ui/screen/Needed';
-import type { FailurePolicy } from '@/ui/screen/serverCall';
 
 import { NO, YES } from './codes';
 import type { Entries } from './entries';
@@ -54,8 +53,6 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
   state = start;
 
   readonly wizard = connectionWizard(this.params);
-  readonly listsPolicy: FailurePolicy = { failures: 'explained' };
-  readonly needsLists = true;
 
   private readonly civilRegister = new Needed(this, () => ({
     operation: 'CHECK_CIVIL_ID',

@@ -57,6 +57,8 @@ function connection(
         documents: attachments(ownKind),
       },
     ],
+    needsLists: true,
+    listsPolicy: { failures: 'explained' },
     hasCommentsPanel: true,
     payment: { statuses: ['330', '2440'], tag: 'NCS_NCM' },
     asksOtp: ({ lists }) => lists['OTP Validation']?.[0]?.IsOTPEnabled !== 'NO',

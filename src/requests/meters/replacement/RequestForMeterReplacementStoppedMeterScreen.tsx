@@ -1,4 +1,3 @@
-import { lacksNewNumber } from '@/app/helpers/accountNumbers';
 import { isAmount } from '@/app/helpers/CommonUtils';
 import {
   convertDateFromSpecificFormat,
@@ -64,13 +63,6 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
   state = start;
 
   readonly wizard = meterReplacement;
-  readonly locksArabicNameInEdit = true;
-  readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
-  readonly needsLists = true;
-
-  isLegacy(row: AccountRow) {
-    return lacksNewNumber(row);
-  }
 
   chooseAccount(row?: AccountRow, customer: WizardRequest['customer'] = {}) {
     super.chooseAccount(row, customer);
@@ -105,7 +97,7 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
       currentServiceType: saved.CurrentServiceType === 'PREPAID' ? PREPAID : POSTPAID,
       requestedServiceType: Number(saved.ServiceType) || '',
     });
-    if (!this.holdsAccountOf(saved)) this.setState({ accountId: '' });
+    if (!this.accountOf(saved)) this.setState({ accountId: '' });
   }
 
   checks(): Check[] {

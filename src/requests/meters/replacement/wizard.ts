@@ -57,6 +57,8 @@ export const meterReplacement: Wizard<Entries> = {
       open: (caller, request) => MyNavigation.gotoMeterReplacementInstallmentScreen(caller, request, !!request.task),
     },
   ],
+  needsLists: true,
+  account: { takesAnyNewNumber: true, locksArabicName: true },
   summary: TaskBox,
   hasCommentsPanel: true,
   payment: { amount: ({ saved }) => saved.LastOutstandingBill, account: ({ saved }) => saved.AccountId },

@@ -10,15 +10,12 @@ import { stolenMeter, type Entries } from './wizard';
 
 const REASONS = 'Reason type';
 
-const start = { ...accountStepState, reasonCode: undefined as Numeric | undefined };
+const start = { ...accountStepState, ReasonType: undefined as Numeric | undefined };
 
 export class StolenOrMissingMeterMainDetailsScreen extends AccountStep<Entries, typeof start> {
   state = start;
 
   readonly wizard = stolenMeter;
-  readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
-  readonly needsLists = true;
-  readonly presetQuestion = { asks: 'err_msg_select_reason_type', field: this.fields.reasonCode } as const;
 
   get reasons(): Row[] {
     return this.request.lists[REASONS] ?? [];
@@ -27,7 +24,7 @@ export class StolenOrMissingMeterMainDetailsScreen extends AccountStep<Entries, 
   /** A new report begins with the first one, an edit with the saved one as long as that is listed. */
   get reason() {
     const { task, saved } = this.request;
-    return findRow(this.reasons, this.state.reasonCode ?? (task ? saved.ReasonType : this.reasons[0]?.Code));
+    return findRow(this.reasons, this.state.ReasonType ?? (task ? saved.ReasonType : this.reasons[0]?.Code));
   }
 
   areListsWhole(lists: Row) {
@@ -37,7 +34,7 @@ export class StolenOrMissingMeterMainDetailsScreen extends AccountStep<Entries, 
   checks(): Check[] {
     return [
       ...this.numberChecks(),
-      [!this.reason, Strings.err_msg_select_reason_type, this.fields.reasonCode],
+      [!this.reason, Strings.err_msg_select_reason_type, this.fields.ReasonType],
       ...this.accountChecks(),
     ];
   }
@@ -50,12 +47,12 @@ export class StolenOrMissingMeterMainDetailsScreen extends AccountStep<Entries, 
     return (
       <>
         <RadioQuestion
-          field={this.fields.reasonCode}
+          field={this.fields.ReasonType}
           label={Strings.reason_type}
           isMandatory
           answers={this.reasons.map((row) => [row.Code, rowName(row) ?? ''])}
           value={this.reason?.Code}
-          onChange={(reasonCode) => this.setState({ reasonCode })}
+          onChange={(ReasonType) => this.setState({ ReasonType })}
         />
         {super.renderAccount()}
       </>

@@ -27,6 +27,8 @@ export const stolenMeter: Wizard<Entries> = {
       ],
     },
   ],
+  needsLists: true,
+  presetQuestion: { entry: 'ReasonType', asks: 'err_msg_select_reason_type' },
   hasCommentsPanel: true,
 
   new: {

@@ -1,13 +1,12 @@
 import { Strings } from '@/app/texts/Strings';
-import { OwnAccountStep } from '@/requests/common/steps/OwnAccountStep';
+import { AccountStep } from '@/requests/common/steps/AccountStep';
 import { Section } from '@/ui/components/content/Section';
 
 import { changeOwnership, type Entries } from './wizard';
 
 /** The account and its old owner, of whom nothing can be changed. */
-export class RequestForChangeOwnershipMainScreen extends OwnAccountStep<Entries> {
+export class RequestForChangeOwnershipMainScreen extends AccountStep<Entries> {
   readonly wizard = changeOwnership;
-  readonly needsLists = true;
 
   isArabicNameSettled() {
     return true;

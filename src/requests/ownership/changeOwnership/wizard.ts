@@ -1,6 +1,7 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { accountFirst } from '@/requests/common/accountRules';
 import { detailValue } from '@/requests/common/blocks/Details';
 import { noSlots } from '@/requests/common/keepIn';
 import type { Code } from '@/requests/common/listRows';
@@ -104,6 +105,8 @@ export const changeOwnership: Wizard<Entries> = {
       ],
     },
   ],
+  needsLists: true,
+  account: accountFirst,
   hasCommentsPanel: true,
   payment: { statuses: ['330'] },
   new: { ...form, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'request_submitted_successfully' },

@@ -1,5 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { accountFirst } from '@/requests/common/accountRules';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
 import { SERVICE_PARTS } from '@/requests/common/submission';
@@ -26,6 +27,8 @@ export const paymentPlan: Wizard<Entries> = {
     { title: 'premise_details', open: MyNavigation.goToPaymentPlanPremiseDetailsScreen },
     { title: 'pay_plan_details', open: MyNavigation.goToPaymentPlanDetailsScreen },
   ],
+  needsLists: true,
+  account: { ...accountFirst, tellsEmpty: true },
   hasCommentsPanel: true,
   payment: { amount: ({ saved }) => saved.InitialSettlementAmount, account: ({ saved }) => saved.AccountId },
 

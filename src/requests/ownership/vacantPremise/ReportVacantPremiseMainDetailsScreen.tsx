@@ -25,9 +25,6 @@ export class ReportVacantPremiseMainDetailsScreen extends AccountStep<Entries, t
   state = { ...start, moveOutDate: getTodayDate(SERVER_DATE_FORMAT) };
 
   readonly wizard = vacantPremise;
-  readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
-  readonly needsLists = true;
-  readonly presetQuestion = { asks: 'err_msg_select_service_type', field: this.fields.serviceType } as const;
 
   areListsWhole(lists: Row) {
     return !!lists[SERVICE_TYPES] && lists[LENGTHS]?.length > 0;

@@ -1,7 +1,7 @@
-import { OwnAccountStep } from '@/requests/common/steps/OwnAccountStep';
+import { AccountStep } from '@/requests/common/steps/AccountStep';
 
 import { disconnectionComplaint, type Entries } from './wizard';
 
-export class ComplaintAboutDisconnectionMainScreen extends OwnAccountStep<Entries> {
+export class ComplaintAboutDisconnectionMainScreen extends AccountStep<Entries> {
   readonly wizard = disconnectionComplaint;
 }

@@ -4,5 +4,4 @@ import { permanentDisconnection, type Entries } from './wizard';
 
 export class PermanentWaterDisconnectionMainDetailsScreen extends AccountStep<Entries> {
   readonly wizard = permanentDisconnection;
-  readonly invalidNumberMsg = 'err_msg_gsm_number_invalid';
 }

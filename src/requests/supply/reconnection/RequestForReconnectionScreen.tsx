@@ -1,7 +1,7 @@
-import { OwnAccountStep } from '@/requests/common/steps/OwnAccountStep';
+import { AccountStep } from '@/requests/common/steps/AccountStep';
 
 import { reconnection, type Entries } from './wizard';
 
-export class RequestForReconnectionScreen extends OwnAccountStep<Entries> {
+export class RequestForReconnectionScreen extends AccountStep<Entries> {
   readonly wizard = reconnection;
 }

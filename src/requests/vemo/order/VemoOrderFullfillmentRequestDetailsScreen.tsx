@@ -39,7 +39,6 @@ const start = {
 export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries, typeof start> {
   state = start;
   readonly wizard = order;
-  readonly needsLists = !this.task;
 
   private readonly price = new Needed(this, () => ({
     operation: 'GET_PRICE_OF_BAG',

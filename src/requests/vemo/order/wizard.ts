@@ -29,6 +29,7 @@ export const order: Wizard<Entries> = {
       documents: [{ part: 'PaymentReceipt', title: 'Payment_proof', mandatory: true }],
     },
   ],
+  needsLists: ({ task }) => !task,
   summary: Summary,
   payment: { caseId: '', amount: ({ saved }) => saved.ServiceFees, account: '', tag: 'NOC_WASTE_WATER' },
   question: (request) => (request.task && !wantsProof(request) ? 'sure_resubmit_address' : sureToSend(request)),

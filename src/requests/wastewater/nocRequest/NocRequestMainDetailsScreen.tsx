@@ -16,7 +16,6 @@ import { Section } from '@/ui/components/content/Section';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { isBlank, type Check } from '@/ui/forms/checks';
-import type { FailurePolicy } from '@/ui/screen/serverCall';
 
 import { nocRequest, nocTitle, type Entries } from './wizard';
 
@@ -51,8 +50,6 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
   state = start;
 
   readonly wizard = nocRequest;
-  readonly listsPolicy: FailurePolicy = { failures: 'explained' };
-  readonly needsLists = true;
 
   _setProfileValues({ UserName, MobileNumber, EmailID }: UserOtherData) {
     this.setState({

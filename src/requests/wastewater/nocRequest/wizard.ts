@@ -83,6 +83,8 @@ export const nocRequest: Wizard<Entries> = {
       documents: [{ part: 'PreviousBill', title: 'attachment', mandatory: true }],
     },
   ],
+  needsLists: true,
+  listsPolicy: { failures: 'explained' },
   hasCommentsPanel: true,
   new: { ...submission, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'request_complete_msg' },
   edit: { ...submission, operation: 'UPDATE_PANEL_DATA', successMsg: 'request_re_submited_complete_msg' },

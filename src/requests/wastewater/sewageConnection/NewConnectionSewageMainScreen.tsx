@@ -11,9 +11,8 @@ import { contractorCheck, ContractorSection } from '@/requests/common/fields/Con
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
-import { firstStepState } from '@/requests/common/steps/FirstStep';
+import { firstStepState, FirstStep } from '@/requests/common/steps/FirstStep';
 import type { Row } from '@/requests/common/wizard';
-import { CustomersFirstStep } from '@/requests/wastewater/common/CustomersFirstStep';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { isBlank, type Check } from '@/ui/forms/checks';
@@ -33,7 +32,7 @@ const start = {
 };
 
 /** Whether the property is to be connected or disconnected, and whom to ask about it. */
-export class NewConnectionSewageMainScreen extends CustomersFirstStep<Entries, typeof start> {
+export class NewConnectionSewageMainScreen extends FirstStep<Entries, typeof start> {
   state = start;
 
   readonly wizard = sewageConnection;

@@ -4,9 +4,8 @@ import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow, type Code } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
-import { firstStepState } from '@/requests/common/steps/FirstStep';
+import { firstStepState, FirstStep } from '@/requests/common/steps/FirstStep';
 import type { Row } from '@/requests/common/wizard';
-import { CustomersFirstStep } from '@/requests/wastewater/common/CustomersFirstStep';
 import { Section } from '@/ui/components/content/Section';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -28,7 +27,7 @@ const start = {
 };
 
 /** What kind of certificate is asked for which project, and the bank guarantee when the utility wants one. */
-export class NocWasteWaterMainScreen extends CustomersFirstStep<Entries, typeof start> {
+export class NocWasteWaterMainScreen extends FirstStep<Entries, typeof start> {
   state = start;
 
   readonly wizard = wastewaterNoc;

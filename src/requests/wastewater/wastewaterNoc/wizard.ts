@@ -115,6 +115,8 @@ export const wastewaterNoc: Wizard<Entries> = {
       documents: [{ part: 'PreviousBill', title: 'other_attachments', mandatory: true }],
     },
   ],
+  refusesGuests: true,
+  needsLists: true,
   summary: Summary,
   payment: {
     caseId: '',
