@@ -1,8 +1,9 @@
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { Service } from '@/services/Service';
 
 /** The catalogue asks first whether the visit is a new one, and goes on from there. */
 export const wetlandVisit: Service = {
-  code: 'WETLBKN',
+  code: SERVICE_CODES.wetlandVisit,
   picture: 'AI_Wetland_Icon',
   screens: {
     WetLandAppointmentBooking: () => import('./picker/WetLandAppointmentBooking'),

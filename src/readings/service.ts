@@ -1,10 +1,11 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { MENU_IDS } from '@/app/navigation/serviceMenu';
 import { MODES } from '@/app/tables/modes';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { Service } from '@/services/Service';
 
 export const selfMeterReading: Service = {
-  code: 'WWSMR',
+  code: SERVICE_CODES.selfMeterReading,
   menuCode: 'SMR',
   menuId: MENU_IDS.SELF_METER_READ,
   picture: 'ic_self_meter_read_icon',

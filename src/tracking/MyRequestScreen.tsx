@@ -7,6 +7,7 @@ import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { MyRequestRow, RequestDocument, ServiceNameRow } from '@/app/replies/tracking';
 import { Form } from '@/app/server/Form';
 import { UserManager } from '@/app/session/UserManager';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
@@ -155,7 +156,7 @@ export class MyRequestScreen extends Screen<ParamsOf<'MyRequestScreen'>, typeof 
   _openDocument(row: MyRequestRow, data: RequestDocument) {
     const [bill, letters] = Array.isArray(data) ? [undefined, data] : [data, undefined];
     if (bill?.Accountexist === false) return this._showErrorDialog(false, Strings.err_msg_account_info);
-    const isInstantBill = row.serviceCode === 'IBillRequest';
+    const isInstantBill = row.serviceCode === SERVICE_CODES.instantBill;
     const file = isInstantBill ? bill?.File64 : letters?.[0].IntegratedDocuments[0].DownloadAbsoluteURLExternal;
     if (!file) return this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
     MyNavigation.goToPdfDownloadViewScreen(this.caller, file, bill?.AccountName, bill?.BillMonth);

@@ -11,13 +11,14 @@ import {
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { AccountRow } from '@/app/replies/accounts';
 import type { PanelData } from '@/app/replies/requests';
-import { Form } from '@/app/server/Form';
 import { UserManager } from '@/app/session/UserManager';
 import { MODES } from '@/app/tables/modes';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { Strings } from '@/app/texts/Strings';
 import { ownAccountsCall, serviceStatusForm } from '@/shared/accounts/accountCalls';
 import { AccountQuestion, SearchBillPicture } from '@/shared/accounts/AccountQuestion';
 import { lookUpAccount, PREPAID_SERVICE, type LookupRoad } from '@/shared/bills/accountLookup';
+import { savedRequestForm } from '@/shared/tasks/savedRequestForm';
 import { ImagePreviewDialog } from '@/ui/components/dialogs/ImagePreviewDialog';
 import { MeterNumberHelpDialog } from '@/ui/components/dialogs/MeterNumberHelpDialog';
 import { Suggestions } from '@/ui/components/fields/SuggestionField';
@@ -59,7 +60,6 @@ const firstState: State & DialogState = {
   isHelpVisible: false,
 };
 
-const METER_READING = 'WWSMR';
 export const FEW_SUGGESTIONS = 6;
 
 /** Anybody types an account's number to pay it; or a customer picks an account of his own to read its meter. */
@@ -78,7 +78,7 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
 
   private readonly savedReading = new Needed(this, () => ({
     operation: 'GET_PANNEL_DATE',
-    form: new Form().text('ServiceCode', METER_READING).text('ProcessID', this.params.item?.ProcessId),
+    form: savedRequestForm(SERVICE_CODES.selfMeterReading, this.params.item?.ProcessId),
     offline: 'silent',
     ...this.manner,
     isWhole: (panelData) => !!this.accountOf(panelData),
@@ -203,7 +203,7 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
       this.callServer({
         ...this.manner,
         operation: 'CHECK_SERVICE_STATUS',
-        form: serviceStatusForm(METER_READING, numberOfAccount(row)),
+        form: serviceStatusForm(SERVICE_CODES.selfMeterReading, numberOfAccount(row)),
         failures: 'plain',
         onSuccess: ({ status }) => {
           isAllowed = Number(status) === 1;

@@ -2,6 +2,7 @@ import { isSet } from '@/app/helpers/JsonHelpers';
 import type { ServiceMenuItem } from '@/app/replies/information';
 import { Form } from '@/app/server/Form';
 import { INDIVIDUAL } from '@/app/tables/customerTypes';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { byLanguage } from '@/app/texts/byLanguage';
 
 export type ServiceCategory = ServiceMenuItem & { childMenu: ServiceMenuItem[] };
@@ -66,7 +67,7 @@ export const menuRequest = () =>
 
 /** Takes the server's rows into the cache. Guests don't see the visits to the wetland in the catalogue. */
 export function keepMenu(rows: ServiceMenuItem[]) {
-  for (const row of rows.filter((one) => one['Module Code'] === 'WETLBKN')) row.isPrivate = true;
+  for (const row of rows.filter((one) => one['Module Code'] === SERVICE_CODES.wetlandVisit)) row.isPrivate = true;
   MyDashboardDataManager.setDashboardMenu(rows);
 }
 

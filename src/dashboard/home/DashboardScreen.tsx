@@ -7,6 +7,7 @@ import type { AnnouncementRow, ServiceMenuItem } from '@/app/replies/information
 import { BiometricAuth } from '@/app/session/BiometricAuth';
 import { UserManager } from '@/app/session/UserManager';
 import { MODES } from '@/app/tables/modes';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { Strings } from '@/app/texts/Strings';
 import { acceptAnnouncements } from '@/dashboard/information/announcements';
 import { DashboardDrawerScreen } from '@/dashboard/menu/DashboardDrawerScreen';
@@ -163,7 +164,7 @@ export class DashboardScreen extends Screen<object, State> {
       >
         <QuickActionCarousel
           onOptionClick={(name) => this._quickActions[name]()}
-          isWetLandEnabled={isSet(findByCode(menu, 'WETLBKN')?.quickMenu)}
+          isWetLandEnabled={isSet(findByCode(menu, SERVICE_CODES.wetlandVisit)?.quickMenu)}
         />
         <View style={CommonStyles.wideColumn}>
           <SectionHeading text={Strings.requests.toUpperCase()} />

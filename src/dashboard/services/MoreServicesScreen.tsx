@@ -2,6 +2,7 @@ import type { ParamsOf } from '@/app/navigation/MyNavigation';
 import { catalogueOf, type ServiceCategory } from '@/app/navigation/serviceMenu';
 import type { ServiceMenuItem } from '@/app/replies/information';
 import { UserManager } from '@/app/session/UserManager';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { Strings } from '@/app/texts/Strings';
 import { AppointmentTypeSheet, openBooking } from '@/dashboard/home/AppointmentTypeSheet';
 import { openService } from '@/services/menu';
@@ -26,7 +27,7 @@ export class MoreServicesScreen extends Screen<ParamsOf<'MoreServicesScreen'>, S
   }
 
   _onOptionClick = (service: ServiceMenuItem) => {
-    if (service['Module Code'] === 'WETLBKN') this.setState({ showAppointmentBookingDialog: true });
+    if (service['Module Code'] === SERVICE_CODES.wetlandVisit) this.setState({ showAppointmentBookingDialog: true });
     else openService(this.caller, service, !this.state.hasUserLoggedIn, 'catalogue');
   };
 

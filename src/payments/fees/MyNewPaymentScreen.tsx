@@ -17,7 +17,7 @@ import { SavedCardSheet } from '@/shared/paying/SavedCardSheet';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { Section } from '@/ui/components/content/Section';
-import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
+import { RequestTakenDialog } from '@/ui/components/dialogs/RequestTakenDialog';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { isBlank, type Check } from '@/ui/forms/checks';
@@ -236,11 +236,9 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
           accounts={arrayChildAccounts}
           onCancel={() => this.setState({ showAccountDetailsDialog: false })}
         />
-        <SuccessDialog
+        <RequestTakenDialog
           isVisible={resultantRequestNo !== undefined}
-          topTitle={Strings.thank_you.toUpperCase()}
           successMsg={Strings.request_complete_msg}
-          showRequestNoBox
           requestNoTitle={Strings.your_request_number_is}
           requestNo={resultantRequestNo}
           onOkClick={this._onSuccessOk}

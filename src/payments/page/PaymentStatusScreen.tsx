@@ -1,4 +1,5 @@
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { fillIn, Strings } from '@/app/texts/Strings';
 import { reportFee } from '@/payments/taskUpdates';
 import { findOut, learn, noteAsTold } from '@/shared/paying/followUp';
@@ -11,9 +12,6 @@ import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 
 import { PaymentPage } from './PaymentPage';
 import { PaymentResult, UnknownResult } from './PaymentResult';
-
-/** Its fee is paid as the request is sent. */
-const WASTEWATER_NOC = 'BRELTNOC';
 
 const titles = {
   paid: 'payment_successful',
@@ -104,7 +102,8 @@ export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>,
       <PaymentResult
         {...{ trackingId, outcome, details }}
         isEarlier={!!this.params.earlier}
-        requestNumber={task?.ServiceCode === WASTEWATER_NOC ? task.ServiceReferenceNumber : undefined}
+        // The fee of this service is paid as the request is sent.
+        requestNumber={task?.ServiceCode === SERVICE_CODES.wastewaterNoc ? task.ServiceReferenceNumber : undefined}
       >
         <RippleButton btnText={Strings.ok} btnClickEvent={this._onOkClick} />
       </PaymentResult>

@@ -17,7 +17,7 @@ import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { Section } from '@/ui/components/content/Section';
 import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
-import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
+import { RequestTakenDialog } from '@/ui/components/dialogs/RequestTakenDialog';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
 import { DateField } from '@/ui/components/fields/DateField';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -222,11 +222,9 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
           onCancelClick={() => this.setState({ sending: undefined })}
           onYesClick={this._apiCallNewSubmitSMR}
         />
-        <SuccessDialog
+        <RequestTakenDialog
           isVisible={sending === 'accepted'}
-          topTitle={Strings.thank_you.toUpperCase()}
           successMsg={isEditMode ? Strings.request_re_submited_complete_msg : Strings.your_request_sucess}
-          showRequestNoBox
           requestNoTitle={Strings.your_request_number_is}
           requestNo={requestCode}
           onOkClick={this._onDone}

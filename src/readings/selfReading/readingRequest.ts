@@ -10,6 +10,7 @@ import type { TaskItem } from '@/app/replies/tracking';
 import { Form } from '@/app/server/Form';
 import { COUNTRY_CODE, UserManager } from '@/app/session/UserManager';
 import { settings } from '@/app/settings';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { slotParts, slotsFor } from '@/requests/common/documents';
 import type { Reading } from '@/requests/common/fields/reading';
 import { emptyRequest, type DocumentKind } from '@/requests/common/wizard';
@@ -89,7 +90,7 @@ export function readingForm(request: ReadingRequest): Form {
     .text('DeleteFiles', edit && [...new Set(edit.removedTokens)].join())
     .text('ProcessData', JSON.stringify(processData(request)))
     .text('PreferedLanguage', UserManager.languageCode)
-    .text('ServiceType', 'WWSMR')
+    .text('ServiceType', SERVICE_CODES.selfMeterReading)
     .text('SourceType', 'Mobile')
     .text('SecurityToken', settings.securityToken)
     .and(slotParts(photo, 0));

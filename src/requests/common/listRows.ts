@@ -1,11 +1,21 @@
 import { Form } from '@/app/server/Form';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { byLanguage } from '@/app/texts/byLanguage';
 import type { NeededCall } from '@/ui/screen/Needed';
 
 import type { Row } from './wizard';
 
 /** The services whose lists are asked for with the customer's token. */
-const withToken = ['KUNEWCON', 'KUMULTNC', 'CMBILLDC', 'CMNOCR', 'WWAR', 'WWRTE', 'WWVEMO', 'USERPROFILE'];
+const withToken: string[] = [
+  SERVICE_CODES.singleConnection,
+  SERVICE_CODES.multipleConnection,
+  SERVICE_CODES.highBill,
+  SERVICE_CODES.nocRequest,
+  SERVICE_CODES.assetRelocation,
+  SERVICE_CODES.treatedEffluent,
+  SERVICE_CODES.vemo,
+  'USERPROFILE',
+];
 
 /** Asks for the drop-down lists of a service, by their titles. */
 export const listsCall = (serviceCode: string, onLists: (lists: Row) => void): NeededCall<'NC_DROPDOWN'> => ({

@@ -43,7 +43,7 @@ export function buildSubmission<Entries>(
     RequestedTime: getTodayDate(SERVER_DATE_FORMAT),
     SecurityToken: settings.securityToken,
     DidevID: 'DidevID',
-    ProcessData: JSON.stringify(processData(request)),
+    ProcessData: JSON.stringify(processData?.(request)),
     ProcessID: task?.ProcessId,
     TaskID: task?.TaskID,
     ServiceRequestNo: task?.ServiceReferenceNumber,

@@ -124,8 +124,8 @@ export type Submission<Entries> = {
   policy?: FailurePolicy;
   /** In the order that the server expects. */
   parts: Part<Entries>[];
-  /** The request itself, in the order of its keys. A key without a value is left out. */
-  processData: (request: WizardRequest<Entries>) => Row;
+  /** The part 'ProcessData': the request itself, in the order of its keys. A key without a value is left out. */
+  processData?: (request: WizardRequest<Entries>) => Row;
   /** Where the documents that go out are not just `documentParts` of the sending step's slots. */
   files?: (slots: AttachmentSlot[], request: WizardRequest<Entries>) => Form;
   successMsg: TextKey;

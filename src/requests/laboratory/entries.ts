@@ -3,6 +3,7 @@ import type { Numeric } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { UserManager } from '@/app/session/UserManager';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { Contact } from '@/requests/common/fields/contact';
 import { noSlots, unset } from '@/requests/common/keepIn';
 import type { FirstEntries } from '@/requests/common/steps/FirstStep';
@@ -11,8 +12,6 @@ import type { ReportPhoto } from '@/ui/components/documents/PhotoStrip';
 
 import type { Custody, CustodyRecord } from './custody';
 import type { LabSample } from './samples';
-
-export const SERVICE_CODE = 'BRELTLAB';
 
 export type PurchaseOrderFile = ReportPhoto;
 
@@ -64,4 +63,4 @@ export const nameColumn = <Stem extends string>(stem: Stem) => `${stem}${UserMan
 
 /** Asks for the samples of a request that was sent back. */
 export const samplesForm = ({ task }: LabRequestData) =>
-  new Form().text('ServiceCode', SERVICE_CODE).text('SRNumber', task?.ServiceReferenceNumber);
+  new Form().text('ServiceCode', SERVICE_CODES.laboratory).text('SRNumber', task?.ServiceReferenceNumber);

@@ -1,9 +1,10 @@
 import { Form } from '@/app/server/Form';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { byLanguage } from '@/app/texts/byLanguage';
 import type { Part, Submission } from '@/requests/common/wizard';
 
 import { chainOfCustodyEntry } from './custody';
-import { SERVICE_CODE, type Entries, type LabRequestData, type PurchaseOrderFile } from './entries';
+import { type Entries, type LabRequestData, type PurchaseOrderFile } from './entries';
 import { sentSamples } from './samples';
 import { stateOf } from './states';
 
@@ -95,7 +96,7 @@ const chainOfCustody: Submission<Entries> = {
       'ChainOfCustodyData',
       ({ entries }) => JSON.stringify(entries.custody?.arrayOfChainOfCustody.map(chainOfCustodyEntry)),
     ],
-    ['ServiceCode', SERVICE_CODE],
+    ['ServiceCode', SERVICE_CODES.laboratory],
     ['Comment', ({ entries }) => entries.custody?.chainOfCustodyComment],
     ['EnvironmentalCondition', ({ entries }) => entries.custody?.enviornmentCondition],
     ['QualityControlSample', ({ entries }) => entries.custody?.qualityControlSample],

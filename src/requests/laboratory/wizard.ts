@@ -1,7 +1,8 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { Wizard } from '@/requests/common/wizard';
 
-import { SERVICE_CODE, type Entries, type LabRequestData } from './entries';
+import { type Entries, type LabRequestData } from './entries';
 import { isPaymentByChequeOrWired, stateOf, type LaterStep } from './states';
 import { submissionFor } from './submissions';
 import { Summary } from './Summary';
@@ -9,7 +10,7 @@ import { Summary } from './Summary';
 const leadsTo = (step: LaterStep) => (request: LabRequestData) => !!stateOf(request).then?.includes(step);
 
 export const laboratory: Wizard<Entries> = {
-  serviceCode: SERVICE_CODE,
+  serviceCode: SERVICE_CODES.laboratory,
   title: 'lab_analysis_req',
   steps: [
     { title: 'applicant_details', progress: (request) => [1, isPaymentByChequeOrWired(request) ? 3 : 2] },

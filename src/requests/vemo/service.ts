@@ -1,10 +1,11 @@
 import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { MENU_IDS } from '@/app/navigation/serviceMenu';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { Service } from '@/services/Service';
 
 export const vemoOrder: Service = {
-  code: 'WWVEMO',
+  code: SERVICE_CODES.vemo,
   menuId: MENU_IDS.VEMO_REQUEST,
   picture: 'VEMO-service',
   needsErpCustomer: true,

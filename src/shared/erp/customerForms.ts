@@ -4,6 +4,7 @@ import type { Numeric } from '@/app/replies/Replies';
 import type { UserOtherData } from '@/app/replies/users';
 import { UserManager } from '@/app/session/UserManager';
 import { isCorporate, isCorporateByName, isIndividual } from '@/app/tables/customerTypes';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 
 import { ERP_SERVICES, erpForm, pointRows, type ErpPlace, type FormRow } from './erpForm';
 
@@ -129,7 +130,7 @@ const VEMO_FAMILY = '76';
 /** `GET_ELEMENT`. */
 export const savedRegistrationForm = () =>
   erpForm('plain', [
-    ['ServiceCode', 'WWVEMO'],
+    ['ServiceCode', SERVICE_CODES.vemo],
     ['ProcessID', VEMO_FAMILY],
   ]);
 

@@ -7,9 +7,10 @@ import { UserManager } from '@/app/session/UserManager';
 import { settings } from '@/app/settings';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { dialogsGone } from '@/platform/DialogWindow';
-import { RequestTakenDialog } from '@/tracking/RequestTakenDialog';
+import { savedRequestForm } from '@/shared/tasks/savedRequestForm';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { Section } from '@/ui/components/content/Section';
+import { RequestTakenDialog } from '@/ui/components/dialogs/RequestTakenDialog';
 import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { RadioQuestion } from '@/ui/components/fields/RadioQuestion';
@@ -74,7 +75,7 @@ export class SurveyFormMainScreen extends Screen<ParamsOf<'SurveyFormMainScreen'
   _apiCallGetPanelData(processId: string) {
     this.callServer({
       operation: 'GET_PANNEL_DATE',
-      form: new Form().text('ServiceCode', 'SURVEY').text('ProcessID', processId),
+      form: savedRequestForm('SURVEY', processId),
       offline: 'silent',
       onSuccess: ({ ResultData }) =>
         ResultData ? this.setState({ summary: ResultData }) : this._showErrorDialog(false),

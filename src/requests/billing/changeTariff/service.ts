@@ -1,9 +1,10 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { MENU_IDS } from '@/app/navigation/serviceMenu';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { Service } from '@/services/Service';
 
 export const changeTariff: Service = {
-  code: 'KUTRFCHG',
+  code: SERVICE_CODES.changeTariff,
   menuId: MENU_IDS.CHANGE_TARRIF,
   picture: 'ic_dash_option_change_tariff_request',
   start: (caller) => MyNavigation.goToChangeTarrifRequestMainScreen(caller),

@@ -1,6 +1,7 @@
 import formatDate, { SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { accountFirst } from '@/requests/common/accountRules';
 import { detailValue } from '@/requests/common/blocks/Details';
 import type { Reading } from '@/requests/common/fields/reading';
@@ -16,8 +17,6 @@ import { tariffKey } from './tariffs';
 
 export const TENANT = '306';
 export const OWNER = '307';
-
-const SERVICE_CODE = 'KUTRFCHG';
 
 export type Entries = AccountEntries &
   RemarksEntries & { customerType: string; newTariff: Code; nationalId: string; reading: Reading };
@@ -71,7 +70,7 @@ function processData(request: WizardRequest<Entries>): Row {
     PremiseType: customer.premiseType,
     CustomerNameArabic: entries.typedArabicName ?? detailValue(request, holder.arabicName),
     Servicepoint: customer.servicePointId,
-    ServiceCode: SERVICE_CODE,
+    ServiceCode: SERVICE_CODES.changeTariff,
     PreviousMeterReading: customer.latestMeterRead,
     PreviousMeterReadingDate: formatDate(previousReadingDate(request), SERVER_DATE_FORMAT),
     CurrentMeterReading: entries.reading?.figure,
@@ -86,7 +85,7 @@ const form: Pick<Submission<Entries>, 'parts' | 'processData'> = {
 };
 
 export const changeTariff: Wizard<Entries> = {
-  serviceCode: SERVICE_CODE,
+  serviceCode: SERVICE_CODES.changeTariff,
   title: 'request_to_change_tarrif',
   steps: [
     { title: 'main_details' },

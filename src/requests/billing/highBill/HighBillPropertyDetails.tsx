@@ -1,9 +1,7 @@
 import { Strings } from '@/app/texts/Strings';
-import { noPlace, placeChecks, savedPlace } from '@/requests/common/fields/place';
+import { placeChecks } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
-import { keepIn } from '@/requests/common/keepIn';
-import type { SavedRequest } from '@/requests/common/savedRequest';
-import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import { keepPlaceIn, PlaceStep } from '@/requests/common/steps/PlaceStep';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import type { Check } from '@/ui/forms/checks';
@@ -12,27 +10,12 @@ import { isLeakFollowUp } from './complaint';
 import { FollowUpButtons } from './FollowUpButtons';
 import { highBill, highBillComplaintProprtyDetails, type Entries } from './wizard';
 
-const start = { ...stepState, place: noPlace, houseNumber: '', wayNumber: '' };
-
-export class HighBillPropertyDetails extends WizardStep<Entries, typeof start> {
-  state = start;
+export class HighBillPropertyDetails extends PlaceStep<Entries> {
   readonly wizard = highBill;
-  readonly kept = keepIn(highBillComplaintProprtyDetails, {
-    texts: { houseNumber: ['houseNumber', 'BuildingNumber'], wayNumber: ['wayNumber', 'WayNumber'] },
-    values: ['place'],
-  });
-
-  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
-    this.setState({ place: savedPlace(saved) });
-  }
+  readonly kept = keepPlaceIn(highBillComplaintProprtyDetails);
 
   checks(): Check[] {
     return this.request.task ? [] : placeChecks(this.state.place, 'err_msg_enter_mandatory');
-  }
-
-  entries() {
-    const { place, houseNumber, wayNumber } = this.state;
-    return this.enter({ place, houseNumber, wayNumber });
   }
 
   renderContent() {

@@ -3,8 +3,6 @@ import { findRow, type Code } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { hasStatus, type WizardRequest } from '@/requests/common/wizard';
 
-export const HIGH_BILL_CODE = 'CMBILLDC';
-
 /** Marks the complaints that have a service type and a complaint type. */
 export const CURRENT_PROCESS = '1372';
 

@@ -1,11 +1,12 @@
 import type { AttachmentSlot } from '@/app/device/attachments';
 import formatDate, { SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { documentParts } from '@/requests/common/documents';
 import type { Reading } from '@/requests/common/fields/reading';
 import { UNDATED_SERVICE_PARTS } from '@/requests/common/submission';
 import { hasStatus, type Wizard, type WizardRequest } from '@/requests/common/wizard';
 
-import { FIX, HIGH_BILL_CODE, INSPECTION, READING } from './complaint';
+import { FIX, INSPECTION, READING } from './complaint';
 
 export const LEAK_FOUND = '323';
 export const NO_LEAK = '324';
@@ -38,7 +39,7 @@ function processData(request: Request) {
 
 /** The answer to a complaint that came back with a question about a leak. */
 export const leakReport: Wizard<Report> = {
-  serviceCode: HIGH_BILL_CODE,
+  serviceCode: SERVICE_CODES.highBill,
   title: (request) => {
     if (isInspection(request)) return 'high_bill_complaint';
     return isFix(request) ? 'leakage_fix_report_details' : 'current_meter_upload';

@@ -1,9 +1,10 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { MENU_IDS } from '@/app/navigation/serviceMenu';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { Service } from '@/services/Service';
 
 export const highBill: Service = {
-  code: 'CMBILLDC',
+  code: SERVICE_CODES.highBill,
   menuId: MENU_IDS.HIGH_BILL_COMPLAINT,
   picture: 'ic_dash_option_high_bill_complaint',
   start: (caller) => MyNavigation.goToHighBillComplaintScreen(caller),

@@ -1,5 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { detailValue } from '@/requests/common/blocks/Details';
 import { coordinatesOf, noPlace, type Place } from '@/requests/common/fields/place';
 import { noSlots, unset } from '@/requests/common/keepIn';
@@ -8,16 +9,7 @@ import { PROCESS_PARTS, SERVICE_PARTS } from '@/requests/common/submission';
 import { sureToSend, type Row, type Submission, type Wizard, type WizardRequest } from '@/requests/common/wizard';
 import type { BillHistoryRow } from '@/shared/bills/bill';
 
-import {
-  CURRENT_PROCESS,
-  emailOf,
-  HIGH_BILL_CODE,
-  isAboutWater,
-  isHighBill,
-  isNewRequest,
-  tariffName,
-  type Types,
-} from './complaint';
+import { CURRENT_PROCESS, emailOf, isAboutWater, isHighBill, isNewRequest, tariffName, type Types } from './complaint';
 import { ComplaintSummary } from './ComplaintSummary';
 
 export type Entries = AccountEntries &
@@ -115,7 +107,7 @@ const form: Pick<Submission<Entries>, 'parts' | 'processData'> = {
 };
 
 export const highBill: Wizard<Entries> = {
-  serviceCode: HIGH_BILL_CODE,
+  serviceCode: SERVICE_CODES.highBill,
   title: 'high_bill_complaint',
   steps: [
     { title: 'customer_details' },

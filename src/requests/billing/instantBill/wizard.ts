@@ -4,6 +4,7 @@ import { lacksNewNumber } from '@/app/helpers/accountNumbers';
 import formatDate, { readDate, SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
 import type { AccountRow, CustomerInfo } from '@/app/replies/accounts';
 import { Form } from '@/app/server/Form';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { TextKey } from '@/app/texts/Strings';
 import type { Reading } from '@/requests/common/fields/reading';
 import type { FirstEntries } from '@/requests/common/steps/FirstStep';
@@ -26,7 +27,7 @@ const photoPart = ({ entries: { photo } }: WizardRequest<Entries>) =>
   photo ? new Form().file('PhotoMeternumb', { uri: photo.imageUri, type: photo.type, name: 'FileName_1' }) : new Form();
 
 export const instantBill: Wizard<Entries> = {
-  serviceCode: 'IBillRequest',
+  serviceCode: SERVICE_CODES.instantBill,
   title: 'request_for_instant_bill',
   steps: [{ title: 'meter_details' }],
   new: {

@@ -4,7 +4,7 @@ import { otpContact, submissionOf } from '@/requests/common/submission';
 import { valueFor, type Wizard, type WizardRequest } from '@/requests/common/wizard';
 import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
 import { ContactConfirmDialog } from '@/ui/components/dialogs/ContactConfirmDialog';
-import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
+import { RequestTakenDialog } from '@/ui/components/dialogs/RequestTakenDialog';
 
 export type SendingStage = 'question' | 'contact' | 'accepted';
 
@@ -40,11 +40,9 @@ export function SendingDialogs<Entries>({ stage, wizard, request, requestNo, ...
         onCancelClick={events.onCancel}
         onYesClick={events.onContactConfirmed}
       />
-      <SuccessDialog
+      <RequestTakenDialog
         isVisible={stage === 'accepted'}
-        topTitle={Strings.thank_you.toUpperCase()}
         successMsg={Strings[submissionOf(wizard, request).successMsg]}
-        showRequestNoBox
         requestNoTitle={wizard.requestNoTitle && Strings[wizard.requestNoTitle]}
         requestNo={requestNo}
         onOkClick={events.onDone}

@@ -11,6 +11,7 @@ import { listsCall } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { keepTyped } from '@/requests/common/typedEntries';
 import { emptyRequest, hasStatus, isGuest, valueFor, type Row, type WizardRequest } from '@/requests/common/wizard';
+import { savedRequestForm } from '@/shared/tasks/savedRequestForm';
 import { CommentsPanel } from '@/ui/components/comments/CommentsPanel';
 import { CommentToggleButton } from '@/ui/components/comments/CommentToggleButton';
 import { fieldsOf } from '@/ui/forms/checks';
@@ -138,7 +139,7 @@ export abstract class FirstStep<
 
   /** Asks for the saved request. */
   panelForm(): Form {
-    return new Form().text('ServiceCode', this.wizard.serviceCode).text('ProcessID', this.task?.ProcessId);
+    return savedRequestForm(this.wizard.serviceCode, this.task?.ProcessId);
   }
 
   /** Decided before anything of the saved request is shown or can go on. */

@@ -1,9 +1,10 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { MENU_IDS } from '@/app/navigation/serviceMenu';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { Service } from '@/services/Service';
 
 export const contractorWork: Service = {
-  code: 'CMCACWRK',
+  code: SERVICE_CODES.contractorWork,
   menuId: MENU_IDS.CONTRACT_WORK,
   picture: 'ic_dash_option_contractor_work_type',
   start: (caller) => MyNavigation.goToComplainAboutContractorWorkmanshipScreen(caller),

@@ -1,5 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { noSlots } from '@/requests/common/keepIn';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
@@ -61,7 +62,7 @@ const form: Pick<Submission<Entries>, 'parts' | 'processData'> = {
 };
 
 export const contractorWork: Wizard<Entries> = {
-  serviceCode: 'CMCACWRK',
+  serviceCode: SERVICE_CODES.contractorWork,
   title: 'complaint_about_contractor_Workmanship',
   steps: [
     { title: 'main_details' },

@@ -1,6 +1,7 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { holderAndPlace } from '@/requests/common/accountValues';
 import { noSlots } from '@/requests/common/keepIn';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
@@ -18,7 +19,7 @@ export const illegalConnectionAttachments = AttachmentsTemps.section(() => ({
 const parts: Part<Entries>[] = [...SERVICE_PARTS, ...PROCESS_PARTS, 'files'];
 
 export const illegalConnection: Wizard<Entries> = {
-  serviceCode: 'CMILLCON',
+  serviceCode: SERVICE_CODES.illegalConnection,
   title: 'illegal_water_connection',
   steps: [
     { title: 'main_details' },
@@ -60,7 +61,7 @@ export const illegalConnection: Wizard<Entries> = {
       Xcordinate: customer.xCoordinate,
       Ycordinate: customer.yCoordinate,
       SourceType: '381',
-      ServiceCode: 'CMILLCON',
+      ServiceCode: SERVICE_CODES.illegalConnection,
     }),
   },
 

@@ -1,5 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { noSlots, unset } from '@/requests/common/keepIn';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
@@ -16,7 +17,7 @@ export const operationalComplaintDetails = AttachmentsTemps.section(() => ({
 }));
 
 export const operationalIssue: Wizard<Entries> = {
-  serviceCode: 'WLOPRISU',
+  serviceCode: SERVICE_CODES.operationalIssue,
   title: 'operational_issues',
   steps: [
     { title: 'main_details' },

@@ -1,5 +1,6 @@
 import formatDate, { DISPLAY_DATE_TIME_FORMAT } from '@/app/helpers/DateFormatter';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { FirstEntries } from '@/requests/common/steps/FirstStep';
 import { SERVICE_PARTS } from '@/requests/common/submission';
 import type { Wizard } from '@/requests/common/wizard';
@@ -11,7 +12,7 @@ import { noIncident, type Incident } from './incident';
 export type Entries = FirstEntries & { reporter: Reporter; incident: Incident };
 
 export const vehicleComplaint: Wizard<Entries> = {
-  serviceCode: 'CMVHCMPL',
+  serviceCode: SERVICE_CODES.vehicleComplaint,
   title: 'complaint_about_a_vehicle',
   steps: [
     { title: 'main_details' },

@@ -1,39 +1,16 @@
 import { Strings } from '@/app/texts/Strings';
-import { noPlace, placeChecks, savedPlace } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
-import { keepIn } from '@/requests/common/keepIn';
-import type { SavedRequest } from '@/requests/common/savedRequest';
-import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import { keepPlaceIn, PlaceStep } from '@/requests/common/steps/PlaceStep';
 import { FieldPair } from '@/requests/complaints/FieldPair';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 
 import { GenericComplaints, wastewaterComplaint, type Entries } from './wizard';
 
-const start = { ...stepState, place: noPlace, houseNumber: '', wayNumber: '' };
-
 /** Where the problem is. */
-export class GenericComplaintsPropertyDetailsScreen extends WizardStep<Entries, typeof start> {
-  state = start;
-
+export class GenericComplaintsPropertyDetailsScreen extends PlaceStep<Entries> {
   readonly wizard = wastewaterComplaint;
-  readonly kept = keepIn(GenericComplaints, {
-    texts: { houseNumber: ['houseNumber', 'BuildingNumber'], wayNumber: ['wayNumber', 'WayNumber'] },
-    values: ['place'],
-  });
-
-  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
-    this.setState({ place: savedPlace(saved) });
-  }
-
-  checks() {
-    return placeChecks(this.state.place);
-  }
-
-  entries() {
-    const { place, houseNumber, wayNumber } = this.state;
-    return this.enter({ place, houseNumber, wayNumber });
-  }
+  readonly kept = keepPlaceIn(GenericComplaints);
 
   renderContent() {
     return (

@@ -1,6 +1,7 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { UserManager } from '@/app/session/UserManager';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { noContact, type Contact } from '@/requests/common/fields/contact';
 import { coordinatesOf, type Place } from '@/requests/common/fields/place';
 import { noSlots, unset } from '@/requests/common/keepIn';
@@ -106,7 +107,7 @@ const ofGuest: Submission<Entries> = {
 };
 
 export const wastewaterComplaint: Wizard<Entries> = {
-  serviceCode: 'BRELTGC',
+  serviceCode: SERVICE_CODES.wastewaterComplaint,
   title: 'report_on_wastwater_service',
   steps: [
     { title: 'customer_details' },

@@ -1,9 +1,10 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { MENU_IDS } from '@/app/navigation/serviceMenu';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { Service } from '@/services/Service';
 
 export const waterQuality: Service = {
-  code: 'WLWTRQLT',
+  code: SERVICE_CODES.waterQuality,
   menuId: MENU_IDS.REPORT_WATER_QUALITY,
   picture: 'ic_report_water_quality',
   guests: ['catalogue'],

@@ -3,6 +3,7 @@ import { withCountryCode } from '@/app/helpers/withCountryCode';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { UserManager } from '@/app/session/UserManager';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { noSlots, unset } from '@/requests/common/keepIn';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import { SERVICE_PARTS } from '@/requests/common/submission';
@@ -33,7 +34,7 @@ export const reportWaterQuality = AttachmentsTemps.section(() => ({
 }));
 
 export const waterQuality: Wizard<Entries> = {
-  serviceCode: 'WLWTRQLT',
+  serviceCode: SERVICE_CODES.waterQuality,
   title: 'report_water_quality',
   steps: [
     { title: 'main_details' },

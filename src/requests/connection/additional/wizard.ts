@@ -1,5 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { accountFirst } from '@/requests/common/accountRules';
 import { noSlots } from '@/requests/common/keepIn';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
@@ -36,7 +37,7 @@ export const isChildFeeDue = (request: WizardRequest) => hasStatus(request, '244
 const common: CommonPart[] = ['ServiceType', 'SourceType', 'RequestedBy', 'SecurityToken', 'DidevID', 'files'];
 
 export const additionalConnection: Wizard<Entries> = {
-  serviceCode: 'KUNCADD',
+  serviceCode: SERVICE_CODES.additionalConnection,
   title: 'new_additional_water_connection',
   steps: [
     { title: 'main_details' },

@@ -1,6 +1,7 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { MENU_IDS } from '@/app/navigation/serviceMenu';
 import { MODES } from '@/app/tables/modes';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { Service } from '@/services/Service';
 import type { Screens } from '@/ui/screen/lazyScreen';
 
@@ -12,36 +13,38 @@ const screens: Screens = {
   NewConnectionsAttachmentScreen: () => import('./NewConnectionsAttachmentScreen'),
 };
 
-export const singleConnection: Service = {
-  code: 'KUNEWCON',
-  menuId: MENU_IDS.SINGLE_CONNECTION,
-  picture: 'ic_dash_option_single_connection',
-  start: (caller) => MyNavigation.goToConnectionMainScreen(caller, MODES.MODE_SINGLE_CONNECTION),
+const connection = (
+  what: Pick<Service, 'code' | 'menuId' | 'picture'>,
+  [ofNew, ofEdit]: [ofNew: number, ofEdit: number],
+): Service => ({
+  ...what,
+  start: (caller) => MyNavigation.goToConnectionMainScreen(caller, ofNew),
   reopen: (caller, task) =>
     MyNavigation.goToConnectionMainScreen(
       caller,
-      MODES.MODE_EDIT_TASK_SINGLE_CONNECTION,
+      ofEdit,
       task.ProcessId,
       task.TaskID,
       task.ServiceReferenceNumber,
       task,
     ),
   screens,
-};
+});
 
-export const multipleConnection: Service = {
-  code: 'KUMULTNC',
-  menuId: MENU_IDS.MULTIPLE_CONNECTION,
-  picture: 'ic_dash_option_multiple_connection',
-  start: (caller) => MyNavigation.goToConnectionMainScreen(caller, MODES.MODE_MULTIPLE_CONNECTION),
-  reopen: (caller, task) =>
-    MyNavigation.goToConnectionMainScreen(
-      caller,
-      MODES.MODE_EDIT_TASK_MULTIPLE_CONNECTION,
-      task.ProcessId,
-      task.TaskID,
-      task.ServiceReferenceNumber,
-      task,
-    ),
-  screens,
-};
+export const singleConnection = connection(
+  {
+    code: SERVICE_CODES.singleConnection,
+    menuId: MENU_IDS.SINGLE_CONNECTION,
+    picture: 'ic_dash_option_single_connection',
+  },
+  [MODES.MODE_SINGLE_CONNECTION, MODES.MODE_EDIT_TASK_SINGLE_CONNECTION],
+);
+
+export const multipleConnection = connection(
+  {
+    code: SERVICE_CODES.multipleConnection,
+    menuId: MENU_IDS.MULTIPLE_CONNECTION,
+    picture: 'ic_dash_option_multiple_connection',
+  },
+  [MODES.MODE_MULTIPLE_CONNECTION, MODES.MODE_EDIT_TASK_MULTIPLE_CONNECTION],
+);

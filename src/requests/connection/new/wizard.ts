@@ -1,5 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { MODES } from '@/app/tables/modes';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { TextKey } from '@/app/texts/Strings';
 import type { CommonPart, DocumentKind, Row, Wizard } from '@/requests/common/wizard';
 
@@ -87,8 +88,18 @@ function connection(
   };
 }
 
-export const singleConnection = connection('KUNEWCON', 'new_connection_single', singleModes, letter);
-export const multipleConnection = connection('KUMULTNC', 'new_connection_multiple', multipleModes, electricityBill);
+export const singleConnection = connection(
+  SERVICE_CODES.singleConnection,
+  'new_connection_single',
+  singleModes,
+  letter,
+);
+export const multipleConnection = connection(
+  SERVICE_CODES.multipleConnection,
+  'new_connection_multiple',
+  multipleModes,
+  electricityBill,
+);
 
 /** The steps are the same ones for single and for multiple connections: their mode tells which. */
 export const connectionWizard = ({ mode }: Row) =>

@@ -1,12 +1,12 @@
 import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
-import { noPlace, placeChecks, savedPlace } from '@/requests/common/fields/place';
+import { placeChecks } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
 import { PropertyTypeField } from '@/requests/common/fields/PropertyTypeField';
 import { keepIn } from '@/requests/common/keepIn';
 import { findRow, rowName, type Code } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
-import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import { PlaceStep, placeStepState } from '@/requests/common/steps/PlaceStep';
 import type { Row } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -16,17 +16,14 @@ import { allows } from './statuses';
 import { assetRelocation, relocation, type Entries } from './wizard';
 
 const start = {
-  ...stepState,
+  ...placeStepState,
   propertyType: '' as Code,
   buildingType: '' as Code,
   plotNumber: '',
-  houseNumber: '',
-  wayNumber: '',
-  place: noPlace,
 };
 
 /** The property on which the asset stands. */
-export class AssetRelocationPropertyDetails extends WizardStep<Entries, typeof start> {
+export class AssetRelocationPropertyDetails extends PlaceStep<Entries, typeof start> {
   state = start;
 
   readonly wizard = relocation;
@@ -40,11 +37,8 @@ export class AssetRelocationPropertyDetails extends WizardStep<Entries, typeof s
   });
 
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
-    this.setState({
-      propertyType: saved.PropertyTypeAR ?? '',
-      buildingType: saved.BuildingType ?? '',
-      place: savedPlace(saved),
-    });
+    super._setAlreadySavedValuesForEditMode(saved);
+    this.setState({ propertyType: saved.PropertyTypeAR ?? '', buildingType: saved.BuildingType ?? '' });
   }
 
   checks(): Check[] {
@@ -61,8 +55,8 @@ export class AssetRelocationPropertyDetails extends WizardStep<Entries, typeof s
   }
 
   entries() {
-    const { propertyType, buildingType, plotNumber, houseNumber, wayNumber, place } = this.state;
-    return this.enter({ propertyType, buildingType, plotNumber, houseNumber, wayNumber, place });
+    const { propertyType, buildingType, plotNumber } = this.state;
+    return this.enter({ propertyType, buildingType, plotNumber });
   }
 
   /** A saved code that the list no longer has stands for itself. */

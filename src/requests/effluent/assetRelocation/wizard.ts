@@ -1,5 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { Contact } from '@/requests/common/fields/contact';
 import { coordinatesOf, type Place } from '@/requests/common/fields/place';
 import { noSlots, unset } from '@/requests/common/keepIn';
@@ -79,7 +80,7 @@ const sender: Part<Entries>[] = [['RequestedBy', 1], 'SecurityToken', 'DidevID']
 const QUOTATION = 'OnlinerequestAttachment';
 
 export const relocation: Wizard<Entries> = {
-  serviceCode: 'WWAR',
+  serviceCode: SERVICE_CODES.assetRelocation,
   title: 'asset_relocation_header_name',
   steps: [
     {

@@ -49,7 +49,7 @@ test.each<[string, Partial<TreatedRequest>, Typed, TextKey | undefined]>([
 });
 
 test('a site without a position is not sent as lying where maps begin', () => {
-  const values = newSiteChange.processData(requestWith({ entries: { site, property: firstProperty({}, site) } }));
+  const values = newSiteChange.processData?.(requestWith({ entries: { site, property: firstProperty({}, site) } }));
   expect(values).toMatchObject({ Latitude: undefined, Longitude: undefined, TEAccountNo: 'S1' });
 });
 
@@ -57,7 +57,7 @@ test('an edit keeps what was saved of its site, and nothing of it goes to anothe
   const saved = { TEAccountNo: 'S1', ShipToLocation: 'S1', TEUsage: '1242', WayNumber: '44' };
   expect(firstProperty(saved, site)).toMatchObject({ usage: '1242', wayNumber: '44' });
   expect(firstProperty(saved, { ...site, Location: 'S2' })).toMatchObject({ usage: '1239', wayNumber: '' });
-  expect(editedSiteChange.processData(requestWith({ saved }))).toMatchObject({
+  expect(editedSiteChange.processData?.(requestWith({ saved }))).toMatchObject({
     TEAccountNo: 'S1',
     ShipToLocation: 'S1',
   });

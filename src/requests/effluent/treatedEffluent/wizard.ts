@@ -1,4 +1,5 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { sureToSend, type Wizard } from '@/requests/common/wizard';
 
 import { isAboutSite, type Entries, type TreatedRequest } from './entries';
@@ -8,7 +9,7 @@ import { Summary } from './Summary';
 const isSupply = (request: TreatedRequest) => !isAboutSite(request);
 
 export const treatedEffluent: Wizard<Entries> = {
-  serviceCode: 'WWRTE',
+  serviceCode: SERVICE_CODES.treatedEffluent,
   title: 'treated_effluented_request',
   steps: [
     { title: 'request_details' },

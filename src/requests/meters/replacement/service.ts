@@ -1,9 +1,10 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { MENU_IDS } from '@/app/navigation/serviceMenu';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { Service } from '@/services/Service';
 
 export const meterReplacement: Service = {
-  code: 'CMMTRREP',
+  code: SERVICE_CODES.meterReplacement,
   menuId: MENU_IDS.METER_REPLACEMENT,
   picture: 'ic_dash_option_meter_replacement',
   start: (caller) => MyNavigation.goToRequestForMeterReplacementStoppedMeterScreen(caller),

@@ -2,6 +2,7 @@ import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { InstalmentPeriod } from '@/app/replies/meters';
 import type { Numeric } from '@/app/replies/Replies';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { TaskBox } from '@/requests/common/blocks/TaskSummary';
 import { documentParts } from '@/requests/common/documents';
 import { noSlots, unset } from '@/requests/common/keepIn';
@@ -32,7 +33,7 @@ const form = (request: ReplacementRequest): Pick<Submission<Entries>, 'parts' | 
 });
 
 export const meterReplacement: Wizard<Entries> = {
-  serviceCode: 'CMMTRREP',
+  serviceCode: SERVICE_CODES.meterReplacement,
   title: 'request_for_meter_replacement_stopped_meter',
   steps: [
     { title: 'main_details', progress: [1, 3] },

@@ -1,9 +1,10 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { MENU_IDS } from '@/app/navigation/serviceMenu';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { Service } from '@/services/Service';
 
 export const stolenMeter: Service = {
-  code: 'CMSMM',
+  code: SERVICE_CODES.stolenMeter,
   menuId: MENU_IDS.MISSING_METER,
   picture: 'ic_dash_option_stolen_meter',
   start: (caller, { menuItem }) => MyNavigation.goToStolenOrMissingMeterMainDetailsScreen(caller, menuItem),

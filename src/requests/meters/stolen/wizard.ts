@@ -1,6 +1,7 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { Numeric } from '@/app/replies/Replies';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { holderAndPlace, meterCaseEdit } from '@/requests/common/accountValues';
 import { noSlots } from '@/requests/common/keepIn';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
@@ -13,7 +14,7 @@ export type Entries = AccountEntries & RemarksEntries & { ReasonType: Numeric };
 export const stolenMeterAttachments = AttachmentsTemps.section(() => ({ remarks: '', arrayAttachments: noSlots() }));
 
 export const stolenMeter: Wizard<Entries> = {
-  serviceCode: 'CMSMM',
+  serviceCode: SERVICE_CODES.stolenMeter,
   title: 'complaint_about_stolen_missing_meter',
   steps: [
     { title: 'main_details' },

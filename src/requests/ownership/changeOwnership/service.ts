@@ -1,9 +1,10 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { MENU_IDS } from '@/app/navigation/serviceMenu';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { Service } from '@/services/Service';
 
 export const changeOwnership: Service = {
-  code: 'KUCHGOWN',
+  code: SERVICE_CODES.changeOwnership,
   menuId: MENU_IDS.CHANGE_OWNERSHIP,
   picture: 'ic_dash_option_change_ownership',
   start: (caller) => MyNavigation.goToRequestForChangeOwnershipMainScreen(caller),

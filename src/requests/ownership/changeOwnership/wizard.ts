@@ -1,6 +1,7 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { accountFirst } from '@/requests/common/accountRules';
 import { detailValue } from '@/requests/common/blocks/Details';
 import { noSlots } from '@/requests/common/keepIn';
@@ -44,7 +45,7 @@ const form: Pick<Submission<Entries>, 'parts' | 'processData'> = {
       Remarks: entries.remarks,
       SourceType: '381',
       Submittedby: userId,
-      ServiceCode: 'KUCHGOWN',
+      ServiceCode: SERVICE_CODES.changeOwnership,
       NewCustomerName: entries.newName,
       NewCustomerNameArabic: entries.newArabicName,
       Newgsmnumber: profile.MobileNumber,
@@ -83,7 +84,7 @@ const form: Pick<Submission<Entries>, 'parts' | 'processData'> = {
 };
 
 export const changeOwnership: Wizard<Entries> = {
-  serviceCode: 'KUCHGOWN',
+  serviceCode: SERVICE_CODES.changeOwnership,
   title: 'request_for_change_ownership',
   steps: [
     { title: 'main_details', progress: [1, 3] },

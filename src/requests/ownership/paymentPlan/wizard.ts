@@ -1,5 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { accountFirst } from '@/requests/common/accountRules';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
@@ -20,7 +21,7 @@ export const paymentPlanDetails = AttachmentsTemps.section(() => ({ remarks: '',
 
 /** A plan that comes back is never sent again: its initial settlement is paid. */
 export const paymentPlan: Wizard<Entries> = {
-  serviceCode: 'CMPAYPLN',
+  serviceCode: SERVICE_CODES.paymentPlan,
   title: 'payment_plan_request',
   steps: [
     { title: 'main_details' },

@@ -1,5 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { holderAndPlace } from '@/requests/common/accountValues';
 import { noSlots } from '@/requests/common/keepIn';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
@@ -29,7 +30,7 @@ export const vacantPremiseDetails = AttachmentsTemps.section(() => ({
 const parts = [...SERVICE_PARTS, ...PROCESS_PARTS, 'files' as const];
 
 export const vacantPremise: Wizard<Entries> = {
-  serviceCode: 'KUVACPREMISE',
+  serviceCode: SERVICE_CODES.vacantPremise,
   title: 'report_vacant_premise',
   steps: [
     { title: 'main_details' },
@@ -75,7 +76,7 @@ export const vacantPremise: Wizard<Entries> = {
       Ycordinate: customer.yCoordinate,
       LengthOfVacency: entries.selectedLengthOfVacancies,
       SourceType: '381',
-      ServiceCode: 'KUVACPREMISE',
+      ServiceCode: SERVICE_CODES.vacantPremise,
     }),
   },
 

@@ -1,9 +1,10 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { MENU_IDS } from '@/app/navigation/serviceMenu';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { Service } from '@/services/Service';
 
 export const disconnectionComplaint: Service = {
-  code: 'CMCOMDC',
+  code: SERVICE_CODES.disconnectionComplaint,
   menuId: MENU_IDS.DISCONNECTION,
   picture: 'ic_dash_option_disconnection',
   start: (caller) => MyNavigation.goToComplaintAboutDisconnectionMainScreen(caller),

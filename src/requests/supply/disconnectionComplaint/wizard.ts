@@ -1,5 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { accountFirst } from '@/requests/common/accountRules';
 import { noSlots } from '@/requests/common/keepIn';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
@@ -50,7 +51,7 @@ const form: Pick<Submission<Entries>, 'parts' | 'processData'> = {
     PlotArea: saved.PlotArea ?? '',
     CustomerNameArabic: entries.typedArabicName ?? customer.personNameArabic,
     Servicepoint: customer.servicePointId,
-    ServiceCode: 'CMCOMDC',
+    ServiceCode: SERVICE_CODES.disconnectionComplaint,
     CaseId: entries.caseID,
     CustomerClass: customer.customerClass,
     PremiseType: customer.premiseType,
@@ -65,7 +66,7 @@ const form: Pick<Submission<Entries>, 'parts' | 'processData'> = {
 };
 
 export const disconnectionComplaint: Wizard<Entries> = {
-  serviceCode: 'CMCOMDC',
+  serviceCode: SERVICE_CODES.disconnectionComplaint,
   title: 'complaint_about_disconnection',
   steps: [
     { title: 'main_details' },

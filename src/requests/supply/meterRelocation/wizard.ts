@@ -1,6 +1,7 @@
 import { giveEmptyIfNullOrEmpty } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { holderAndPlace, meterCaseEdit } from '@/requests/common/accountValues';
 import { noSlots } from '@/requests/common/keepIn';
 import { findRow } from '@/requests/common/listRows';
@@ -17,7 +18,7 @@ export const meterRelocationAttachments = AttachmentsTemps.section(() => ({
 }));
 
 export const meterRelocation: Wizard<Entries> = {
-  serviceCode: 'CMSPR',
+  serviceCode: SERVICE_CODES.meterRelocation,
   title: 'relocation_existing_meter',
   steps: [
     { title: 'main_details' },
@@ -59,7 +60,7 @@ export const meterRelocation: Wizard<Entries> = {
       Xcordinate: customer.xCoordinate,
       Ycordinate: customer.yCoordinate,
       SourceType: '381',
-      ServiceCode: 'CMSPR',
+      ServiceCode: SERVICE_CODES.meterRelocation,
     }),
   },
   edit: { ...meterCaseEdit, successMsg: 'request_re_submited_complete_msg' },

@@ -1,5 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { holderAndPlace } from '@/requests/common/accountValues';
 import { noSlots } from '@/requests/common/keepIn';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
@@ -17,7 +18,7 @@ export const permanentWaterDisconnectionData = AttachmentsTemps.section(() => ({
 }));
 
 export const permanentDisconnection: Wizard<Entries> = {
-  serviceCode: 'CMPERDIS',
+  serviceCode: SERVICE_CODES.permanentDisconnection,
   title: 'permanent_water_disconnection',
   steps: [
     { title: 'main_details' },
@@ -62,7 +63,7 @@ export const permanentDisconnection: Wizard<Entries> = {
       premiseId: customer.premiseType,
       CustomerType: '',
       Servicepoint: customer.servicePointId,
-      ServiceCode: 'CMPERDIS',
+      ServiceCode: SERVICE_CODES.permanentDisconnection,
     }),
   },
 

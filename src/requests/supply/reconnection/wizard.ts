@@ -1,5 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { accountFirst } from '@/requests/common/accountRules';
 import { noSlots } from '@/requests/common/keepIn';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
@@ -19,7 +20,7 @@ const form: Pick<Submission<Entries>, 'parts' | 'processData'> = {
     Remarks: entries.remarks,
     SourceType: '381',
     Submittedby: userId,
-    ServiceCode: 'CMCOMRC',
+    ServiceCode: SERVICE_CODES.reconnection,
     CustomerName: customer.personName,
     CustomerNameArabic: entries.typedArabicName ?? customer.personNameArabic,
     GSMNumber: customer.gsmNumber,
@@ -45,7 +46,7 @@ const form: Pick<Submission<Entries>, 'parts' | 'processData'> = {
 };
 
 export const reconnection: Wizard<Entries> = {
-  serviceCode: 'CMCOMRC',
+  serviceCode: SERVICE_CODES.reconnection,
   title: 'request_for_reconnection',
   steps: [
     { title: 'main_details' },

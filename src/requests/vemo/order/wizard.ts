@@ -1,5 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { noSlots } from '@/requests/common/keepIn';
 import { hasStatus, sureToSend, type Wizard, type WizardRequest } from '@/requests/common/wizard';
 
@@ -12,7 +13,7 @@ export const VemoProofOfPaymentAttachment = AttachmentsTemps.section(() => ({ ar
 const wantsProof = (request: WizardRequest) => hasStatus(request, PROOF_WANTED);
 
 export const order: Wizard<Entries> = {
-  serviceCode: 'WWVEMO',
+  serviceCode: SERVICE_CODES.vemo,
   title: 'vemo_order_fulfilment',
   steps: [
     { title: 'request_details', progress: [1, 3] },

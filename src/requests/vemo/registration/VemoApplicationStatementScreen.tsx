@@ -2,10 +2,8 @@ import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { Strings } from '@/app/texts/Strings';
 import { dialogsGone } from '@/platform/DialogWindow';
 import { CustomerCreatedDialog } from '@/requests/common/blocks/CustomerCreatedDialog';
-import { documentParts } from '@/requests/common/documents';
 import { createCustomer, findCreatedCustomer } from '@/requests/common/erpCustomer';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
-import { vemoCustomerForm } from '@/shared/erp/customerForms';
 import { Section } from '@/ui/components/content/Section';
 import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
 import { Text } from '@/ui/components/Text';
@@ -37,13 +35,7 @@ export class VemoApplicationStatementScreen extends WizardStep<Entries, typeof s
   }
 
   private _apiCallCreateUser() {
-    const { profile, entries } = this.request;
-    const { applicant, address, papers } = entries;
-    if (!applicant || !address || !papers) return;
-    createCustomer(this, {
-      form: vemoCustomerForm(profile, { ...applicant, ...address, ...papers }).and(documentParts(papers.slots)),
-      onCreated: (ACCOUNTNUMBER) => this.setState({ ACCOUNTNUMBER }),
-    });
+    createCustomer(this, { form: this.form, onCreated: (ACCOUNTNUMBER) => this.setState({ ACCOUNTNUMBER }) });
   }
 
   /** The order begins with the record, which is now looked for. */

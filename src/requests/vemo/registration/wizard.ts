@@ -1,11 +1,13 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
+import { documentParts } from '@/requests/common/documents';
 import { unset } from '@/requests/common/keepIn';
 import type { FirstEntries } from '@/requests/common/steps/FirstStep';
-import { sureToSend, type Wizard } from '@/requests/common/wizard';
+import { sureToSend, type Wizard, type WizardRequest } from '@/requests/common/wizard';
 import type { Address } from '@/requests/vemo/addresses/address';
 import type { Papers } from '@/requests/vemo/documents/papers';
-import type { VemoCustomer } from '@/shared/erp/customerForms';
+import { vemoCustomerForm, type VemoCustomer } from '@/shared/erp/customerForms';
 
 export type Entries = FirstEntries & { applicant: VemoCustomer; address: Address; papers: Papers };
 
@@ -14,8 +16,14 @@ export const VemoOrderAttachment = AttachmentsTemps.section(() => ({
   papers: unset<Papers>(),
 }));
 
+/** No service request: the registration makes a customer of the ERP. */
+function customerForm({ profile, entries }: WizardRequest<Entries>) {
+  const { applicant, address, papers } = entries as Entries;
+  return vemoCustomerForm(profile, { ...applicant, ...address, ...papers }).and(documentParts(papers.slots));
+}
+
 export const registration: Wizard<Entries> = {
-  serviceCode: 'WWVEMO',
+  serviceCode: SERVICE_CODES.vemo,
   title: 'vemo_registration',
   steps: [
     { title: 'applicant_details' },
@@ -24,6 +32,5 @@ export const registration: Wizard<Entries> = {
     { title: 'vemo_statement_title', open: MyNavigation.goToVemoApplicationStatementScreen },
   ],
   question: sureToSend,
-  // No service request: the last step sends a form of the ERP's own.
-  new: { operation: 'CREATE_USER', parts: [], processData: () => ({}), successMsg: 'user_registered_success_alert' },
+  new: { operation: 'CREATE_USER', parts: [customerForm], successMsg: 'user_registered_success_alert' },
 };

@@ -3,7 +3,7 @@ import { Strings } from '@/app/texts/Strings';
 import { keepIn } from '@/requests/common/keepIn';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
-import { AttachmentUrlField } from '@/requests/wastewater/common/AttachmentUrlField';
+import { AttachmentUrlField } from '@/ui/components/documents/AttachmentUrlField';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
 import { Text } from '@/ui/components/Text';
 import { isBlank, type Check } from '@/ui/forms/checks';

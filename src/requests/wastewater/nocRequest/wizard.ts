@@ -4,6 +4,7 @@ import type { RowOrTask } from '@/app/openers/wizardParams';
 import type { GovernorateRow, WilayatRow } from '@/app/replies/wastewater';
 import { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { slotParts } from '@/requests/common/documents';
@@ -72,7 +73,7 @@ const submission: Omit<Submission<Entries>, 'operation' | 'successMsg'> = {
 };
 
 export const nocRequest: Wizard<Entries> = {
-  serviceCode: 'CMNOCR',
+  serviceCode: SERVICE_CODES.nocRequest,
   title: 'noc_request',
   steps: [
     { title: 'main_details' },

@@ -1,4 +1,5 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { TextKey } from '@/app/texts/Strings';
 import { TaskSummary } from '@/requests/common/blocks/TaskSummary';
 import { documentParts } from '@/requests/common/documents';
@@ -33,7 +34,7 @@ const files: Submission<Entries>['files'] = (slots, { entries }) =>
     .and(documentParts(entries.pendingArrayAttachments ?? []));
 
 export const sewageConnection: Wizard<Entries> = {
-  serviceCode: 'BRELTNC',
+  serviceCode: SERVICE_CODES.sewageConnection,
   title: (request) => titleOf(request, request.entries.serviceTypeCode),
   steps: [
     { title: 'service_type' },

@@ -5,9 +5,9 @@ import { Disclaimer } from '@/requests/common/blocks/Disclaimer';
 import { keepIn } from '@/requests/common/keepIn';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
 import { submissionOf } from '@/requests/common/submission';
-import { AttachmentUrlField } from '@/requests/wastewater/common/AttachmentUrlField';
 import { Note } from '@/ui/components/content/Note';
-import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
+import { RequestTakenDialog } from '@/ui/components/dialogs/RequestTakenDialog';
+import { AttachmentUrlField } from '@/ui/components/documents/AttachmentUrlField';
 import type { Check } from '@/ui/forms/checks';
 import { colorErrorRed } from '@/ui/theme/Colors';
 
@@ -113,9 +113,8 @@ export class NocWasteWaterAttachmentsScreen extends DocumentsStep<Entries, typeo
     const { request, state } = this;
     const { isRequestForMosq } = request.entries;
     return (
-      <SuccessDialog
+      <RequestTakenDialog
         isVisible={state.isSuccessDialogVisible}
-        topTitle={Strings.thank_you.toUpperCase()}
         successMsg={Strings[submissionOf(this.wizard, request).successMsg]}
         showRequestNoBox={isRequestForMosq}
         requestNoTitle={Strings.your_request_number_is}

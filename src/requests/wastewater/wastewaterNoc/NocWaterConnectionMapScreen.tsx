@@ -1,9 +1,6 @@
 import { Strings } from '@/app/texts/Strings';
-import { noPlace, placeChecks, savedPlace } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
-import { keepIn } from '@/requests/common/keepIn';
-import type { SavedRequest } from '@/requests/common/savedRequest';
-import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import { keepPlaceIn, PlaceStep, placeStepState } from '@/requests/common/steps/PlaceStep';
 import { PlaceQuestion } from '@/requests/wastewater/common/PlaceQuestion';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -12,34 +9,22 @@ import type { Check } from '@/ui/forms/checks';
 import { allows } from './statuses';
 import { nocWasteWater, wastewaterNoc, type Entries } from './wizard';
 
-const start = { ...stepState, place: noPlace, houseNumber: '', wayNumber: '', verifyLocationDialogShow: false };
+const start = { ...placeStepState, verifyLocationDialogShow: false };
 
 /** Where the project is. */
-export class NocWaterConnectionMapScreen extends WizardStep<Entries, typeof start> {
+export class NocWaterConnectionMapScreen extends PlaceStep<Entries, typeof start> {
   state = start;
 
   readonly wizard = wastewaterNoc;
-  readonly kept = keepIn(nocWasteWater, {
-    texts: { houseNumber: ['houseNumber', 'BuildingNumber'], wayNumber: ['wayNumber', 'WayNumber'] },
-    values: ['place'],
-  });
-
-  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
-    this.setState({ place: savedPlace(saved) });
-  }
+  readonly kept = keepPlaceIn(nocWasteWater);
 
   checks(): Check[] {
-    return allows(this.request, 'place') ? placeChecks(this.state.place) : [];
+    return allows(this.request, 'place') ? super.checks() : [];
   }
 
   goOn() {
     if (allows(this.request, 'place')) this.setState({ verifyLocationDialogShow: true });
     else this.openNext();
-  }
-
-  entries() {
-    const { place, houseNumber, wayNumber } = this.state;
-    return this.enter({ place, houseNumber, wayNumber });
   }
 
   renderContent() {

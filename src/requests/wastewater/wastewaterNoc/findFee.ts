@@ -3,6 +3,7 @@ import type { TaskItem } from '@/app/replies/tracking';
 import type { NewTask } from '@/app/replies/wastewater';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
+import { savedRequestForm } from '@/shared/tasks/savedRequestForm';
 import type { AnyScreen } from '@/ui/screen/Screen';
 
 import { wastewaterNoc } from './wizard';
@@ -41,7 +42,7 @@ export async function findFee(
   let fee = 0;
   await screen.callServer({
     operation: 'GET_PANNEL_DATE',
-    form: new Form().text('ServiceCode', wastewaterNoc.serviceCode).text('ProcessID', task.ProcessId),
+    form: savedRequestForm(wastewaterNoc.serviceCode, task.ProcessId),
     ...silently,
     onSuccess: ({ ResultData }) => (fee = Number(ResultData?.ServiceFees)),
   });

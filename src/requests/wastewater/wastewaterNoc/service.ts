@@ -1,9 +1,10 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { MENU_IDS } from '@/app/navigation/serviceMenu';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { Service } from '@/services/Service';
 
 export const wastewaterNoc: Service = {
-  code: 'BRELTNOC',
+  code: SERVICE_CODES.wastewaterNoc,
   menuId: MENU_IDS.NOC_WASTE_WATER,
   picture: 'icon_noc_wastewater',
   guests: ['home'],

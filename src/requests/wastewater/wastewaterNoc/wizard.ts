@@ -1,6 +1,7 @@
 import type { AttachmentSlot } from '@/app/device/attachments';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { documentParts } from '@/requests/common/documents';
 import type { Contact } from '@/requests/common/fields/contact';
 import { coordinatesOf, noPlace, type Place } from '@/requests/common/fields/place';
@@ -82,7 +83,7 @@ const submission: Pick<Submission<Entries>, 'files' | 'processData'> = {
 };
 
 export const wastewaterNoc: Wizard<Entries> = {
-  serviceCode: 'BRELTNOC',
+  serviceCode: SERVICE_CODES.wastewaterNoc,
   title: 'noc_request',
   steps: [
     {

@@ -4,7 +4,6 @@ import { isStoredFile, type AttachmentSlot, type ChildAttachment } from '@/app/d
 import { Strings } from '@/app/texts/Strings';
 import { Picture } from '@/ui/art/Picture';
 import { FieldGroup } from '@/ui/components/fields/FieldGroup';
-import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { CustomIcon } from '@/ui/components/icons/CustomIcon';
 import { Glyph } from '@/ui/components/icons/Glyph';
 import { Text } from '@/ui/components/Text';
@@ -23,6 +22,7 @@ import {
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
+import { AttachmentUrlField } from './AttachmentUrlField';
 import { FileBar } from './FileBar';
 
 type Props = {
@@ -111,9 +111,8 @@ export function AttachmentSlotRow(props: Props) {
       )}
 
       {slot.showAttachmentUrlInput && (
-        <LabeledTextInput
+        <AttachmentUrlField
           field={fields.url}
-          placeholder={Strings.attachment_url}
           value={slot.attachmentUrlInput ?? ''}
           isMandatory={slot.isUrlMandetory}
           maxLength={255}
