@@ -13,38 +13,36 @@ const screens: Screens = {
   NewConnectionsAttachmentScreen: () => import('./NewConnectionsAttachmentScreen'),
 };
 
-const connection = (
-  what: Pick<Service, 'code' | 'menuId' | 'picture'>,
-  [ofNew, ofEdit]: [ofNew: number, ofEdit: number],
-): Service => ({
-  ...what,
-  start: (caller) => MyNavigation.goToConnectionMainScreen(caller, ofNew),
+export const singleConnection: Service = {
+  code: SERVICE_CODES.singleConnection,
+  menuId: MENU_IDS.SINGLE_CONNECTION,
+  picture: 'ic_dash_option_single_connection',
+  start: (caller) => MyNavigation.goToConnectionMainScreen(caller, MODES.MODE_SINGLE_CONNECTION),
   reopen: (caller, task) =>
     MyNavigation.goToConnectionMainScreen(
       caller,
-      ofEdit,
+      MODES.MODE_EDIT_TASK_SINGLE_CONNECTION,
       task.ProcessId,
       task.TaskID,
       task.ServiceReferenceNumber,
       task,
     ),
   screens,
-});
+};
 
-export const singleConnection = connection(
-  {
-    code: SERVICE_CODES.singleConnection,
-    menuId: MENU_IDS.SINGLE_CONNECTION,
-    picture: 'ic_dash_option_single_connection',
-  },
-  [MODES.MODE_SINGLE_CONNECTION, MODES.MODE_EDIT_TASK_SINGLE_CONNECTION],
-);
-
-export const multipleConnection = connection(
-  {
-    code: SERVICE_CODES.multipleConnection,
-    menuId: MENU_IDS.MULTIPLE_CONNECTION,
-    picture: 'ic_dash_option_multiple_connection',
-  },
-  [MODES.MODE_MULTIPLE_CONNECTION, MODES.MODE_EDIT_TASK_MULTIPLE_CONNECTION],
-);
+export const multipleConnection: Service = {
+  code: SERVICE_CODES.multipleConnection,
+  menuId: MENU_IDS.MULTIPLE_CONNECTION,
+  picture: 'ic_dash_option_multiple_connection',
+  start: (caller) => MyNavigation.goToConnectionMainScreen(caller, MODES.MODE_MULTIPLE_CONNECTION),
+  reopen: (caller, task) =>
+    MyNavigation.goToConnectionMainScreen(
+      caller,
+      MODES.MODE_EDIT_TASK_MULTIPLE_CONNECTION,
+      task.ProcessId,
+      task.TaskID,
+      task.ServiceReferenceNumber,
+      task,
+    ),
+  screens,
+};
