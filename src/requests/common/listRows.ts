@@ -1,6 +1,7 @@
 import { Form } from '@/app/server/Form';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { byLanguage } from '@/app/texts/byLanguage';
+import type { Lists } from '@/requests/common/lists';
 import type { NeededCall } from '@/ui/screen/Needed';
 
 import type { Row } from './wizard';
@@ -18,7 +19,7 @@ const withToken: string[] = [
 ];
 
 /** Asks for the drop-down lists of a service, by their titles. */
-export const listsCall = (serviceCode: string, onLists: (lists: Row) => void): NeededCall<'NC_DROPDOWN'> => ({
+export const listsCall = (serviceCode: string, onLists: (lists: Lists) => void): NeededCall<'NC_DROPDOWN'> => ({
   operation: 'NC_DROPDOWN',
   form: new Form().text('ServiceCode', serviceCode),
   call: withToken.includes(serviceCode) ? 'formToken' : 'form',

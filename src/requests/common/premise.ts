@@ -1,4 +1,5 @@
 import type { CustomerInfo } from '@/app/replies/accounts';
+import type { Lists } from '@/requests/common/lists';
 
 import type { Detail } from './blocks/Details';
 import { findRow, rowName } from './listRows';
@@ -7,13 +8,13 @@ import type { Row, WizardRequest } from './wizard';
 
 /** The source of a detail whose field holds a code: it is shown by its name in one of the service's lists. */
 export const nameIn =
-  (list: string, field: keyof CustomerInfo | keyof SavedRequest) =>
+  (list: keyof Lists, field: keyof CustomerInfo | keyof SavedRequest) =>
   (record: Row, { lists }: WizardRequest) =>
     rowName(findRow(lists[list], record[field]));
 
 /** The same where the name is English in both languages. */
 export const englishNameIn =
-  (list: string, field: keyof CustomerInfo | keyof SavedRequest) =>
+  (list: keyof Lists, field: keyof CustomerInfo | keyof SavedRequest) =>
   (record: Row, { lists }: WizardRequest) =>
     findRow(lists[list], record[field])?.DisplayName;
 

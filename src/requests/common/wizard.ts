@@ -11,6 +11,7 @@ import type { UserOtherData } from '@/app/replies/users';
 import type { Form } from '@/app/server/Form';
 import { isIndividual } from '@/app/tables/customerTypes';
 import type { TextKey } from '@/app/texts/Strings';
+import type { Lists } from '@/requests/common/lists';
 import type { FailurePolicy } from '@/ui/screen/serverCall';
 
 import type { AccountRules } from './accountRules';
@@ -34,7 +35,7 @@ export type WizardRequest<Entries = unknown> = {
   userId: number | '';
   profile: UserOtherData;
   /** The drop-down lists of the service, by title. */
-  lists: Row;
+  lists: Lists;
   /** Of a new request: the utility's record of the chosen account. */
   customer: Partial<CustomerInfo>;
   /** Of a request that was sent back: its values and its documents. */

@@ -4,9 +4,10 @@ import type { AccountRow } from '@/app/replies/accounts';
 import { Strings } from '@/app/texts/Strings';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
 import { contactChecks, contactFields } from '@/requests/common/fields/contact';
+import type { Lists } from '@/requests/common/lists';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { accountStepState, holder, AccountStep } from '@/requests/common/steps/AccountStep';
-import { isPerson, type Row, type WizardRequest } from '@/requests/common/wizard';
+import { isPerson, type WizardRequest } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -24,7 +25,7 @@ export class HighBillComplaintScreen extends AccountStep<Entries, typeof start> 
   state = start;
   readonly wizard = highBill;
 
-  areListsWhole(lists: Row) {
+  areListsWhole(lists: Lists) {
     return !!lists['Tariff Type'];
   }
 

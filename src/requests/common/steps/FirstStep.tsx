@@ -8,6 +8,7 @@ import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { listsCall } from '@/requests/common/listRows';
+import type { Lists } from '@/requests/common/lists';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { keepTyped } from '@/requests/common/typedEntries';
 import { emptyRequest, hasStatus, isGuest, valueFor, type Row, type WizardRequest } from '@/requests/common/wizard';
@@ -133,7 +134,7 @@ export abstract class FirstStep<
   }
 
   /** Lists that are not count as a failed reply. */
-  areListsWhole(lists: Row): boolean {
+  areListsWhole(lists: Lists): boolean {
     return isFilled(lists);
   }
 
@@ -175,7 +176,7 @@ export abstract class FirstStep<
   }
 
   /** What a `ListField` needs to offer one of the service's lists. In an edit the saved choice comes first. */
-  list(title: string) {
+  list(title: keyof Lists) {
     const rows = (): Row[] | undefined => this.request.lists[title];
     const mayOpen = async () => (await this.lists.ensure({ rows })) && (!this.task || this.ensureNeeds());
     return { rows: rows(), mayOpen };

@@ -2,6 +2,7 @@ import { textOf } from '@/app/helpers/JsonHelpers';
 import { Strings } from '@/app/texts/Strings';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
 import { ListField } from '@/requests/common/fields/ListField';
+import type { Lists } from '@/requests/common/lists';
 import { nameIn } from '@/requests/common/premise';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
@@ -37,13 +38,18 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
     if (category !== this.state.category) this.setState({ category, subType: '' });
   };
 
+  /** Each category has a list of its own, which goes by its code. */
+  private get subTypes() {
+    return this.list(this.state.category as keyof Lists);
+  }
+
   private categoryCheck(): Check {
     return [!this.state.category, Strings.err_msg_select_complaint_category, this.fields.category];
   }
 
   private async _mayChooseSubType() {
     if (this.task && !(await this.ensureNeeds())) return false;
-    return this.passes([this.categoryCheck()]) && this.list(this.state.category).mayOpen();
+    return this.passes([this.categoryCheck()]) && this.subTypes.mayOpen();
   }
 
   checks(): Check[] {
@@ -77,7 +83,7 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
           field={this.fields.subType}
           label={Strings.complaint_sub_type}
           isMandatory
-          rows={this.request.lists[category]}
+          rows={this.subTypes.rows}
           code={subType}
           mayOpen={() => this._mayChooseSubType()}
           onChange={(code) => this.setState({ subType: code })}

@@ -7,8 +7,9 @@ import { ListField } from '@/requests/common/fields/ListField';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
 import { unset } from '@/requests/common/keepIn';
 import { listsCall } from '@/requests/common/listRows';
+import type { Lists } from '@/requests/common/lists';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
-import { isGuest, type Row } from '@/requests/common/wizard';
+import { isGuest } from '@/requests/common/wizard';
 import { FieldPair } from '@/requests/complaints/FieldPair';
 import { OnlyOnward } from '@/requests/complaints/OnlyOnward';
 import { MAX_PHOTOS } from '@/requests/complaints/photos';
@@ -22,7 +23,7 @@ import { Needed } from '@/ui/screen/Needed';
 import { incidentChecks, noIncident } from './incident';
 import { vehicleComplaint, type Entries } from './wizard';
 
-const start = { ...stepState, ...noIncident, lists: unset<Row>() };
+const start = { ...stepState, ...noIncident, lists: unset<Lists>() };
 
 /** Where and when which vehicle did what. */
 export class ComplaintAboutVehicleLocationDetailsScreen extends WizardStep<Entries, typeof start> {

@@ -4,8 +4,9 @@ import { ListField } from '@/requests/common/fields/ListField';
 import { coordinatesOf } from '@/requests/common/fields/place';
 import { keepIn, unset } from '@/requests/common/keepIn';
 import { listsCall } from '@/requests/common/listRows';
+import type { Lists } from '@/requests/common/lists';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
-import { isGuest, type Row } from '@/requests/common/wizard';
+import { isGuest } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { fieldsOf, type Check } from '@/ui/forms/checks';
@@ -17,7 +18,7 @@ import { GenericComplaints, wastewaterComplaint, type Entries } from './wizard';
 
 const issueFields = fieldsOf<Issue>('issue');
 
-const start = { ...documentsStepState, lists: unset<Row>(), issue: unset<Issue>(), complaintDescription: '' };
+const start = { ...documentsStepState, lists: unset<Lists>(), issue: unset<Issue>(), complaintDescription: '' };
 
 /** What the problem is. A new complaint goes out only when the utility doesn't know of it yet. */
 export class GenericComplaintsDetailsScreen extends DocumentsStep<Entries, typeof start> {
@@ -50,7 +51,7 @@ export class GenericComplaintsDetailsScreen extends DocumentsStep<Entries, typeo
     return [this.lists];
   }
 
-  private _onLists(lists: Row) {
+  private _onLists(lists: Lists) {
     this.setState({ lists });
     if (!this.hasSaved || this.state.issue) return;
     const issue = savedIssue(lists, this.request.saved);

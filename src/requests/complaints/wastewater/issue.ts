@@ -1,5 +1,6 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { findRow } from '@/requests/common/listRows';
+import type { Lists } from '@/requests/common/lists';
 import type { Row } from '@/requests/common/wizard';
 
 /** The type and the sub-type are rows of the server's lists. */
@@ -11,10 +12,10 @@ const SUB_TYPES_WITH_COMMENTS = [21, 23];
 
 export const needsComments = (subType?: Row) => SUB_TYPES_WITH_COMMENTS.includes(Number(subType?.Code));
 
-export const typesIn = (lists: Row): Row[] => lists['Generic Complaint Issue Type'] ?? [];
+export const typesIn = (lists: Lists): Row[] => lists['Generic Complaint Issue Type'] ?? [];
 
 /** A sub-type names its type in English. */
-export function subTypesOf(lists: Row, type?: Row): Row[] {
+export function subTypesOf(lists: Lists, type?: Row): Row[] {
   const all: Row[] = lists['Generic Complaint Issue SubType'] ?? [];
   return type ? all.filter(({ IssueType }) => IssueType === type.DisplayName) : [];
 }
@@ -29,7 +30,7 @@ export const withSubType = (issue: Issue, subType: Row): Issue => ({
 });
 
 /** As much of it as the lists still know. The type was saved by its English name, the sub-type by its code. */
-export function savedIssue(lists: Row, { IssueType, IssueSubType, Comments2 }: Row): Issue {
+export function savedIssue(lists: Lists, { IssueType, IssueSubType, Comments2 }: Row): Issue {
   const type = typesIn(lists).find(({ DisplayName }) => DisplayName === IssueType);
   return { type, subType: findRow(subTypesOf(lists, type), IssueSubType), comments: textOf(Comments2) };
 }

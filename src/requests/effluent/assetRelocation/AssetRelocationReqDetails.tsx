@@ -7,7 +7,7 @@ import { Strings } from '@/app/texts/Strings';
 import { contractorCheck, ContractorField } from '@/requests/common/fields/ContractorField';
 import { ListField } from '@/requests/common/fields/ListField';
 import { YesNoQuestion } from '@/requests/common/fields/YesNoQuestion';
-import { findRow, rowName, type Code } from '@/requests/common/listRows';
+import { findRow, nameField, rowName, type Code } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
 import type { Row } from '@/requests/common/wizard';
@@ -161,7 +161,7 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
             field={fields.propertyTypeCode}
             label={Strings.asset_relocation_where_relocated}
             isMandatory
-            answers={locations.map((row: Row) => [row.Code, rowName(row)])}
+            answers={locations.map((row) => [row.Code, row[nameField()]])}
             value={state.propertyTypeCode}
             onChange={isOpen ? (propertyTypeCode) => this.setState({ propertyTypeCode }) : undefined}
           />

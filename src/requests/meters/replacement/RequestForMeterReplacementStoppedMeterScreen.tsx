@@ -15,6 +15,7 @@ import { Details, detailValue, type Detail } from '@/requests/common/blocks/Deta
 import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow } from '@/requests/common/listRows';
+import type { Lists } from '@/requests/common/lists';
 import { premise } from '@/requests/common/premise';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { AccountStep, accountStepState, holder } from '@/requests/common/steps/AccountStep';
@@ -137,7 +138,7 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
 
   entries() {
     const { customerType, reason, currentServiceType, requestedServiceType } = this.state;
-    const asListed = (list: string, code: Numeric) => findRow(this.request.lists[list], code)?.Code ?? code;
+    const asListed = (list: keyof Lists, code: Numeric) => findRow(this.request.lists[list], code)?.Code ?? code;
     return this.enter({
       CustomerType: asListed(CUSTOMER_TYPES, customerType),
       ReasonType: asListed(REASONS, reason),

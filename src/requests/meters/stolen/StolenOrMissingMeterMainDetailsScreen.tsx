@@ -1,6 +1,7 @@
 import type { Numeric } from '@/app/replies/Replies';
 import { Strings } from '@/app/texts/Strings';
 import { findRow, rowName } from '@/requests/common/listRows';
+import type { Lists } from '@/requests/common/lists';
 import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
 import type { Row } from '@/requests/common/wizard';
 import { RadioQuestion } from '@/ui/components/fields/RadioQuestion';
@@ -27,7 +28,7 @@ export class StolenOrMissingMeterMainDetailsScreen extends AccountStep<Entries, 
     return findRow(this.reasons, this.state.ReasonType ?? (task ? saved.ReasonType : this.reasons[0]?.Code));
   }
 
-  areListsWhole(lists: Row) {
+  areListsWhole(lists: Lists) {
     return !!lists[REASONS];
   }
 

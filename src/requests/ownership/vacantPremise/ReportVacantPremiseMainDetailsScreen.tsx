@@ -3,6 +3,7 @@ import { textOf } from '@/app/helpers/JsonHelpers';
 import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow, rowName } from '@/requests/common/listRows';
+import type { Lists } from '@/requests/common/lists';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
 import type { Row } from '@/requests/common/wizard';
@@ -26,8 +27,8 @@ export class ReportVacantPremiseMainDetailsScreen extends AccountStep<Entries, t
 
   readonly wizard = vacantPremise;
 
-  areListsWhole(lists: Row) {
-    return !!lists[SERVICE_TYPES] && lists[LENGTHS]?.length > 0;
+  areListsWhole(lists: Lists) {
+    return !!lists[SERVICE_TYPES] && !!lists[LENGTHS]?.length;
   }
 
   private get serviceTypes(): Row[] {

@@ -11,7 +11,6 @@ import { savedTicks, tickedRows, TickList } from '@/requests/common/fields/TickL
 import { findRow } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
-import type { Row } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -75,11 +74,7 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
 
   /** The lists as this step offers them, and what is chosen of them. */
   private choices() {
-    const {
-      'Request Type': requestTypes = [],
-      NOCType = [],
-      Enclosures = [],
-    }: Record<string, Row[]> = this.request.lists;
+    const { 'Request Type': requestTypes = [], NOCType = [], Enclosures = [] } = this.request.lists;
     const { requestType, nocType, enclosures } = this.state;
     const offered = Enclosures.filter(({ Code }) => String(Code) !== HIDDEN_ENCLOSURE);
     return {
