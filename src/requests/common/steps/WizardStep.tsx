@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import type { AttachmentSlot } from '@/app/device/attachments';
 import { isJsonEmpty, requestNumberOf } from '@/app/helpers/JsonHelpers';
-import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { MyNavigation, type AnyParams } from '@/app/navigation/MyNavigation';
 import type { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { MODES } from '@/app/tables/modes';
@@ -46,7 +46,7 @@ type Entered<Entries> = { entered: Partial<Entries> };
  * the frame, checks, and opens the next step or sends the request. What is true of the whole wizard stands in its
  * record; a screen overrides methods for what is its own. The getters are there to be read.
  */
-export abstract class WizardStep<Entries, State extends StepState = StepState> extends Screen<Row, State> {
+export abstract class WizardStep<Entries, State extends StepState = StepState> extends Screen<AnyParams, State> {
   abstract readonly wizard: Wizard<Entries>;
 
   /** Made by `keepIn`. Without it the step begins anew after Back. */
