@@ -138,3 +138,20 @@ test("a service's information that is no list is told as an error", async ({ pag
     await press(page, texts.back);
   }
 });
+
+for (const [screen, operation, empty] of [
+  ['AnnouncementsScreen', 'GET_ANOUNCEMENTS', 'err_msg_empty_announcements'],
+  ['TransactionHistoryScreen', 'GET_TRANSACTION_HISTORY', 'err_msg_empty_transaction'],
+] as const)
+  test(`${screen}: a refused list is not taken for an empty one`, async ({ page, sandbox, signIn, texts }) => {
+    await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
+    await sandbox.fault({ operation, statusCode: 606 });
+    await openScreen(page, screen);
+    await expect(page.getByText(texts.details_not_loaded)).toBeVisible();
+    if (screen === 'TransactionHistoryScreen') await closeDialog(page, texts);
+
+    await sandbox.fault({ operation, statusCode: 605, data: [] });
+    await press(page, texts.try_again);
+    await expect(page.getByText(texts[empty])).toBeVisible();
+  });

@@ -4,19 +4,25 @@ import type { AnnouncementRow } from '@/app/replies/information';
 import { Strings } from '@/app/texts/Strings';
 import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
 import { HtmlText } from '@/ui/components/content/HtmlText';
-import { dialogState, Screen } from '@/ui/screen/Screen';
+import { NotLoaded } from '@/ui/components/content/NotLoaded';
+import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import { colorGreyLight } from '@/ui/theme/Colors';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 import { acceptAnnouncements, announcementText } from './announcements';
 
-type State = { arrayAnnouncements: AnnouncementRow[] };
+/** The list is missing until it has arrived. */
+type State = { arrayAnnouncements?: AnnouncementRow[] };
 
 export class AnnouncementsScreen extends Screen<object, State> {
-  state = { ...dialogState, arrayAnnouncements: [] as AnnouncementRow[] };
+  state: State & DialogState = { ...dialogState };
 
   componentDidMount() {
+    this._apiCallGetAnnouncements();
+  }
+
+  _apiCallGetAnnouncements = () =>
     this.callServer({
       operation: 'GET_ANOUNCEMENTS',
       failures: 'quiet',
@@ -24,21 +30,25 @@ export class AnnouncementsScreen extends Screen<object, State> {
       expired: 'silent',
       onSuccess: (rows) => this.setState({ arrayAnnouncements: acceptAnnouncements(rows) }),
     });
+
+  _renderNone() {
+    if (this.state.isLoading) return null;
+    if (!this.state.arrayAnnouncements) return <NotLoaded onRetry={this._apiCallGetAnnouncements} />;
+    return <EmptyStateMessage msg={Strings.err_msg_empty_announcements} />;
   }
 
   render() {
-    const { arrayAnnouncements, isLoading } = this.state;
     return (
       <ScreenFrame screen={this} state={this.state} title={Strings.announcements} scrolls={false}>
         <FlatList
-          data={arrayAnnouncements}
+          data={this.state.arrayAnnouncements}
           keyExtractor={(_, position) => String(position)}
           renderItem={({ item }) => (
             <View style={styles.row}>
               <HtmlText html={announcementText(item)} />
             </View>
           )}
-          ListEmptyComponent={isLoading ? null : <EmptyStateMessage msg={Strings.err_msg_empty_announcements} />}
+          ListEmptyComponent={this._renderNone()}
         />
       </ScreenFrame>
     );

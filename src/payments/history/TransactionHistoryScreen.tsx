@@ -5,6 +5,7 @@ import type { PaymentRow } from '@/app/replies/dashboard';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
 import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
+import { NotLoaded } from '@/ui/components/content/NotLoaded';
 import { Text } from '@/ui/components/Text';
 import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
@@ -12,25 +13,31 @@ import { colorTextBlack, colorTextBoxGrey, colorTextHeavy, tableHeaderBlueColor 
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
-type State = { arrayTransactionHistory: PaymentRow[] };
+/** The list is missing until it has arrived. */
+type State = { arrayTransactionHistory?: PaymentRow[] };
 
 const WIDTHS = ['28%', '25%', '22%', '25%'] as const;
 
 /** Every payment that the customer has made, in the server's order. */
 export class TransactionHistoryScreen extends Screen<object, State> {
-  state: State & DialogState = { ...dialogState, arrayTransactionHistory: [] };
+  state: State & DialogState = { ...dialogState };
 
   componentDidMount() {
     this._apiCallTransactionHistory();
   }
 
-  _apiCallTransactionHistory() {
+  _apiCallTransactionHistory = () =>
     this.callServer({
       operation: 'GET_TRANSACTION_HISTORY',
       form: new Form().text('accountNumber', ''),
       failures: 'plain',
       onSuccess: (rows) => this.setState({ arrayTransactionHistory: Array.isArray(rows) ? rows : [] }),
     });
+
+  _renderNone() {
+    if (this.state.isLoading) return null;
+    if (!this.state.arrayTransactionHistory) return <NotLoaded onRetry={this._apiCallTransactionHistory} />;
+    return <EmptyStateMessage msg={Strings.err_msg_empty_transaction} />;
   }
 
   render() {
@@ -49,10 +56,10 @@ export class TransactionHistoryScreen extends Screen<object, State> {
             cell(column, title, CommonStyles.tableHeadingBoldText),
           )}
         </View>
-        {rows.length > 0 ? (
+        {rows?.length ? (
           <FlatList role="list" tabIndex={0} data={rows} initialNumToRender={20} renderItem={renderPayment} />
         ) : (
-          <EmptyStateMessage msg={Strings.err_msg_empty_transaction} />
+          this._renderNone()
         )}
       </ScreenFrame>
     );
