@@ -32,6 +32,12 @@ export async function closeDialog(page: Page, texts: Texts) {
   await expect(page.getByRole('dialog')).toBeHidden();
 }
 
+/** The components of one kind, each by itself. */
+export async function openGallery(page: Page, section: string) {
+  await page.goto('/?gallery');
+  await press(page, section);
+}
+
 export const enterAsGuest = async (page: Page, texts: Texts) => {
   await page.goto('/');
   await press(page, texts.continue_as_guest_user);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { openGallery } from '../support/page';
 import { expect, FAILED_CALL, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
 
 const pdf = (pages: number) => {
@@ -29,10 +30,7 @@ async function attach(page: Page, texts: Texts, file: ReturnType<typeof document
 }
 
 inEachLanguage(() => {
-  test.beforeEach(async ({ page }) => {
-    await page.goto('/?gallery');
-    await page.getByRole('button', { name: 'Attachments', exact: true }).click();
-  });
+  test.beforeEach(({ page }) => openGallery(page, 'Attachments'));
 
   test('documents are checked, numbered, shown and removed', async ({ page, texts }) => {
     const back = page.getByRole('button', { name: /^(Back|رجوع)$/ });
@@ -87,10 +85,7 @@ inEachLanguage(() => {
 test.describe('on a poor connection', { tag: '@browser' }, () => {
   const reader = /\/pdf-\w+\.js$/;
 
-  test.beforeEach(async ({ page }) => {
-    await page.goto('/?gallery');
-    await page.getByRole('button', { name: 'Attachments', exact: true }).click();
-  });
+  test.beforeEach(({ page }) => openGallery(page, 'Attachments'));
 
   test('PDFs wait to be counted, and a viewer that is closed at once disturbs no other', async ({ page, texts }) => {
     let letThrough = () => {};

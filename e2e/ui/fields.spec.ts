@@ -1,17 +1,11 @@
-import type { Page } from '@playwright/test';
-
+import { openGallery } from '../support/page';
 import { expect, inBrowser, inEachLanguage, test } from '../support/test';
-
-const open = async (page: Page, section: string) => {
-  await page.goto('/?gallery');
-  await page.getByRole('button', { name: section, exact: true }).click();
-};
 
 inEachLanguage((language) => {
   const isArabic = language === 'ar';
 
   test('fields take what their keyboard types and nothing else', async ({ page, texts }) => {
-    await open(page, 'Inputs');
+    await openGallery(page, 'Inputs');
     const field = (name: string) => page.getByRole('textbox', { name, exact: true }).first();
 
     await field(texts.customer_name).pressSequentially('Salim bin ');
@@ -27,7 +21,7 @@ inEachLanguage((language) => {
   });
 
   test('a password shows and hides without losing its text', async ({ page, texts }) => {
-    await open(page, 'Inputs');
+    await openGallery(page, 'Inputs');
     const password = page.getByRole('textbox', { name: texts.password, exact: true });
     const eye = page.getByRole('switch');
     await password.fill('Abc12345');
@@ -41,7 +35,7 @@ inEachLanguage((language) => {
   });
 
   test('an account is found and chosen by touch or by keyboard', async ({ page, texts }) => {
-    await open(page, 'Inputs');
+    await openGallery(page, 'Inputs');
     const field = page.getByRole('textbox', { name: texts.select_account_number });
     const matches = page.getByRole('button', { name: /^M\d+ \(\d+\)$/ });
 
@@ -64,7 +58,7 @@ inEachLanguage((language) => {
   });
 
   test('a row is picked from a thousand with the keyboard alone', { tag: '@browser' }, async ({ page, texts }) => {
-    await open(page, 'Choices');
+    await openGallery(page, 'Choices');
     const box = page.getByRole('combobox', { name: texts.way_number });
     const dialog = page.getByRole('dialog', { name: texts.way_number });
     await box.focus();
@@ -83,7 +77,7 @@ inEachLanguage((language) => {
   });
 
   test('headings in a list can’t be chosen, and a tap beside it changes nothing', async ({ page, texts }) => {
-    await open(page, 'Choices');
+    await openGallery(page, 'Choices');
     const box = page.getByRole('combobox', { name: texts.type_of_complaint });
     const dialog = page.getByRole('dialog');
     await box.click();
@@ -97,7 +91,7 @@ inEachLanguage((language) => {
   });
 
   test('choices answer to touch and to the space bar', async ({ page, texts }) => {
-    await open(page, 'Choices');
+    await openGallery(page, 'Choices');
     const tenant = page.getByRole('radio', { name: texts.tenant });
     await tenant.click();
     await expect(tenant).toBeChecked();
@@ -118,7 +112,7 @@ test('HTML from the server shows its text and links, and runs nothing', async ({
       dialogs.push(dialog.message());
       dialog.dismiss();
     });
-  await open(page, 'HTML');
+  await openGallery(page, 'HTML');
   await expect(page.getByRole('heading', { name: 'Required documents' })).toBeVisible();
   const link = page.getByRole('link', { name: 'the full list' });
   await expect(link).toBeVisible();

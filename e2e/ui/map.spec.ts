@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { openGallery } from '../support/page';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
 
 const placeNames = { en: 'Muttrah Souq', ar: 'سوق مطرح' };
@@ -9,8 +10,7 @@ const field = (page: Page, texts: Texts) => page.getByRole('textbox', { name: te
 const confirmButton = (page: Page, texts: Texts) => page.getByRole('button', { name: texts.confirm });
 
 async function openPicker(page: Page, texts: Texts) {
-  await page.goto('/?gallery');
-  await page.getByRole('button', { name: 'Map', exact: true }).click();
+  await openGallery(page, 'Map');
   await page.getByRole('button', { name: texts.search_location.trim() }).first().click();
   await expect(field(page, texts)).toHaveValue(/Muttrah/);
   await expect(confirmButton(page, texts)).toBeEnabled();
