@@ -1,3 +1,5 @@
+import { logError } from './log';
+
 const STORE = 'keys';
 
 const openDatabase = () =>
@@ -44,7 +46,8 @@ export const secrets = {
       const [iv, cipherText] = stored.split('.').map(toBytes);
       const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await getKey(), cipherText);
       return new TextDecoder().decode(plain);
-    } catch {
+    } catch (error) {
+      logError('A secret could not be read', error);
       return null;
     }
   },

@@ -1,5 +1,7 @@
 import { Linking, type TextProps, type ViewProps } from 'react-native';
 
+import { logError } from './log';
+
 export type Direction = 'ltr' | 'rtl';
 
 /** Lets a part of a page run in its own direction, whatever the layout around it. */
@@ -12,5 +14,5 @@ export const directedText = (direction: Direction): TextProps => ({
 
 export const linkTo = (address: string): TextProps => ({
   role: 'link',
-  onPress: () => void Linking.openURL(address).catch(() => {}),
+  onPress: () => void Linking.openURL(address).catch((error) => logError('A link could not be opened', error)),
 });

@@ -22,7 +22,7 @@ import { NocWaterConnectionMapScreen } from './wastewater/wastewaterNoc/NocWater
 
 jest.mock('@/app/server/callServer');
 jest.mock('@/app/device/LocationHelper');
-jest.mock('@/app/log');
+jest.mock('@/platform/log');
 jest.mock('@/ui/map/AppMap', () => ({ AppMap: () => null }));
 jest.useFakeTimers();
 

@@ -2,13 +2,13 @@ import * as Application from 'expo-application';
 import { Dimensions, PixelRatio, Platform, View } from 'react-native';
 
 import { AppVersionInfo } from '@/app/device/AppVersionInfo';
-import { log, logError } from '@/app/log';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { CommonData } from '@/app/replies/information';
 import { ApiClient, isNetConnected, type ApiResponse } from '@/app/server/ApiClient';
 import { EndPoints } from '@/app/server/EndPoints';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { UserManager } from '@/app/session/UserManager';
+import { log, logError } from '@/platform/log';
 import { AppStatusBar } from '@/ui/components/frame/AppStatusBar';
 import { SplashBackground } from '@/ui/components/frame/SplashBackground';
 import { AppLogo } from '@/ui/components/icons/AppLogo';

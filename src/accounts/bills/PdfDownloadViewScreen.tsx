@@ -1,9 +1,9 @@
 import { ActivityIndicator } from 'react-native';
 
 import { textOf } from '@/app/helpers/JsonHelpers';
-import { logError } from '@/app/log';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { Strings } from '@/app/texts/Strings';
+import { logError } from '@/platform/log';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import { colorMainApp } from '@/ui/theme/Colors';

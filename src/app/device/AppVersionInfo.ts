@@ -1,8 +1,8 @@
 import * as Application from 'expo-application';
 import { Linking, Platform } from 'react-native';
 
-import { logError } from '@/app/log';
 import { settings } from '@/app/settings';
+import { logError } from '@/platform/log';
 
 const installedVersion = Application.nativeApplicationVersion ?? '';
 

@@ -1,6 +1,5 @@
 import { Platform } from 'react-native';
 
-import { logError } from '@/app/log';
 import { ApiClient, type Values } from '@/app/server/ApiClient';
 import { UserManager } from '@/app/session/UserManager';
 import { settings } from '@/app/settings';
@@ -9,6 +8,7 @@ import { getDeviceId } from '@/platform/deviceId';
 import { findCountryCode } from '@/platform/geocoder';
 import { PositionRefused, readPosition } from '@/platform/geolocation';
 import { defaultHost } from '@/platform/host';
+import { logError } from '@/platform/log';
 
 import type { LatLng } from './mapLocation';
 

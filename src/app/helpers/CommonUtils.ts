@@ -1,11 +1,11 @@
 import { Platform } from 'react-native';
 
 import type { AttachmentSlot, ChildAttachment } from '@/app/device/attachments';
-import { logError } from '@/app/log';
 import type { StoredDocuments } from '@/app/replies/requests';
 import { StatusCodes } from '@/app/server/StatusCodes';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
+import { logError } from '@/platform/log';
 
 import { isJsonEmpty } from './JsonHelpers';
 

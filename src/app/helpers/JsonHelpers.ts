@@ -1,5 +1,5 @@
-import { logError } from '@/app/log';
 import { RequestFailure } from '@/app/server/ApiClient';
+import { logError } from '@/platform/log';
 
 /** An XML element: each name of a child holds the list of its occurrences, and a leaf is its text. */
 export type XmlElement = { [name: string]: (XmlElement | string)[] };

@@ -1,4 +1,4 @@
-import { log } from '@/app/log';
+import { log } from '@/platform/log';
 
 export const GSM_NUMBER_REGEX = /^[79]\d{7}$/;
 export const PASSWORD_REGEX = /((?=.*\d)(?=.*[a-zA-Z]).{8,15})/;

@@ -1,4 +1,4 @@
-import { log, logError, withoutQuery } from '@/app/log';
+import { log, logError, withoutQuery } from '@/platform/log';
 import { isOnline } from '@/platform/network';
 
 import { Form } from './Form';

@@ -1,9 +1,9 @@
 import { hasFields } from '@/app/helpers/JsonHelpers';
-import { logError } from '@/app/log';
 import type { DeclaredOperation, Replies } from '@/app/replies/Replies';
 import { UserManager } from '@/app/session/UserManager';
 import { changeBy, type Change } from '@/app/tables/changes';
 import { endpoints, type CallKind } from '@/app/tables/endpoints';
+import { logError } from '@/platform/log';
 
 import { ApiClient, isNetConnected, RequestFailure, type ApiResponse } from './ApiClient';
 import { EndPoints } from './EndPoints';

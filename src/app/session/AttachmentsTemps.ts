@@ -1,4 +1,4 @@
-import { log } from '@/app/log';
+import { log } from '@/platform/log';
 
 // As the server sends them; until its common data has arrived they are empty, which counts as 0.
 type ServerSetting = string | number;

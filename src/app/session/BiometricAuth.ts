@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-import { logError } from '@/app/log';
 import { Strings } from '@/app/texts/Strings';
 import { biometrics, type SensorType } from '@/platform/biometrics';
+import { logError } from '@/platform/log';
 
 export const FINGERPRINT_OPTIONS = { OPTION_TOUCH_ID: 'TouchID', OPTION_FACE_ID: 'FaceID' } as const;
 

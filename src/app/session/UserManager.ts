@@ -1,12 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-import { logError } from '@/app/log';
 import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import type { UserOtherData } from '@/app/replies/users';
 import { isIndividual } from '@/app/tables/customerTypes';
 import { setLanguage } from '@/app/texts/Strings';
 import { lineStart, setLayoutDirection } from '@/platform/direction';
 import { emptyOwnFolder } from '@/platform/files';
+import { logError } from '@/platform/log';
 import { secrets } from '@/platform/secrets';
 
 import { AttachmentsTemps } from './AttachmentsTemps';

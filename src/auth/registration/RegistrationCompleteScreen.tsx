@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { logError } from '@/app/log';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS } from '@/app/session/BiometricAuth';
@@ -8,6 +7,7 @@ import { restartInLanguage } from '@/app/session/restartInLanguage';
 import { UserManager } from '@/app/session/UserManager';
 import { MODES } from '@/app/tables/modes';
 import { Strings, type TextKey } from '@/app/texts/Strings';
+import { logError } from '@/platform/log';
 import { Picture } from '@/ui/art/Picture';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { Text } from '@/ui/components/Text';

@@ -1,6 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-import { logError } from '@/app/log';
 import { AppSlots } from '@/app/navigation/AppSlots';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { AccountReadings, GroupDues, PaymentRow, RequestCounts } from '@/app/replies/dashboard';
@@ -12,6 +11,7 @@ import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { TopBand } from '@/dashboard/common/TopBand';
 import { userNameOf } from '@/dashboard/common/userName';
+import { logError } from '@/platform/log';
 import { AccountChoice } from '@/shared/accounts/AccountChoice';
 import {
   choiceInWords,

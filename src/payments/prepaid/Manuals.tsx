@@ -1,9 +1,9 @@
 import { Linking, Pressable, View } from 'react-native';
 
-import { logError } from '@/app/log';
 import type { CommonElementRow, Manual } from '@/app/replies/payments';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings, type TextKey } from '@/app/texts/Strings';
+import { logError } from '@/platform/log';
 import { SectionHeading } from '@/ui/components/content/SectionHeading';
 import { Glyph } from '@/ui/components/icons/Glyph';
 import { Text } from '@/ui/components/Text';

@@ -2,10 +2,10 @@ import { createRef } from 'react';
 import { Keyboard, View } from 'react-native';
 
 import { PermissionHelper } from '@/app/device/PermissionHelper';
-import { logError } from '@/app/log';
 import type { GroupedAccount } from '@/app/replies/dashboard';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
+import { logError } from '@/platform/log';
 import { savePictureOf } from '@/platform/savePicture';
 import { ChoiceSearch } from '@/readings/ChoiceSearch';
 import { consumptionCall, type ConsumptionType } from '@/shared/consumption/consumption';

@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useState } from 'react';
 
-import { logError } from '@/app/log';
 import { Strings } from '@/app/texts/Strings';
+import { logError } from '@/platform/log';
 import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { MeterReadingRules } from '@/ui/components/dialogs/MeterNumberHelpDialog';
 import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';

@@ -7,7 +7,7 @@ import { offeredTariffs } from './changeTariff/tariffs';
 import { tariffName } from './highBill/complaint';
 import { refusalOf } from './instantBill/wizard';
 
-jest.mock('@/app/log');
+jest.mock('@/platform/log');
 
 const request = (change: Partial<WizardRequest>) => ({ ...emptyRequest(), ...change });
 const task = { ProcessId: '1' } as WizardRequest['task'];

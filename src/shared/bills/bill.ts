@@ -8,9 +8,9 @@ import formatDate, {
   SERVER_DATE_FORMAT_2,
   type DateValue,
 } from '@/app/helpers/DateFormatter';
-import { logError } from '@/app/log';
 import type { BillDataJson, BillListRow } from '@/app/replies/bills';
 import { byLanguage } from '@/app/texts/byLanguage';
+import { logError } from '@/platform/log';
 
 import { getReadingTypeTitle } from './readingTypes';
 

@@ -1,9 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { newQueue } from '@/app/helpers/newQueue';
-import { logError } from '@/app/log';
 import type { PaymentDetails } from '@/app/replies/payments';
 import type { TaskItem } from '@/app/replies/tracking';
+import { logError } from '@/platform/log';
 import { secrets } from '@/platform/secrets';
 
 // The app can be closed, or lose its connection, between the bank's work and the result. So a payment is noted on the

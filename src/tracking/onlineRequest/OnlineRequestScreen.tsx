@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 
 import { requestNumberOf } from '@/app/helpers/JsonHelpers';
-import { logError } from '@/app/log';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { GovernorateRow, RequestTypeRow, WilayatRow } from '@/app/replies/onlineRequest';
 import { Form } from '@/app/server/Form';
 import { signedInContact } from '@/app/session/signedInContact';
 import { Strings } from '@/app/texts/Strings';
 import { dialogsGone } from '@/platform/DialogWindow';
+import { logError } from '@/platform/log';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { RequestTakenDialog } from '@/ui/components/dialogs/RequestTakenDialog';
 import { PhotoStrip } from '@/ui/components/documents/PhotoStrip';

@@ -10,7 +10,7 @@ import { dialogState, Screen } from './Screen';
 import { ScreenFrame } from './ScreenFrame';
 
 jest.mock('@/app/server/callServer');
-jest.mock('@/app/log');
+jest.mock('@/platform/log');
 
 class Form extends Screen<object, { rows: GovernorateRow[] }> {
   state = { ...dialogState, rows: [] as GovernorateRow[] };

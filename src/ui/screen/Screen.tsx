@@ -1,7 +1,6 @@
 import { Component } from 'react';
 
 import { isRealText } from '@/app/helpers/JsonHelpers';
-import { logError } from '@/app/log';
 import type { Caller } from '@/app/navigation/MyNavigation';
 import type { DeclaredOperation, Replies } from '@/app/replies/Replies';
 import { callServer, type Outcome, type Travel } from '@/app/server/callServer';
@@ -13,6 +12,7 @@ import type { Operation } from '@/app/tables/endpoints';
 import { Strings } from '@/app/texts/Strings';
 import { onBackKey } from '@/platform/backKey';
 import { dialogsGone } from '@/platform/DialogWindow';
+import { logError } from '@/platform/log';
 import type { DropDownAlertHandle } from '@/ui/components/frame/DropDownAlertBar';
 import { fieldsOf, firstFault, type Check, type Fault, type Field } from '@/ui/forms/checks';
 

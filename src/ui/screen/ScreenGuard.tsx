@@ -1,9 +1,9 @@
 import { Component, type ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { logError } from '@/app/log';
 import { canGoBack, MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import { Strings } from '@/app/texts/Strings';
+import { logError } from '@/platform/log';
 import { ErrorDialog } from '@/ui/components/dialogs/ErrorDialog';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 

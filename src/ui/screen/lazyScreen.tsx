@@ -1,9 +1,9 @@
 import { useEffect, useLayoutEffect, useState, type ComponentType, type JSXElementConstructor } from 'react';
 
-import { logError } from '@/app/log';
 import type { ParamsOf } from '@/app/navigation/MyNavigation';
 import type { RouteName } from '@/app/tables/routes';
 import { withTexts } from '@/app/texts/Strings';
+import { logError } from '@/platform/log';
 import { afterTap } from '@/platform/tap';
 
 import { AwaitedPage, AwaitedPart, type AwaitedProps, type Wait } from './Awaited';

@@ -24,7 +24,7 @@ import { FirstStep, type FirstEntries } from './FirstStep';
 
 jest.mock('@/shared/otp/askForOtp');
 jest.mock('@/app/server/callServer');
-jest.mock('@/app/log');
+jest.mock('@/platform/log');
 
 type Entries = FirstEntries & RemarksEntries & { number: string; isShop: boolean };
 

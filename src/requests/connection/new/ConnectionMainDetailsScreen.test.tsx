@@ -6,7 +6,7 @@ import { emptyUser, UserManager } from '@/app/session/UserManager';
 import { ConnectionMainDetailsScreen } from './ConnectionMainDetailsScreen';
 
 jest.mock('@/app/server/callServer');
-jest.mock('@/app/log');
+jest.mock('@/platform/log');
 
 const navigation = { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn() };
 

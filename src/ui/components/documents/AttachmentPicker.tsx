@@ -3,11 +3,11 @@ import { View } from 'react-native';
 
 import type { AttachmentSlot, ChildAttachment, PickedFile } from '@/app/device/attachments';
 import { newQueue } from '@/app/helpers/newQueue';
-import { log, logError } from '@/app/log';
 import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import { Strings } from '@/app/texts/Strings';
 import { countPages } from '@/platform/countPages';
 import { discardFile, readAsBase64 } from '@/platform/files';
+import { log, logError } from '@/platform/log';
 import { CameraRefused } from '@/platform/pickers';
 import { offeredTypes, refusalOf, typeRefusal, type FileRules } from '@/ui/forms/fileRules';
 import { pickFile, type FileSource } from '@/ui/forms/pickFile';

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Pdf from 'react-native-pdf';
 
-import { logError } from '@/app/log';
 import type { PdfFailure } from '@/platform/countPages';
 import { newNameInCache } from '@/platform/files';
+import { logError } from '@/platform/log';
 
 export type PdfViewProps = {
   uri: string;

@@ -2,8 +2,8 @@ import type { PDFDocumentProxy, PDFPageProxy } from 'pdfjs-dist';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 
-import { log, logError } from '@/app/log';
 import type { PdfFailure } from '@/platform/countPages';
+import { log, logError } from '@/platform/log';
 import { colorTextBoxGrey } from '@/ui/theme/Colors';
 
 import type { PdfViewProps } from './PdfView';

@@ -1,9 +1,9 @@
 import { Component } from 'react';
 
 import { isAndroid } from '@/app/helpers/CommonUtils';
-import { logError } from '@/app/log';
 import { Strings } from '@/app/texts/Strings';
 import { discardFile } from '@/platform/files';
+import { logError } from '@/platform/log';
 import { CameraRefused } from '@/platform/pickers';
 import { MediaSourceDialog } from '@/ui/components/dialogs/MediaSourceDialog';
 import { refusalOf, type FileRules } from '@/ui/forms/fileRules';

@@ -3,8 +3,8 @@ import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
 
-import { logError } from '@/app/log';
 import { isOnSite, serverBase } from '@/app/server/EndPoints';
+import { logError } from '@/platform/log';
 
 export type WebPageProps = {
   address: string;
