@@ -109,7 +109,7 @@ test.describe('on a poor connection', { tag: '@browser' }, () => {
     texts,
     provokes,
   }) => {
-    provokes(FAILED_CALL);
+    provokes(FAILED_CALL, /The reader of PDFs did not come/);
     await page.route(reader, (route) => route.abort(), { times: 1 });
     await attach(page, texts, document('scan.pdf', pdf(1)));
     await expect(page.getByRole('dialog')).toContainText(texts.err_msg_connectionError);
