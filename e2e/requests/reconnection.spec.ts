@@ -13,8 +13,6 @@ import {
   taskParts,
 } from '../support/wizard';
 
-/** Has no new number in the customer's list. */
-
 test('goes out, comes back, and goes out again with the plot that the utility added', async ({
   page,
   texts,

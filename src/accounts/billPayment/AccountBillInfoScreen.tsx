@@ -173,7 +173,7 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
     pay(
       this,
       {
-        variant: 'bill',
+        variant: 'account',
         total: topUp?.amount ?? PayAmount,
         lines,
         owedAt: this.owedAt,

@@ -103,7 +103,7 @@ async function noneIsInProgress(screen: AnyScreen, oldAccountNumber: string) {
 async function register(screen: AnyScreen, payment: Payment, card: CardChoice, user: UserModel) {
   let trackingId = '';
   await screen.callServer({
-    operation: user.userId || payment.variant !== 'bill' ? 'PAY_BILL_LOGGED_IN_USER' : 'PAY_BILL',
+    operation: user.userId || payment.variant !== 'account' ? 'PAY_BILL_LOGGED_IN_USER' : 'PAY_BILL',
     form: payBillForm(payment, card, user),
     failures: 'plain',
     refused: ({ StatusCode, Data }) =>

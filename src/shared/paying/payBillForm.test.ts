@@ -44,7 +44,7 @@ const paid = { total: 2.345, lines };
 test.each<[string, Payment, UserModel, CardChoice, Record<string, string>]>([
   [
     "a guest's bill",
-    { variant: 'bill', ...paid, contact },
+    { variant: 'account', ...paid, contact },
     emptyUser,
     noCard,
     {
@@ -61,7 +61,7 @@ test.each<[string, Payment, UserModel, CardChoice, Record<string, string>]>([
   ],
   [
     'a top-up',
-    { variant: 'bill', ...paid, contact, topUp },
+    { variant: 'account', ...paid, contact, topUp },
     customer,
     card,
     { totalPayAmt, ActData, ...payer('a@example.com', '91234567'), ...ofCustomer, ...ofTopUp },

@@ -21,7 +21,7 @@ export type AccountLine = {
 
 type Variants = {
   /** One account's bill, a part of it or a top-up, by a customer or a guest. */
-  bill: { contact: PayerContact; topUp?: TopUpFigures };
+  account: { contact: PayerContact; topUp?: TopUpFigures };
   /** A top-up from the list of accounts. */
   listTopUp: { topUp: TopUpFigures; wasteWaterCharge: Numeric; instalment: Numeric };
   /** Several accounts. The result's OK returns to their screen, whatever the outcome. */
@@ -59,7 +59,7 @@ const CARD: Part[] = ['UserID', 'SaveCard', 'PaymentToken'];
 const USUAL: Part[] = ['totalPayAmt', 'ActData', ...PAYER, ...CARD, 'UserType', 'LanguageCode'];
 
 const order: Record<keyof Variants, Part[]> = {
-  bill: [...USUAL, 'Istopup', 'TopupData'],
+  account: [...USUAL, 'Istopup', 'TopupData'],
   listTopUp: [...USUAL, 'Istopup', 'TopupData', 'WasteWaterCharge', 'PostpaidInstallmentAmount'],
   group: ['ActData', ...PAYER, 'totalPayAmt', 'UserType', ...CARD, 'LanguageCode'],
   fee: [...USUAL, 'ServiceType', 'ServiceRequestNo', 'PostpaidInstallmentAmount', 'ProcessID'],

@@ -84,7 +84,7 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
     this.setState((state) => ({ ...state, ...kept?.read(request.saved), arrayAttachments }));
   }
 
-  /** Puts into the state what of a saved request is no plain text. */
+  /** Puts into the state what `kept` doesn't name of a saved request. */
   _setAlreadySavedValuesForEditMode(_saved: SavedRequest) {}
 
   componentDidUpdate() {
