@@ -9,7 +9,10 @@ export type RowOrTask = ServiceMenuItem | TaskItem;
 /** Only an edit has a task. A new request may have another record in its place. */
 export const taskIn = (item: object | undefined, isEditMode: boolean) => (isEditMode ? (item as TaskItem) : undefined);
 
-/** The params that steps of several wizards take. Every first step is told its `task`, every later one its `request`. */
+/**
+ * The params that steps of several wizards take. Every first step is told its `task`, every later one its `request`;
+ * these routes are also told them under older names, which a new one doesn't need.
+ */
 export const takes = {
   // First steps
   rowOrTask: (itemClicked: RowOrTask, isEditMode = false) => ({

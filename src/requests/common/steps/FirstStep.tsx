@@ -175,7 +175,10 @@ export abstract class FirstStep<
     return isThere && (!unseen || this.passes([[true, Strings[unseen.asks], fieldsOf<Entries>()[unseen.entry]]]));
   }
 
-  /** What a `ListField` needs to offer one of the service's lists. In an edit the saved choice comes first. */
+  /**
+   * What a `ListField` needs to offer one of the service's lists. In an edit the saved choice comes first.
+   * Later steps read `request.lists`, which has come by then where the record says `needsLists`.
+   */
   list(title: keyof Lists) {
     const rows = (): Row[] | undefined => this.request.lists[title];
     const mayOpen = async () => (await this.lists.ensure({ rows })) && (!this.task || this.ensureNeeds());
