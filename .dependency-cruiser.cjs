@@ -53,13 +53,19 @@ module.exports = {
       name: 'no-feature-imports-another',
       severity: 'error',
       from: { path: `^src/(${features})/`, pathNot: '^src/requests/' },
-      to: { path: `^src/(${features}|root)/`, pathNot: ['^src/$1/', '^src/requests/common/'] },
+      to: { path: `^src/(${features}|root|gallery)/`, pathNot: ['^src/$1/', '^src/requests/common/'] },
     },
     {
       name: 'wizards-stand-apart',
       severity: 'error',
       from: { path: '^src/requests/([^/]+)/' },
-      to: { path: `^src/(${features}|root)/`, pathNot: ['^src/requests/$1/', '^src/requests/common/'] },
+      to: { path: `^src/(${features}|root|gallery)/`, pathNot: ['^src/requests/$1/', '^src/requests/common/'] },
+    },
+    {
+      name: 'kit-below-services',
+      severity: 'error',
+      from: inside('requests/common'),
+      to: inside('services'),
     },
     {
       name: 'services-are-known-by-their-records',

@@ -101,7 +101,8 @@ test(
 test(
   'another site opens in a window of its own after a tap, and never by itself',
   { tag: '@browser' },
-  async ({ page, context, baseURL }) => {
+  async ({ page, context, baseURL, provokes }) => {
+    provokes(/^Framing /);
     const visited: string[] = [];
     await context.route('https://example.org/**', (route) => {
       visited.push(route.request().url());

@@ -19,6 +19,9 @@ export const COMPANY = 'company@example.com';
 /** False on the code of Android and iOS, which has no layout, mouse or document. For the odd line that needs them. */
 export const inBrowser = !process.env.PHONE_SANDBOX;
 
+/** Playwright runs scripts of its own in every frame, also where the app forbids them. */
+const FORBIDDEN_TO_TESTS = /^Blocked script execution/;
+
 /** What a call that comes to nothing leaves in the log. */
 export const FAILED_CALL = /RequestFailure|Failed to (load resource|fetch)|Network request failed/;
 
@@ -48,6 +51,8 @@ export const test = base.extend<Fixtures>({
 
   page: async ({ page, language }, provide) => {
     await page.addInitScript((code) => {
+      // A frame apart from the app has no storage.
+      if (window.origin === 'null') return;
       if (code && !localStorage.getItem('AppLanguage')) localStorage.setItem('AppLanguage', code);
       // The dashboard's one-time hint would lie over whatever a test opens after the sign-in.
       localStorage.setItem('IS_ALERT_UPDATE_PROMPT_SHOWN', '1');
@@ -67,7 +72,7 @@ export const test = base.extend<Fixtures>({
   provokes: [
     async ({ context, sandbox }, provide) => {
       const errors: string[] = [];
-      const expected: RegExp[] = [];
+      const expected = [FORBIDDEN_TO_TESTS];
       context.on('console', (line) => line.type() === 'error' && errors.push(line.text()));
       if (inBrowser) context.on('weberror', (error) => errors.push(`Uncaught ${error.error()}`));
       await provide((...which) => expected.push(...which));
