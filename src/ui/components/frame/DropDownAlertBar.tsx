@@ -45,7 +45,8 @@ export function DropDownAlertBar({ onRefReceived, closeInterval = 6000 }: Props)
     Animated.timing(drop, { toValue, duration: MOVE, useNativeDriver: Platform.OS !== 'web' }).start(
       ({ finished }) => finished && then?.(),
     );
-  const close = () => move(0, () => setAlert(undefined));
+  // A newer alert may have come in the moment in which this one is gone.
+  const close = () => move(0, () => setAlert((shown) => (shown === alert ? undefined : shown)));
   const isOutdated = alert === outdated;
 
   useEffect(() => {
