@@ -9,7 +9,7 @@ import { bankButton, hoursLater, openAccount, payFee, payOnPage, payWithCard, re
 import type { Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
-import { attach, confirm, received } from '../support/wizard';
+import { attach, confirm, received, serviceParts } from '../support/wizard';
 
 const CUSTOMER = '99445566';
 const ACCOUNT = '1000530044';
@@ -58,11 +58,7 @@ inEachLanguage(() => {
     await payFee(page, texts);
     expect(await statuses(sandbox)).toEqual([605]);
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
-      ['ServiceType', 'KUNEWCON'],
-      ['SourceType', 'Mobile'],
-      ['RequestedBy', '1009'],
-      ['SecurityToken', expect.any(String)],
-      ['DidevID', 'DidevID'],
+      ...serviceParts('KUNEWCON', { by: '1009' }),
       ['ProcessID', task.ProcessId],
       ['TaskID', task.TaskID],
       ['ServiceRequestNo', 'SR-100112'],

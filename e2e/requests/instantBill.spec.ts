@@ -3,8 +3,6 @@ import { addPhoto } from '../support/reports';
 import { expect, test } from '../support/test';
 import { confirm, LEGACY, NO_METER, processData, received, serviceParts, startService } from '../support/wizard';
 
-/** Has no new number in the customer's list. */
-
 test('goes out after a failure with all that was entered, and only once in a month', async ({
   page,
   texts,

@@ -6,7 +6,17 @@ import { closeDialog, field, isAt, press, select, value } from '../support/page'
 import { payFee } from '../support/payment';
 import { currentScreen } from '../support/screens';
 import { expect, inEachLanguage, test, textsIn, type Texts } from '../support/test';
-import { attach, chooseAccount, confirm, goOn, received, reopen, serviceParts, startService } from '../support/wizard';
+import {
+  attach,
+  chooseAccount,
+  confirm,
+  goOn,
+  received,
+  reopen,
+  serviceParts,
+  startService,
+  taskParts,
+} from '../support/wizard';
 
 const IN_ARREARS = 'H0610011 (1000610011)';
 const IN_NIZWA = 'H0610022 (1000610022)';
@@ -24,15 +34,7 @@ const rowsIn = (texts: Texts) =>
       };
 
 const form = (processData: object, task?: TaskItem, deleted: unknown = '') => [
-  ['ProcessType', task ? 'Edit' : 'New'],
-  ...(task
-    ? [
-        ['ProcessID', task.ProcessId],
-        ['TaskID', task.TaskID],
-        ['ServiceRequestNo', task.ServiceReferenceNumber],
-        ['DeleteFiles', deleted],
-      ]
-    : []),
+  ...(task ? [...taskParts(task), ['DeleteFiles', deleted]] : [['ProcessType', 'New']]),
   ...serviceParts('CMMTRREP', { by: '1013', on: '20-03-2026' }),
   ['ProcessData', Object.entries(processData).filter(([, sent]) => sent !== undefined)],
   ['Highbillprocess', '1372'],

@@ -1,3 +1,5 @@
+import type { TaskItem } from '@/app/replies/tracking';
+
 import { closeDialog, field, press, select } from '../support/page';
 import { expect, inEachLanguage, test } from '../support/test';
 import { beginSignedIn, list, named, tick } from '../support/wastewater';
@@ -11,6 +13,7 @@ import {
   reopen,
   serviceParts,
   startService,
+  taskParts,
 } from '../support/wizard';
 
 beginSignedIn();
@@ -77,15 +80,7 @@ inEachLanguage(() => {
       Wilayath: 102,
       Location: '',
     };
-    const edit = ({ ProcessId, TaskID }: { ProcessId: string; TaskID: string }) => [
-      ...dated,
-      processData(edited),
-      ['ProcessType', 'Edit'],
-      ['ProcessID', ProcessId],
-      ['TaskID', TaskID],
-      ['ServiceRequestNo', requestNumber],
-      ['DeleteFiles', ''],
-    ];
+    const edit = (task: TaskItem) => [...dated, processData(edited), ...taskParts(task), ['DeleteFiles', '']];
     // Lists that come late don't undo what was changed before them.
     await sandbox.fault({ operation: 'NC_DROPDOWN', statusCode: 606 });
     const task = await reopen(page, texts, sandbox, { requestNumber });

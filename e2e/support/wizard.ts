@@ -15,7 +15,7 @@ import { seedMenu } from '../../sandbox/seed/menu';
 export const ACCOUNT = 'H0451207 (1000451207)';
 export const OTHER_ACCOUNT = 'H0451399 (1000451399)';
 export const NO_METER = 'H0460777 (1000460777)';
-/** Somebody else's, which the older system still numbers. */
+/** Has no new number. */
 export const LEGACY = 'H0099120';
 
 /** The individual, as most forms name a customer. */

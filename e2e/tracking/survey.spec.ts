@@ -1,7 +1,6 @@
-import settings from '../../config/settings.json';
 import { closeDialog, field, isAt, press } from '../support/page';
 import { expect, test } from '../support/test';
-import { reopen } from '../support/wizard';
+import { reopen, serviceParts } from '../support/wizard';
 
 const OVERALL = 'Are you satisfied with the overall services?';
 const requestNumber = 'SR-100101';
@@ -36,11 +35,7 @@ test('a survey is answered from its task, which closes', async ({ page, sandbox,
 
   expect(await sandbox.journal('SUBMIT_CUSTOMER_SERVEY')).toHaveLength(2);
   expect(await sandbox.received('SUBMIT_CUSTOMER_SERVEY')).toEqual([
-    ['ServiceType', task.Service],
-    ['SourceType', 'Mobile'],
-    ['RequestedBy', '1009'],
-    ['SecurityToken', settings.securityToken.sandbox],
-    ['DidevID', 'DidevID'],
+    ...serviceParts(task.Service, { by: '1009' }),
     ['ProcessID', task.ProcessId],
     ['ServiceRequestNo', requestNumber],
     ['BaseRefNo', task.BaseReference],

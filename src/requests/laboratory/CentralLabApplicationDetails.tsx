@@ -43,7 +43,6 @@ const start = {
 export class CentralLabApplicationDetails extends FirstStep<Entries, typeof start> {
   state = start;
   readonly wizard = laboratory;
-  /** The next step has nothing to choose from without them, and a quotation would lack its VAT. */
 
   private readonly customer = new Needed(this, () => this.lookUp((customer) => this._onCustomerFound(customer)));
 

@@ -40,6 +40,7 @@ export const laboratory: Wizard<Entries> = {
       documents: [{ part: 'PaymentAttachment', title: 'payment_evidence', mandatory: true }],
     },
   ],
+  // The next step has nothing to choose from without them, and a quotation would lack its VAT.
   needsLists: true,
   summary: Summary,
   leadsWithSummary: true,
