@@ -123,6 +123,9 @@ places.forEach(([name, operation, open, tap, shown], i) =>
 
     await tap(page, texts);
     await expect(page.getByText(shown).last()).toBeVisible();
+    // A field whose focus was taken away would close its list by now.
+    await page.waitForTimeout(500);
+    await expect(page.getByText(shown).last()).toBeVisible();
     expect(await asked(sandbox, operation)()).toBe(before + 3);
   }),
 );

@@ -1,5 +1,5 @@
 import { createRef } from 'react';
-import { Keyboard, View } from 'react-native';
+import { View } from 'react-native';
 
 import { PermissionHelper } from '@/app/device/PermissionHelper';
 import type { GroupedAccount } from '@/app/replies/dashboard';
@@ -86,7 +86,6 @@ export class WaterCunsumtion extends Screen<object, State> {
   }
 
   _onAccountChosen = (account: Account) => {
-    Keyboard.dismiss();
     this.setState({ ...freshChoices(), account, isHalted: false }, () => this._apiCallGetConsumptionData());
   };
 
