@@ -39,6 +39,7 @@ const config: ExpoConfig = {
     infoPlist: {
       ...usageTexts.en,
       CFBundleAllowMixedLocalizations: true,
+      CFBundleLocalizations: Object.keys(usageTexts),
       // Without it iOS denies that it can open the store's page.
       LSApplicationQueriesSchemes: ['itms-apps'],
     },
@@ -46,7 +47,8 @@ const config: ExpoConfig = {
   android: {
     package: 'com.etarv.customer',
     versionCode: Number(settings.androidVersionCode),
-    // The customer's record stays on the phone, beside the keys that its secrets need.
+    // The customer's record stays on the phone, beside the keys that its secrets need. The rules of
+    // expo-secure-store keep it from moving to a new one.
     allowBackup: false,
     adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#01474d' },
     permissions: androidPermissions(
@@ -60,18 +62,21 @@ const config: ExpoConfig = {
     blockedPermissions: androidPermissions(
       'ACCESS_WIFI_STATE',
       'DOWNLOAD_WITHOUT_NOTIFICATION',
+      'FOREGROUND_SERVICE',
       'READ_MEDIA_VISUAL_USER_SELECTED',
+      'RECEIVE_BOOT_COMPLETED',
       'SYSTEM_ALERT_WINDOW',
       'VIBRATE',
       'WAKE_LOCK',
     ),
   },
-  locales: { ar: { ios: usageTexts.ar } },
+  locales: { en: { ios: usageTexts.en }, ar: { ios: usageTexts.ar } },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
   extra: { settings },
   plugins: [
     ['expo-splash-screen', { image: './assets/images/adaptive-icon.png', imageWidth: 260, backgroundColor: '#01474d' }],
     'expo-system-ui',
+    'expo-secure-store',
     [
       'react-native-maps',
       { androidGoogleMapsApiKey: settings.placesKeyAndroid, iosGoogleMapsApiKey: settings.placesKeyIos },
