@@ -76,6 +76,14 @@ test.describe('with a position', () => {
     await expect(page.getByText(texts.your_complaint_number_is)).toBeHidden();
   });
 
+  test('who allows only the approximate place is asked once', { tag: '@android' }, async ({ page, texts, phone }) => {
+    phone.permissions.ACCESS_FINE_LOCATION = 'denied';
+    await enterAsGuest(page, texts);
+    await openReport(page, texts);
+    await expect(placed(page, texts)).toBeVisible();
+    expect(phone.asked).toEqual(['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION']);
+  });
+
   inEachLanguage((language) => {
     test("a guest's report goes out after the one-time password, with the latest name only", async ({
       page,

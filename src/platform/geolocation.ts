@@ -9,10 +9,18 @@ export type PositionOptions = { timeout: number; maximumAge: number };
 /** The customer or the device's settings don't let the app know the position. */
 export class PositionRefused extends Error {}
 
-/** One exact position of the device; iOS asks the customer for the permission here. */
+/**
+ * Android has asked by now, and would ask again whoever allows only the approximate place. iOS asks here, when
+ * the place is first used.
+ */
+async function isAllowed() {
+  const known = await Location.getForegroundPermissionsAsync();
+  return known.granted || (await Location.requestForegroundPermissionsAsync()).granted;
+}
+
+/** One position of the device, as exact as the customer allows. */
 export async function readPosition({ timeout, maximumAge }: PositionOptions): Promise<LatLng> {
-  const { granted } = await Location.requestForegroundPermissionsAsync();
-  if (!granted) throw new PositionRefused();
+  if (!(await isAllowed())) throw new PositionRefused();
   const recent = await Location.getLastKnownPositionAsync({ maxAge: maximumAge, requiredAccuracy: 50 });
   const { coords } =
     recent ?? (await within(timeout, Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High })));

@@ -24,9 +24,14 @@ export const PermissionsAndroid = {
   requestMultiple: async (names: string[]) => Object.fromEntries(names.map((name) => [name, ask(name)])),
 };
 
+const PLACE = 'ACCESS_COARSE_LOCATION';
+
 export const Location = {
   Accuracy: { High: 4 },
-  requestForegroundPermissionsAsync: () => askFor('ACCESS_COARSE_LOCATION'),
+  getForegroundPermissionsAsync: async () => ({
+    granted: phone.asked.includes(PLACE) && answerTo(PLACE) === 'granted',
+  }),
+  requestForegroundPermissionsAsync: () => askFor(PLACE),
   getLastKnownPositionAsync: async () => null,
   /** A phone that has no position searches for ever. */
   getCurrentPositionAsync: () =>
