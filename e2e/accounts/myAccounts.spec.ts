@@ -369,8 +369,11 @@ test('a group is paid as a whole, and is not offered again', async ({ page, text
   await press(page, texts.search);
   await field(page, texts.search_account).fill('610044');
   await expect(page.getByRole('checkbox')).toHaveCount(1);
-  await field(page, texts.amount_to_pay).fill('100.119');
-  await expect(total).toContainText('218.450');
+  await field(page, texts.amount_to_pay).pressSequentially('0.5');
+  await press(page, texts.pay_now);
+  await isTold(page, texts.err_msg_minimum_1_omr);
+  await field(page, texts.amount_to_pay).fill('1,100.119');
+  await expect(total).toContainText('1218.450');
   await press(page, texts.clear);
 
   await press(page, texts.pay_now);
@@ -387,19 +390,19 @@ test('a group is paid as a whole, and is not offered again', async ({ page, text
   expect(await sandbox.received('GET_OUTSTANDING_FOR_PREPAID_LOGGEDIN')).toEqual([['accountNum', '1000610033']]);
   const { ActData, totalPayAmt } = Object.fromEntries(await sandbox.received('PAY_BILL_LOGGED_IN_USER'));
   expect([totalPayAmt, JSON.parse(ActData)]).toEqual([
-    '218.450',
+    '1218.450',
     [
-      { oldAcntNum: 'H0610044', newAcntNum: LARGEST, PayAmount: '100.110' },
+      { oldAcntNum: 'H0610044', newAcntNum: LARGEST, PayAmount: '1100.110' },
       { oldAcntNum: 'H0610011', newAcntNum: MIDDLE, PayAmount: '118.340' },
     ],
   ]);
 
   await press(page, texts.ok);
   await isAt(page, 'PayAllGroupsScreen');
-  await expect(entry(page, LARGEST)).toContainText('1223.170');
+  await expect(entry(page, LARGEST)).toContainText('223.170');
   await expect(tick(MIDDLE)).toBeDisabled();
   await expect(total).toContainText('0.000');
   await press(page, texts.back);
   await isAt(page, 'MyAccountsScreen');
-  await expect(entry(page, LARGEST)).toContainText('1223.170');
+  await expect(entry(page, LARGEST)).toContainText('223.170');
 });

@@ -4,7 +4,6 @@ import { hasCharges, hasCredit, instalmentOf } from '@/accounts/topUp/prepaidFig
 import { creditTitle, noTopUp, TopUpScreen, type PrepaidAccount } from '@/accounts/topUp/TopUpScreen';
 import { isAmount, isInvalidStatusOutstandingAmount, roundToThirdDecimal } from '@/app/helpers/CommonUtils';
 import { textOf } from '@/app/helpers/JsonHelpers';
-import { isValidFloatNumber } from '@/app/helpers/Validators';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { PrepaidCharges, PrepaidCredit } from '@/app/replies/payments';
 import { Form } from '@/app/server/Form';
@@ -16,6 +15,7 @@ import { AmountRow } from '@/shared/paying/AmountRow';
 import { pay, SMALLEST_PAYMENT } from '@/shared/paying/pay';
 import type { CardChoice } from '@/shared/paying/payBillForm';
 import { payerContactOf, payerEmailCheck, payerGsmChecks, type PayerContact } from '@/shared/paying/payerContact';
+import { readAmount } from '@/shared/paying/readAmount';
 import { SavedCardSheet } from '@/shared/paying/SavedCardSheet';
 import { OutlineIconButton } from '@/ui/components/buttons/OutlineIconButton';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
@@ -132,9 +132,13 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
     return textOf(this.params.accountInfo.LegacyAccount).trim();
   }
 
+  /** The typed amount as it will be paid. */
+  get partToPay() {
+    return roundToThirdDecimal(readAmount(this.state.amountToPay));
+  }
+
   _onAmountToPayLeft = () => {
-    const { amountToPay } = this.state;
-    if (Number(amountToPay) > 0) this.setState({ amountToPay: roundToThirdDecimal(amountToPay) });
+    if (Number(this.partToPay) > 0) this.setState({ amountToPay: this.partToPay });
   };
 
   _onMakePaymentPressed = async () => {
@@ -149,12 +153,11 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
   };
 
   _amountChecks(): Check[] {
-    const { paysPart, amountToPay } = this.state;
     const owed = Number(this.amountOutstanding);
-    if (!paysPart) return [[owed < SMALLEST_PAYMENT, Strings.err_msg_minimum_1_omr]];
-    const paid = Number(roundToThirdDecimal(amountToPay));
+    if (!this.state.paysPart) return [[owed < SMALLEST_PAYMENT, Strings.err_msg_minimum_1_omr]];
+    const paid = Number(this.partToPay);
     return [
-      [!isValidFloatNumber(amountToPay), Strings.err_msg_valid_amount_to_pay, this.fields.amountToPay],
+      [!isAmount(this.partToPay), Strings.err_msg_valid_amount_to_pay, this.fields.amountToPay],
       [paid < SMALLEST_PAYMENT, Strings.err_msg_minimum_1_omr, this.fields.amountToPay],
       [paid > owed, Strings.err_msg_amount_pay_greater, this.fields.amountToPay],
     ];
@@ -162,12 +165,12 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
 
   _apiCallPayBill = (card?: CardChoice) => {
     const { legencyID, accountId } = this.params.accountBillInfoNew;
-    const { isTopUpSelected, paysPart, amountToPay, email, gsmNumber } = this.state;
+    const { isTopUpSelected, paysPart, email, gsmNumber } = this.state;
     this.setState({ modalData: false });
     const topUp = isTopUpSelected ? this._topUpToPay() : undefined;
     if (isTopUpSelected && !topUp) return;
 
-    const PayAmount = paysPart ? roundToThirdDecimal(amountToPay) : this.amountOutstanding;
+    const PayAmount = paysPart ? this.partToPay : this.amountOutstanding;
     const numbers = { oldAcntNum: textOf(legencyID).trim(), newAcntNum: textOf(accountId).trim() };
     const lines = [{ ...numbers, PayAmount, serviceType: this.isPrepaid ? 'PREPAID' : 'POSTPAID' } as const];
     pay(

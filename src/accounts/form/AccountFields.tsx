@@ -11,7 +11,6 @@ import { Toggle } from '@/ui/components/fields/Toggle';
 import { Glyph } from '@/ui/components/icons/Glyph';
 import { Text } from '@/ui/components/Text';
 import { isBlank, type Check } from '@/ui/forms/checks';
-import { commaAsPoint } from '@/ui/forms/keypad';
 import { colorErrorRed, colorMainApp, colorTextGreyDark } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
@@ -119,7 +118,6 @@ export function AccountFields({ shown, setting, onChange, ensureUserTypes, passe
           {...input('limitConsumptionValue')}
           placeholder={Strings.account_limit}
           keyboardType="decimal-pad"
-          onTextChange={(text) => onChange({ limitConsumptionValue: commaAsPoint(text) })}
           editable={isLimitEditable(account)}
         />
       </Section>

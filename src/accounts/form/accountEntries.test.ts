@@ -59,6 +59,7 @@ test.each<[string, Partial<Setting>, Entries[], object]>([
   ["a company's limit", company, [limit], { ...alerts(false, true, false), isEmailNotificationOn: true }],
   ['WhatsApp before a limit', { account: saved({}) }, [{ isWhatsappAlert: true }, limit], alerts(false, false, true)],
   ['a limit beside saved WhatsApp', { account: saved({ IsalertinWhatsapp: 1 }) }, [limit], alerts(true, false, true)],
+  ['a limit in thousands', {}, [{ limitConsumptionValue: '1,200.5' }], { limitConsumptionValue: '1200.5' }],
   ['a limit as it was saved', { account: saved({ ConsmptionLimit: 40 }) }, [limit], { LastUpdatedDate: '' }],
   ['another limit', { account: saved({ ConsmptionLimit: 30 }) }, [limit], { LastUpdatedDate: '2026-03-15' }],
 ])('%s', (_, setting, changes, values) => expect(submit(setting, changes)).toMatchObject(values));
@@ -68,6 +69,7 @@ test.each<[Partial<Setting>, Entries, TextKey]>([
   [noGroups, { newGroupName: ' ' }, 'err_msg_enter_new_group_name'],
   [{}, { newGroupName: 'Home' }, 'group_already_exists'],
   [{}, { newGroupName: ' Farm ' }, 'group_already_exists'],
+  [{}, { limitConsumptionValue: '1,5' }, 'account_limit_invalid'],
 ])('in %j, %j is refused with %s', (setting, change, text) =>
   expect(submit(setting, [change]).fault).toBe(Strings[text]),
 );

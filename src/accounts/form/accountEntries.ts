@@ -1,4 +1,5 @@
 import { isGroupNameTaken } from '@/accounts/groups/groupAccounts';
+import { isAmount } from '@/app/helpers/CommonUtils';
 import {
   convertDateFromSpecificFormat,
   getTodayDate,
@@ -11,6 +12,7 @@ import type { UserModel } from '@/app/session/UserManager';
 import { isCorporate } from '@/app/tables/customerTypes';
 import { Strings } from '@/app/texts/Strings';
 import { NEW_GROUP, type AccountFormValues } from '@/shared/accounts/addAccountRequest';
+import { readAmount } from '@/shared/paying/readAmount';
 import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
 
 import type { UserTypes } from './userTypes';
@@ -98,12 +100,14 @@ export function isLimitEditable(account?: EditedAccount) {
   return !isDayInvalid(getTodayDate('DD')) && (changedOn('YYYY-MM-DD') || !changedOn('YYYY-MM'));
 }
 
-export function entryChecks(shown: Shown, { shownGroup }: Setting): Check[] {
-  const { newAccountNo, newGroupName, selectedGroupObj } = shown;
+export function entryChecks(shown: Shown, { shownGroup, account }: Setting): Check[] {
+  const { newAccountNo, newGroupName, selectedGroupObj, limitConsumptionValue: limit } = shown;
+  const isLimitWrong = isLimitEditable(account) && !isBlank(limit) && !isAmount(readAmount(limit));
   return [
     [isBlank(newAccountNo), Strings.err_msg_enter_new_account_number, fields.newAccountNo],
     [!selectedGroupObj && isBlank(newGroupName), Strings.err_msg_enter_new_group_name, fields.newGroupName],
     [newGroupName === shownGroup?.GroupName, Strings.group_already_exists, fields.newGroupName],
+    [isLimitWrong, Strings.account_limit_invalid, fields.limitConsumptionValue],
   ];
 }
 
@@ -114,7 +118,8 @@ export const newGroupCheck = ({ newGroupName }: AccountFormValues, { groups }: S
 ];
 
 export function formValues(shown: Shown, { account }: Setting): AccountFormValues {
-  const { selectedGroupObj: group, limitConsumptionValue } = shown;
+  const { selectedGroupObj: group } = shown;
+  const limitConsumptionValue = readAmount(shown.limitConsumptionValue);
   const typedName = shown.newGroupName.trim();
   const newGroupName = typedName === group?.GroupName ? '' : typedName;
   const isLimitAsSaved = account && textOf(account.status.ConsmptionLimit) === limitConsumptionValue;

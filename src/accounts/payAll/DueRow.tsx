@@ -6,6 +6,7 @@ import { roundToThirdDecimal } from '@/app/helpers/CommonUtils';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { NOT_KNOWN } from '@/app/helpers/masks';
 import { Strings } from '@/app/texts/Strings';
+import { readAmount } from '@/shared/paying/readAmount';
 import { Fact } from '@/ui/components/content/Facts';
 import { ChoiceRow } from '@/ui/components/fields/ChoiceRow';
 import { fieldStyles } from '@/ui/components/fields/fieldStyles';
@@ -16,7 +17,7 @@ import { colorErrorRed, colorMainApp, colorMainWhite, colorTextBoxGrey, colorTex
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
-import { isGreyedOut, type Due } from './dues';
+import { amountField, isGreyedOut, type Due } from './dues';
 
 export type DueEvents = { onToggle: (due: Due) => void; onAmount: (due: Due, typed: string) => void };
 
@@ -57,13 +58,14 @@ export const DueRow = memo(function DueRow({ due, onToggle, onAmount }: DueEvent
           <Fact label={Strings.amount_to_pay} share={1.2}>
             {isSelected && !isPrepaid(due) ? (
               <TextField
+                field={amountField(due)}
                 name={Strings.amount_to_pay}
                 placeholder={Strings.pay_different_amount}
                 keyboardType="decimal-pad"
                 maxLength={10}
                 value={manualAmountToPay}
                 onTextChange={(text) => onAmount(due, text)}
-                onBlur={() => paysPart && onAmount(due, roundToThirdDecimal(manualAmountToPay))}
+                onBlur={() => paysPart && onAmount(due, roundToThirdDecimal(readAmount(manualAmountToPay)))}
                 boxStyle={[styles.wide, paysPart && styles.chosen]}
                 inputStyle={styles.input}
                 after={mark(paysPart)}

@@ -25,7 +25,7 @@ import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 import { DueList } from './DueList';
-import { linesOf, onceEach, selecting, totalOf, typing, withAmounts, type Due } from './dues';
+import { amountChecks, linesOf, onceEach, selecting, totalOf, typing, withAmounts, type Due } from './dues';
 import { PaymentConfirmSheet } from './PaymentConfirmSheet';
 
 type State = {
@@ -99,6 +99,10 @@ export class PayAllGroupsScreen extends Screen<ParamsOf<'PayAllGroupsScreen'>, S
     this.passes([[!!complaint, complaint]]);
   };
 
+  _onPayNowClick = () => {
+    if (this.passes(amountChecks(this.dues))) this.setState({ sheet: 'total' });
+  };
+
   _apiCallGroupPaymentRequest = (card: CardChoice) => {
     this.setState({ sheet: undefined });
     const lines = linesOf(this.dues);
@@ -116,7 +120,7 @@ export class PayAllGroupsScreen extends Screen<ParamsOf<'PayAllGroupsScreen'>, S
         </View>
         <RippleButton
           btnText={Strings.pay_now}
-          btnClickEvent={() => this.setState({ sheet: 'total' })}
+          btnClickEvent={this._onPayNowClick}
           isClickDisabled={isNothing}
           backgroundColor={isNothing ? colorTextGreyDark : undefined}
           customStyle={styles.pay}

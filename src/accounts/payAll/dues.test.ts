@@ -26,13 +26,13 @@ test('all that can be paid is selected, the largest first', () => {
 });
 
 test.each([
-  ['', '', '20.000', undefined],
-  ['0', '', '20.000', 'err_msg_minimum_1_omr'],
-  ['20.01', '20.000', '20.000', 'err_msg_amount_pay_greater'],
-  ['1,5', '1.5', '1.500', undefined],
+  ['', '', '2000.000', undefined],
+  ['0.5', '0.5', '0.500', 'err_msg_minimum_1_omr'],
+  ['2000.01', '2000.000', '2000.000', 'err_msg_amount_pay_greater'],
+  ['1,200.5', '1,200.5', '1200.500', undefined],
   ['5.559', '5.559', '5.550', undefined],
 ] as const)('"%s" shows as "%s" and pays %s', (typed, shown, paid, text) => {
-  const [due, complaint] = typing(selecting(duesOf('20.000'), true)[0], typed);
+  const [due, complaint] = typing(selecting(duesOf('2000.000'), true)[0], typed);
   expect([due.manualAmountToPay, linesOf([due])[0].PayAmount, complaint]).toEqual([shown, paid, text && Strings[text]]);
 });
 

@@ -1,11 +1,11 @@
 import type { ListedAccount } from '@/accounts/groups/groupAccounts';
-import { roundToThirdDecimal } from '@/app/helpers/CommonUtils';
+import { isAmount, roundToThirdDecimal } from '@/app/helpers/CommonUtils';
 import { textOf } from '@/app/helpers/JsonHelpers';
-import { isValidFloatNumber } from '@/app/helpers/Validators';
 import { Strings } from '@/app/texts/Strings';
 import { SMALLEST_PAYMENT } from '@/shared/paying/pay';
 import type { AccountLine } from '@/shared/paying/payBillForm';
-import { commaAsPoint } from '@/ui/forms/keypad';
+import { readAmount } from '@/shared/paying/readAmount';
+import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
 
 /** An account with what it owes, and what of that is to be paid. */
 export type Due = ListedAccount & {
@@ -40,15 +40,32 @@ export const withAmounts = (accounts: ListedAccount[], amounts: (string | null)[
 export const selecting = (dues: Due[], isSelected: boolean, isMeant: (due: Due) => boolean = () => true) =>
   dues.map((due) => (isMeant(due) && !isGreyedOut(due) ? { ...due, isSelected, ...(!isSelected && inFull) } : due));
 
-/** What a typed text makes of a row, and what the customer is told about it. */
+export const amountField = ({ NewAccountNumber }: Due) => fieldsOf<Due>(NewAccountNumber).manualAmountToPay;
+
+const amountOf = (due: Due) =>
+  roundToThirdDecimal(due.paysPart ? readAmount(textOf(due.manualAmountToPay)) : textOf(due.totalOutstanding));
+
+const isTooSmall = (due: Due) => Number(amountOf(due)) < SMALLEST_PAYMENT;
+
+/**
+ * What a typed text makes of a row, and what the customer is told about it. The text stays as it is, even where it is
+ * no amount: it may only be the beginning of one.
+ */
 export function typing(due: Due, typed: string): [Due, complaint?: string] {
-  const text = commaAsPoint(typed.trim());
-  if (!isValidFloatNumber(text)) return [{ ...due, ...inFull }];
-  if (Number(text) < SMALLEST_PAYMENT) return [{ ...due, ...inFull }, Strings.err_msg_minimum_1_omr];
-  if (Number(text) > Number(due.totalOutstanding))
+  if (isBlank(typed)) return [{ ...due, ...inFull }];
+  if (Number(readAmount(typed)) > Number(due.totalOutstanding))
     return [{ ...due, ...inFull, manualAmountToPay: textOf(due.totalOutstanding) }, Strings.err_msg_amount_pay_greater];
-  return [{ ...due, paysPart: true, manualAmountToPay: text }];
+  const part = { ...due, paysPart: true, manualAmountToPay: typed };
+  return [part, isTooSmall(part) ? Strings.err_msg_minimum_1_omr : undefined];
 }
+
+export const amountChecks = (dues: Due[]): Check[] =>
+  dues
+    .filter(({ isSelected }) => isSelected)
+    .flatMap((due): Check[] => [
+      [!isAmount(amountOf(due)), Strings.err_msg_valid_amount_to_pay, amountField(due)],
+      [isTooSmall(due), Strings.err_msg_minimum_1_omr, amountField(due)],
+    ]);
 
 export const linesOf = (dues: Due[]): AccountLine[] =>
   dues
@@ -56,12 +73,12 @@ export const linesOf = (dues: Due[]): AccountLine[] =>
     .map((due) => ({
       oldAcntNum: due.OldAccountNumber,
       newAcntNum: due.NewAccountNumber,
-      PayAmount: roundToThirdDecimal(textOf(due.paysPart ? due.manualAmountToPay : due.totalOutstanding)),
+      PayAmount: amountOf(due),
     }));
 
 /** Of the lines as they are paid, so that the two never differ. */
 export const totalOf = (lines: AccountLine[]) =>
-  roundToThirdDecimal(lines.reduce((sum, { PayAmount }) => sum + Number(PayAmount), 0));
+  roundToThirdDecimal(lines.reduce((sum, { PayAmount }) => sum + (Number(PayAmount) || 0), 0));
 
 export const findDues = (dues: Due[], search: string) =>
   dues.filter(({ NewAccountNumber, OldAccountNumber }) =>

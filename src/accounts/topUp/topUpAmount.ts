@@ -1,10 +1,9 @@
 import { isAmount, roundToThirdDecimal } from '@/app/helpers/CommonUtils';
+import { readAmount } from '@/shared/paying/readAmount';
 
-const WITH_THOUSANDS = /^[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/;
-
-/** A typed top-up as it will be paid, so that no other amount is calculated. With any other comma it stays no amount. */
+/** A typed top-up as it will be paid, so that no other amount is calculated. */
 export function topUpAmount(typed: string) {
-  const text = WITH_THOUSANDS.test(typed) ? typed.replaceAll(',', '') : typed;
+  const text = readAmount(typed);
   const paid = roundToThirdDecimal(text);
   return isAmount(text) && Number(paid) !== Number(text) ? paid : text;
 }

@@ -13,6 +13,7 @@ import { AmountRow } from '@/shared/paying/AmountRow';
 import { isPayable, pay } from '@/shared/paying/pay';
 import type { CardChoice } from '@/shared/paying/payBillForm';
 import { payerContactOf, payerEmailCheck, payerGsmChecks, type PayerContact } from '@/shared/paying/payerContact';
+import { readAmount } from '@/shared/paying/readAmount';
 import { SavedCardSheet } from '@/shared/paying/SavedCardSheet';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
@@ -96,7 +97,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
   }
 
   get amount() {
-    return this.paysDownPayment ? this.state.instalmentDownPayment : this.state.currentBalance;
+    return this.paysDownPayment ? readAmount(this.state.instalmentDownPayment) : this.state.currentBalance;
   }
 
   _changeTransfer = (change: Partial<Transfer>) =>
@@ -130,7 +131,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
   };
 
   _downPaymentRefusal() {
-    const downPayment = Number(this.state.instalmentDownPayment);
+    const downPayment = Number(this.amount);
     if (downPayment < Number(this.task.minimumThreashold)) return Strings.err_minimum_threashold;
     if (downPayment > Number(this.state.currentBalance)) return Strings.err_msg_amount_pay_greater;
   }

@@ -22,11 +22,8 @@ export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions
     .replace(stranger, '');
   if (keyboardType !== 'numeric') return typed;
   // Beside a point, commas only group the thousands.
-  return typed.includes('.') ? typed.replaceAll(',', '') : commaAsPoint(typed);
+  return typed.replaceAll(',', typed.includes('.') ? '' : '.');
 }
-
-/** For a field that must hold a number after every key. */
-export const commaAsPoint = (text: string) => text.replaceAll(',', '.');
 
 // Eight digits that begin with 968 are a local number.
 const COUNTRY_CODE_BEFORE = new RegExp(`^(00${COUNTRY_CODE}|${COUNTRY_CODE}(?=\\d{8}))`);

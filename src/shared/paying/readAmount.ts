@@ -1,0 +1,7 @@
+const WITH_THOUSANDS = /^[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/;
+
+/** A typed amount without the commas of its thousands. Any other comma could mean two amounts, and leaves it none. */
+export function readAmount(typed: string) {
+  const text = typed.trim();
+  return WITH_THOUSANDS.test(text) ? text.replaceAll(',', '') : text;
+}
