@@ -211,6 +211,28 @@ test('a fee is shared among its accounts, and is not paid without its amount', a
   );
 });
 
+test('an amount that came without a figure is asked for again by each tap', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  const task = await feeOf(sandbox);
+  await signIn(CUSTOMER);
+  const [atOpening, ...atTaps] = [{ currentBalance: null, accountId: null }, {}, 'none'];
+  await sandbox.fault({ operation: 'GET_CASE_ACCOUNT_BALANCE', data: atOpening });
+  await openFee(page, texts, task);
+  await closeDialog(page, texts);
+  for (const data of atTaps) {
+    await sandbox.fault({ operation: 'GET_CASE_ACCOUNT_BALANCE', data });
+    await press(page, texts.make_payment);
+    await closeDialog(page, texts);
+  }
+  await press(page, texts.make_payment);
+  await expect(amountBox(page, texts)).toContainText('110.000');
+  await payFee(page, texts);
+});
+
 test('a down payment lies between the least that is taken and the whole', async ({ page, texts, sandbox, signIn }) => {
   const task = { ...(await feeOf(sandbox)), minimumThreashold: 27.5, approvedInstallments: 6 };
   await signIn(CUSTOMER);

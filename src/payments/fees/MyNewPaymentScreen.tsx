@@ -1,4 +1,4 @@
-import { roundToThirdDecimal } from '@/app/helpers/CommonUtils';
+import { isAmount, roundToThirdDecimal } from '@/app/helpers/CommonUtils';
 import { requestNumberOf, textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { ChildAccount } from '@/app/replies/payments';
@@ -22,9 +22,10 @@ import { RequestTakenDialog } from '@/ui/components/dialogs/RequestTakenDialog';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { isBlank, type Check } from '@/ui/forms/checks';
+import { ensureSeen, Needed } from '@/ui/screen/Needed';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
-import { onlyRefusals, type FailurePolicy } from '@/ui/screen/serverCall';
+import { onlyRefusals } from '@/ui/screen/serverCall';
 
 import { ChildAccountsSheet } from './ChildAccountsSheet';
 import { feeKinds } from './feeKinds';
@@ -61,8 +62,6 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
   private readonly task = this.params.itemFromMyTask ?? {};
   private readonly kind = feeKinds[this.params.screen];
   private readonly isChildPayment = String(this.task.InternalStatusID) === CHILD_PAYMENT;
-  /** Until it has, the main button asks for it again. */
-  private hasAmountCome = !!textOf(this.params.InitialSettlementAmount);
 
   state: State & typeof dialogState = {
     ...dialogState,
@@ -79,10 +78,35 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
     showAccountDetailsDialog: false,
   };
 
+  private readonly shares = new Needed(this, () => ({
+    operation: 'GET_CHILD_ACC_DETAILS',
+    form: new Form().text('CaseId', this.params.CaseId),
+    ...onlyRefusals,
+    isWhole: ({ ChildAct, TotalAmount }) => Array.isArray(ChildAct) && (!ChildAct.length || isAmount(TotalAmount)),
+    onSuccess: ({ ChildAct, TotalAmount }) => {
+      if (ChildAct.length)
+        this.setState({ arrayChildAccounts: ChildAct, currentBalance: roundToThirdDecimal(TotalAmount) });
+    },
+  }));
+
+  private readonly balance = new Needed(this, () => ({
+    operation: 'GET_CASE_ACCOUNT_BALANCE',
+    form: new Form().text('caseID', this.params.CaseId),
+    ...onlyRefusals,
+    isWhole: ({ currentBalance }) => isAmount(currentBalance),
+    onSuccess: ({ currentBalance, accountId }) =>
+      this.setState({ currentBalance: currentBalance ?? '', knownAccountId: textOf(accountId) }),
+  }));
+
+  /** Nothing, where the amount was handed in. */
+  private readonly needs = isAmount(this.params.InitialSettlementAmount)
+    ? []
+    : [this.isChildPayment ? this.shares : this.balance];
+
   async componentDidMount() {
     const { InitialSettlementAmount: currentBalance, accountId } = this.params;
-    if (this.hasAmountCome) this.setState({ currentBalance, knownAccountId: textOf(accountId) });
-    else this._askForAmount(onlyRefusals);
+    if (!this.needs.length) this.setState({ currentBalance, knownAccountId: textOf(accountId) });
+    for (const needed of this.needs) needed.load();
 
     const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
     this.setState({ userId: user.userId, ...payerContactOf(user) });
@@ -103,12 +127,9 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
   _changeTransfer = (change: Partial<Transfer>) =>
     this.setState(({ transfer }) => ({ transfer: { ...transfer, ...change } }));
 
-  _askForAmount = (policy: FailurePolicy) =>
-    this.isChildPayment ? this._apiCallGetAccountsList(policy) : this._apiCallGetCaseAccountBalance(policy);
-
-  _renderAndDecidePaymentMethod = () => {
+  _renderAndDecidePaymentMethod = async () => {
+    if (!(await ensureSeen(this.needs))) return;
     const { transfer, currentBalance, email } = this.state;
-    if (!this.hasAmountCome) return this._askForAmount({ failures: 'plain' });
     const refusal = this.paysDownPayment && this._downPaymentRefusal();
     if (refusal) return this._showErrorDialog(false, refusal);
 
@@ -134,31 +155,6 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
     const downPayment = Number(this.amount);
     if (downPayment < Number(this.task.minimumThreashold)) return Strings.err_minimum_threashold;
     if (downPayment > Number(this.state.currentBalance)) return Strings.err_msg_amount_pay_greater;
-  }
-
-  _apiCallGetAccountsList(policy: FailurePolicy) {
-    this.callServer({
-      operation: 'GET_CHILD_ACC_DETAILS',
-      form: new Form().text('CaseId', this.params.CaseId),
-      ...policy,
-      onSuccess: ({ ChildAct, TotalAmount }) => {
-        this.hasAmountCome = true;
-        if (ChildAct.length)
-          this.setState({ arrayChildAccounts: ChildAct, currentBalance: roundToThirdDecimal(TotalAmount) });
-      },
-    });
-  }
-
-  _apiCallGetCaseAccountBalance(policy: FailurePolicy) {
-    this.callServer({
-      operation: 'GET_CASE_ACCOUNT_BALANCE',
-      form: new Form().text('caseID', this.params.CaseId),
-      ...policy,
-      onSuccess: ({ currentBalance, accountId }) => {
-        this.hasAmountCome = true;
-        this.setState({ currentBalance: currentBalance ?? '', knownAccountId: textOf(accountId) });
-      },
-    });
   }
 
   _apiCallOnlinePayment = (card: CardChoice) => {
