@@ -156,8 +156,8 @@ test('another account brings its own bills, and a complaint about wastewater its
   await goOn(page, texts, texts.complaint_details);
   expect(await sandbox.received('CHECK_SERVICE_STATUS')).toContainEqual(['AccountNumber', 'G0610066']);
   expect(await sandbox.received('GET_CUSTOMER_INFO_SERVICE')).toEqual([
-    ['accountNumber', '6066'],
-    ['islegacy', '0'],
+    ['accountNumber', 'G0610066'],
+    ['islegacy', '1'],
   ]);
   await select(page, texts.service_type, 'Wastewater');
   await select(page, texts.complaint_type, 'Wrong wastewater charges');
@@ -178,13 +178,17 @@ test('another account brings its own bills, and a complaint about wastewater its
   await attach(page, texts, texts.plot_licenses_hb, 'licence.jpg');
   await press(page, texts.submit);
   await press(page, texts.yes);
-  await confirm(page, texts, texts.your_request_number_is);
+  const requestNumber = await confirm(page, texts, texts.your_request_number_is);
 
   expect(await sent(sandbox)).toMatchObject({ Highbillservicetype: 1358, Highbillcomplianttype: 1365 });
   expect((await sandbox.received('NC_SINGLE_SUBMISSION')).slice(-2)).toEqual([
     ['SitePlan', 'FileName_1'],
     ['PlotLicense', 'FileName_3'],
   ]);
+
+  // The saved complaint names the account by the number for which its list has a placeholder.
+  await reopen(page, texts, sandbox, { requestNumber });
+  await goOn(page, texts, texts.complaint_details);
 });
 
 test.describe('a complaint of the earlier process', () => {

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import { answers, forGuestsToo, NOT_OK, ok, refuse } from '../answers';
+import { accountsNumbered, idOf } from '../billing/ledger';
 import { recordOf } from '../meters/usage';
 import type { Account } from '../seed/accounts';
 import type { Store } from '../store';
@@ -48,10 +49,9 @@ export const accounts = answers({
 
   GET_CUSTOMER_INFO_SERVICE: forGuestsToo(({ fields, store, user, now }) => {
     const { accountNumber, islegacy } = fields;
-    const name = islegacy === '1' ? 'OldAccountNo' : 'NewAccountNo';
+    const isNamed = (one: Account) => (islegacy === '1' ? one.OldAccountNo : idOf(one)) === accountNumber;
     // A guest types whichever number is at hand.
-    const names = user ? ([name] as const) : (['NewAccountNo', 'OldAccountNo'] as const);
-    const account = store.accounts.find((one) => accountNumber && names.some((key) => one[key] === accountNumber));
+    const [account] = user ? store.accounts.filter(isNamed) : accountsNumbered(store, accountNumber);
     if (!account) return refuse(NOT_OK, `There is no account ${accountNumber}.`);
     const { personName, personNameArabic, gsmNumber, emailId } = account.record;
     return ok({

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { answers, forGuestsToo, NOT_OK, ok, Refusal, refuse, TOKEN_EXPIRED, type Call } from '../answers';
 import { userTypeLists } from './groups';
 import { surveyValues } from './survey';
+import { accountsNumbered } from '../billing/ledger';
 import { takeFeeReport } from '../payments/fees';
 import { serviceOf } from '../requests/catalogue';
 import { checkSecurityToken, closeTask, fileRequest, mergeEdit } from '../requests/lifeCycle';
@@ -30,9 +31,7 @@ export const requests = answers({
   CHECK_SERVICE_STATUS: forGuestsToo((call) => {
     const { ServiceCode, AccountNumber, LangCode } = call.fields;
     const service = serviceFor(ServiceCode, call);
-    const account = call.store.accounts.find(({ OldAccountNo, NewAccountNo }) =>
-      [OldAccountNo, NewAccountNo].includes(AccountNumber),
-    );
+    const [account] = accountsNumbered(call.store, AccountNumber);
     const refusal = account ? (account.refusal ?? service.refuses?.(account, call)) : unknownAccount;
     return ok({ status: refusal ? 0 : 1, ErrorMsg: refusal?.[LangCode === 'AR' ? 'AR' : 'EN'] ?? '' });
   }),

@@ -5,7 +5,7 @@ import {
   accountLabel,
   findAccounts,
   isAmongAccounts,
-  numberOfAccount,
+  isSameAccount,
   typedAccountNumber,
 } from '@/app/helpers/accountNumbers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
@@ -191,8 +191,8 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
   };
 
   private accountOf({ ResultData }: PanelData) {
-    const number = ResultData?.AccountNumber;
-    return this.state.arrayAccounts.find(({ NewAccountNo }) => number && NewAccountNo == number);
+    const saved = { OldAccountNo: ResultData?.LegacyID, NewAccountNo: ResultData?.AccountNumber };
+    return this.state.arrayAccounts.find((account) => isSameAccount(account, saved));
   }
 
   /** A pick stands only when the server has allowed it. */
@@ -203,7 +203,7 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
       this.callServer({
         ...this.manner,
         operation: 'CHECK_SERVICE_STATUS',
-        form: serviceStatusForm(SERVICE_CODES.selfMeterReading, numberOfAccount(row)),
+        form: serviceStatusForm(SERVICE_CODES.selfMeterReading, row),
         failures: 'plain',
         onSuccess: ({ status }) => {
           isAllowed = Number(status) === 1;

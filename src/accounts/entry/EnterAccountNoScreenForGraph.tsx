@@ -1,3 +1,4 @@
+import { hasNoAccounts } from '@/app/helpers/accountNumbers';
 import type { AccountRow } from '@/app/replies/accounts';
 import { Strings } from '@/app/texts/Strings';
 import type { LookupRoad } from '@/shared/bills/accountLookup';
@@ -24,9 +25,7 @@ export class EnterAccountNoScreenForGraph extends EnterAccountNoScreen {
   /** Whether there is anything to pick from. */
   _onSelectAccountClicked = async () => {
     if (!(await this.ensureChoices())) return false;
-    const { arrayAccounts } = this.state;
-    const hasNone = arrayAccounts.length <= 1 && !arrayAccounts[0]?.NewAccountNo;
-    return this.passes([[hasNone, Strings.err_msg_no_accounts_found_smr]]);
+    return this.passes([[hasNoAccounts(this.state.arrayAccounts), Strings.err_msg_no_accounts_found_smr]]);
   };
 
   _renderAccountBox() {

@@ -88,10 +88,8 @@ export class PayAllGroupsScreen extends Screen<ParamsOf<'PayAllGroupsScreen'>, S
     this.setState({ isSelectAllChecked, arrayAccounts: selecting(this.dues, isSelectAllChecked) });
   };
 
-  _onToggle = ({ isSelected, NewAccountNumber }: Due) =>
-    this.setState({
-      arrayAccounts: selecting(this.dues, !isSelected, (due) => due.NewAccountNumber === NewAccountNumber),
-    });
+  _onToggle = (due: Due) =>
+    this.setState({ arrayAccounts: selecting(this.dues, !due.isSelected, (one) => one === due) });
 
   _onAmount = (due: Due, typed: string) => {
     const [changed, complaint = ''] = typing(due, typed);

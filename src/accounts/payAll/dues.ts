@@ -1,4 +1,5 @@
 import type { ListedAccount } from '@/accounts/groups/groupAccounts';
+import { numberOfAccount } from '@/app/helpers/accountNumbers';
 import { isAmount, roundToThirdDecimal } from '@/app/helpers/CommonUtils';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { Strings } from '@/app/texts/Strings';
@@ -25,7 +26,8 @@ export const isGreyedOut = ({ totalOutstanding }: Due) => !(Number(totalOutstand
 export function onceEach(accounts: ListedAccount[]) {
   const first = new Map<string, ListedAccount>();
   for (const account of accounts) {
-    const number = textOf(account.NewAccountNumber).trim() || textOf(account.OldAccountNumber).trim();
+    const { OldAccountNumber: OldAccountNo, NewAccountNumber: NewAccountNo } = account;
+    const number = textOf(numberOfAccount({ OldAccountNo, NewAccountNo })).trim();
     if (!first.has(number)) first.set(number, account);
   }
   return [...first.values()];

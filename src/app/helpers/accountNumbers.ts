@@ -4,33 +4,53 @@ import { textOf } from './JsonHelpers';
 
 const numberOf = (value: unknown) => textOf(value).trim();
 
+/** As a record of any kind has them. */
+type Numbers = { OldAccountNo?: unknown; NewAccountNo?: unknown };
+
 /** What every list shows of an account: its old number and, in brackets, the new one if it has one. */
-export function accountLabel({ OldAccountNo, NewAccountNo }: AccountRow) {
+export function accountLabel({ OldAccountNo, NewAccountNo }: Numbers) {
   const newNumber = numberOf(NewAccountNo);
   return `${numberOf(OldAccountNo)}${newNumber && ` (${newNumber})`}`.trim();
 }
 
 /** New numbers of up to four characters are placeholders: such an account goes by its old one. */
-export const isLegacyAccount = ({ NewAccountNo }: AccountRow) => numberOf(NewAccountNo).length <= 4;
+export const isLegacyAccount = ({ NewAccountNo }: Numbers) => numberOf(NewAccountNo).length <= 4;
 
-/** For the services that take any new number as it comes. */
-export const lacksNewNumber = ({ NewAccountNo }: AccountRow) => !numberOf(NewAccountNo);
-
+/** By which the server is asked for an account. */
 export const numberOfAccount = (row: AccountRow) => (isLegacyAccount(row) ? row.OldAccountNo : row.NewAccountNo);
+
+/**
+ * Whether two records name the same account. The new numbers decide where both have one, because an old one can name
+ * several accounts. A number of which nobody knows whether it is old or new stands in a record as the old one.
+ */
+export function isSameAccount(one: Numbers, other: Numbers): boolean {
+  if (!isLegacyAccount(one) && !isLegacyAccount(other)) return keyOf(one.NewAccountNo) === keyOf(other.NewAccountNo);
+  return keysOf(one).some((key) => keysOf(other).includes(key));
+}
+
+const keyOf = (number: unknown) => numberOf(number).toUpperCase();
+
+const keysOf = (row: Numbers) =>
+  [row.OldAccountNo, isLegacyAccount(row) ? '' : row.NewAccountNo].map(keyOf).filter(Boolean);
 
 export function findAccounts<Row extends AccountRow>(accounts: Row[], search: string): Row[] {
   const wanted = search.trim().toLowerCase();
   return accounts.filter((account) => accountLabel(account).toLowerCase().includes(wanted));
 }
 
-/** The number in a typed text. Of a list's label it is the new one, where the account has one. */
+/** The number in a typed text. Of a list's label it is the one by which the account goes. */
 export function typedAccountNumber(typed: string): string {
   const text = typed.trim();
   const [open, close] = [text.indexOf('('), text.indexOf(')')];
   if (open <= 2) return text;
-  const inBrackets = close > open ? text.slice(open + 1, close).trim() : '';
-  return inBrackets || text.slice(0, open).trim();
+  const NewAccountNo = close > open ? text.slice(open + 1, close).trim() : '';
+  return textOf(numberOfAccount({ OldAccountNo: text.slice(0, open).trim(), NewAccountNo }));
 }
 
+/** The server can also say that a customer has no accounts by a single row without a new number. */
+export const hasNoAccounts = (accounts: AccountRow[]) =>
+  accounts.length <= 1 && accounts.every(({ NewAccountNo }) => !numberOf(NewAccountNo));
+
+/** Of a typed number, be it the old or the new one. */
 export const isAmongAccounts = (accounts: AccountRow[], number: string) =>
-  accounts.some(({ OldAccountNo, NewAccountNo }) => [OldAccountNo, NewAccountNo].map(numberOf).includes(number));
+  accounts.some((account) => isSameAccount(account, { OldAccountNo: number }));

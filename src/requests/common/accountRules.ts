@@ -2,8 +2,6 @@ import type { TextKey } from '@/app/texts/Strings';
 
 /** How a wizard has one of the customer's water accounts picked. */
 export type AccountRules = {
-  /** Any new number counts. Otherwise one of up to four characters is a placeholder, and the old number counts. */
-  takesAnyNewNumber?: boolean;
   /** The list of accounts opens as soon as it has arrived. */
   offersAtOnce?: boolean;
   /** The drop-down lists are asked for once an account is chosen. */

@@ -9,7 +9,7 @@ import { toldAtTap } from '@/ui/screen/serverCall';
 export const supplyReport = {
   needsLists: true,
   listsPolicy: toldAtTap,
-  account: { ...accountFirst, takesAnyNewNumber: true, offersAtOnce: true, listsFollow: true, tellsEmpty: true },
+  account: { ...accountFirst, offersAtOnce: true, listsFollow: true, tellsEmpty: true },
 };
 
 export const civilId: Detail = ['cr_number_civil_id', 'civilId', null];

@@ -1,3 +1,4 @@
+import { isLegacyAccount, numberOfAccount } from '@/app/helpers/accountNumbers';
 import type { AccountRow, WaterAccountRow } from '@/app/replies/accounts';
 import { Form } from '@/app/server/Form';
 import { UserManager } from '@/app/session/UserManager';
@@ -17,15 +18,15 @@ export const ownAccountsCall = (
 });
 
 /** Asks whether an account may take a service. */
-export const serviceStatusForm = (serviceCode: string, accountNumber: AccountRow['NewAccountNo']) =>
+export const serviceStatusForm = (serviceCode: string, row: AccountRow) =>
   new Form()
     .text('ServiceCode', serviceCode)
-    .text('AccountNumber', accountNumber)
+    .text('AccountNumber', numberOfAccount(row))
     .text('LangCode', UserManager.languageCode);
 
-/** Asks for the utility's record of an account, by its old or its new number. */
-export const customerForm = (row: AccountRow, isLegacy: boolean) =>
-  new Form().text('accountNumber', isLegacy ? row.OldAccountNo : row.NewAccountNo).text('islegacy', isLegacy ? 1 : 0);
+/** Asks for the utility's record of an account. */
+export const customerForm = (row: AccountRow) =>
+  new Form().text('accountNumber', numberOfAccount(row)).text('islegacy', isLegacyAccount(row) ? 1 : 0);
 
 /** Asks whether there are prepaid meters for a place. */
 export const prepaidRegionCall = (latitude?: string | number, longitude?: string | number) =>

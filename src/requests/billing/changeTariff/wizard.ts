@@ -107,7 +107,7 @@ export const changeTariff: Wizard<Entries> = {
     },
   ],
   needsLists: true,
-  account: { ...accountFirst, takesAnyNewNumber: true, tellsEmpty: true },
+  account: { ...accountFirst, tellsEmpty: true },
   hasCommentsPanel: true,
   payment: { statuses: ['330'] },
   new: { ...form, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'request_submitted_successfully' },

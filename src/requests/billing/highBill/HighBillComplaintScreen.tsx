@@ -1,4 +1,3 @@
-import { numberOfAccount } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { AccountRow } from '@/app/replies/accounts';
 import { Strings } from '@/app/texts/Strings';
@@ -27,11 +26,6 @@ export class HighBillComplaintScreen extends AccountStep<Entries, typeof start> 
 
   areListsWhole(lists: Lists) {
     return !!lists['Tariff Type'];
-  }
-
-  /** Only this check takes a short new number for none. */
-  _apiCallCheckServiceStatus(row: AccountRow) {
-    super._apiCallCheckServiceStatus(row, numberOfAccount(row));
   }
 
   chooseAccount(row?: AccountRow, customer?: WizardRequest['customer']) {

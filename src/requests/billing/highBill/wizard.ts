@@ -133,7 +133,7 @@ export const highBill: Wizard<Entries> = {
   ],
   needsLists: true,
   listsPolicy: { failures: 'explained' },
-  account: { takesAnyNewNumber: true, tellsEmpty: true, reopensOnlyOwn: true, locksArabicName: true },
+  account: { tellsEmpty: true, reopensOnlyOwn: true, locksArabicName: true },
   summary: ComplaintSummary,
   question: sureToSend,
   new: { ...form, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'your_request_sucess' },

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { lacksNewNumber } from '@/app/helpers/accountNumbers';
 import { readDate } from '@/app/helpers/DateFormatter';
 import { isJsonEmpty, textOf } from '@/app/helpers/JsonHelpers';
 import { isNumeric } from '@/app/helpers/Validators';
@@ -56,7 +55,7 @@ export class RequestForInstantBillDetailsScreen extends FirstStep<Entries, typeo
 
   private readonly record = new Needed(this, () => ({
     operation: 'GET_CUSTOMER_INFO_SERVICE',
-    form: customerForm(this.account, lacksNewNumber(this.account)),
+    form: customerForm(this.account),
     offline: 'silent',
     failures: 'plain',
     onSuccess: (customer) => {

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { lacksNewNumber } from '@/app/helpers/accountNumbers';
+import { isLegacyAccount } from '@/app/helpers/accountNumbers';
 import formatDate, { readDate, SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
 import type { AccountRow, CustomerInfo } from '@/app/replies/accounts';
 import { Form } from '@/app/server/Form';
@@ -21,7 +21,7 @@ export function refusalOf({ meterNumber, latestReadDateTime }: Partial<CustomerI
 }
 
 const accountNumberOf = ({ entries: { account = {} }, customer }: WizardRequest<Entries>) =>
-  lacksNewNumber(account) ? customer.accountId || account.OldAccountNo : account.NewAccountNo;
+  isLegacyAccount(account) ? customer.accountId || account.OldAccountNo : account.NewAccountNo;
 
 const photoPart = ({ entries: { photo } }: WizardRequest<Entries>) =>
   photo ? new Form().file('PhotoMeternumb', { uri: photo.imageUri, type: photo.type, name: 'FileName_1' }) : new Form();

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { accountLabel, isLegacyAccount, lacksNewNumber } from '@/app/helpers/accountNumbers';
+import { accountLabel, isSameAccount } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { isArabic } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
@@ -92,20 +92,11 @@ export abstract class AccountStep<
     this.setState(({ offers }) => ({ offers: offers + 1 }));
   }
 
-  /** Whether the account goes by its old number. */
-  isLegacy(row: AccountRow) {
-    return this.rules.takesAnyNewNumber ? lacksNewNumber(row) : isLegacyAccount(row);
-  }
-
-  numberOf(row: AccountRow) {
-    return this.isLegacy(row) ? row.OldAccountNo : row.NewAccountNo;
-  }
-
   /** The customer has picked a row. A wizard without this check goes straight to `acceptAccount`. */
-  _apiCallCheckServiceStatus(row: AccountRow, number = this.numberOf(row)) {
+  _apiCallCheckServiceStatus(row: AccountRow) {
     this.callServer({
       operation: 'CHECK_SERVICE_STATUS',
-      form: serviceStatusForm(this.wizard.serviceCode, number),
+      form: serviceStatusForm(this.wizard.serviceCode, row),
       latest: 'account',
       offline: 'silent',
       failures: 'plain',
@@ -122,7 +113,7 @@ export abstract class AccountStep<
     const refuse = () => this.refuseAccount(Strings.err_msg_some_error_occurred);
     this.callServer({
       operation: 'GET_CUSTOMER_INFO_SERVICE',
-      form: customerForm(row, this.isLegacy(row)),
+      form: customerForm(row),
       latest: 'account',
       offline: 'silent',
       refused: refuse,
@@ -155,9 +146,8 @@ export abstract class AccountStep<
 
   /** The account of a saved request, while it is one of the customer's. */
   accountOf({ LegacyID, AccountNumber }: SavedRequest) {
-    return this.state.arrayAccounts.find(
-      (row) => this.numberOf(row) == (this.isLegacy(row) ? LegacyID : AccountNumber),
-    );
+    const saved = { OldAccountNo: LegacyID, NewAccountNo: AccountNumber };
+    return this.state.arrayAccounts.find((row) => isSameAccount(row, saved));
   }
 
   mayReopen(saved: SavedRequest) {

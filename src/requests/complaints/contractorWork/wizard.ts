@@ -76,7 +76,7 @@ export const contractorWork: Wizard<Entries> = {
     },
   ],
   needsLists: true,
-  account: { takesAnyNewNumber: true, reopensOnlyOwn: true, locksArabicName: true },
+  account: { reopensOnlyOwn: true, locksArabicName: true },
   hasCommentsPanel: true,
   new: { ...form, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'your_complaint_successfully_registered' },
   edit: { ...form, operation: 'UPDATE_PANEL_DATA', successMsg: 'your_complaint_successfully_re_submited' },

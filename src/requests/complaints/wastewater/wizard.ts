@@ -118,7 +118,6 @@ export const wastewaterComplaint: Wizard<Entries> = {
       documents: [{ part: 'Evidence', title: 'evidance', mandatory: false }],
     },
   ],
-  account: { takesAnyNewNumber: true },
   summary: ComplaintSummary,
   leadsWithSummary: true,
   question: (request) => {

@@ -1,3 +1,4 @@
+import { numberOfAccount } from '@/app/helpers/accountNumbers';
 import { maskMiddle } from '@/app/helpers/masks';
 import type { AccountRow } from '@/app/replies/accounts';
 import { Strings } from '@/app/texts/Strings';
@@ -42,7 +43,7 @@ export class ReportWaterQualityMainScreen extends AccountStep<Entries, typeof st
       [isBlank(typed), Strings.err_msg_enter_account_number, field],
       [!hasAccountLength(typed), Strings.err_msg_enter_valid_account_number, field],
     ];
-    if (this.passes(checks)) this._apiCallCheckServiceStatus({ OldAccountNo: '', NewAccountNo: typed });
+    if (this.passes(checks)) this._apiCallCheckServiceStatus({ OldAccountNo: typed, NewAccountNo: typed });
   };
 
   /** What a guest typed is shown with the account's own number behind it. */
@@ -65,7 +66,7 @@ export class ReportWaterQualityMainScreen extends AccountStep<Entries, typeof st
 
   entries() {
     const { selectedAccountObj = {}, reporter } = this.state;
-    return this.enter({ accountNumber: this.numberOf(selectedAccountObj) ?? '', reporter });
+    return this.enter({ accountNumber: numberOfAccount(selectedAccountObj) ?? '', reporter });
   }
 
   private _renderLookUp() {

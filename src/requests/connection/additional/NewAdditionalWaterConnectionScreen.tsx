@@ -1,3 +1,4 @@
+import { numberOfAccount } from '@/app/helpers/accountNumbers';
 import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
 import { isArabic } from '@/app/helpers/Validators';
 import type { AccountRow } from '@/app/replies/accounts';
@@ -22,7 +23,7 @@ export class NewAdditionalWaterConnectionScreen extends AccountStep<Entries> {
   acceptAccount(row: AccountRow) {
     this.callServer({
       operation: 'GetPrepaidPostpaidOutstanding',
-      form: new Form().cipher('accountNum', this.numberOf(row)?.trim()),
+      form: new Form().cipher('accountNum', numberOfAccount(row)?.trim()),
       latest: 'account',
       offline: 'silent',
       failures: 'plain',

@@ -66,7 +66,7 @@ export const additionalConnection: Wizard<Entries> = {
   ],
   // They say whether a one-time password is due.
   needsLists: ({ task }) => !task,
-  account: { ...accountFirst, takesAnyNewNumber: true, offersAtOnce: true, tellsEmpty: true },
+  account: { ...accountFirst, offersAtOnce: true, tellsEmpty: true },
   summary: Summary,
   hasCommentsPanel: true,
   payment: { statuses: ['330'] },

@@ -59,7 +59,7 @@ export const meterReplacement: Wizard<Entries> = {
     },
   ],
   needsLists: true,
-  account: { takesAnyNewNumber: true, locksArabicName: true },
+  account: { locksArabicName: true },
   summary: TaskBox,
   hasCommentsPanel: true,
   payment: { amount: ({ saved }) => saved.LastOutstandingBill, account: ({ saved }) => saved.AccountId },
