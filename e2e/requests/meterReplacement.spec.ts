@@ -129,6 +129,7 @@ test('a stopped meter goes out at once, comes back to be edited, and then to be 
   page,
   texts,
   sandbox,
+  signIn,
 }) => {
   await chooseAccount(page, texts, IN_ARREARS);
   await select(page, texts.select_customer_type, 'Owner');
@@ -167,6 +168,16 @@ test('a stopped meter goes out at once, comes back to be edited, and then to be 
     ['PhotoMeternumb', 'null'],
     ['NationalIDCR', 'FileName_2'],
   ]);
+
+  // Until the settings have come, nobody knows that so small a debt is paid first.
+  await sandbox.fault({ operation: 'GET_COMMON_DATA', drop: true, times: 3 });
+  await signIn('99778899');
+  await isAt(page, 'DashboardDrawerScreen');
+  await reopen(page, texts, sandbox, { requestNumber, data: { LastOutstandingBill: '9' } });
+  await toDocuments(page, texts);
+  await press(page, texts.submit);
+  await expect(page.getByRole('button', { name: texts.pay_now })).toBeVisible();
+  await press(page, texts.home);
 
   // The number is wrong, but locked.
   await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 330, data: { SecondContact: '123' } });

@@ -68,11 +68,7 @@ export class SplashScreen extends Screen<object, State> {
     const isAndroid = Platform.OS === 'android';
     AppVersionInfo.serverAppVersion = isAndroid ? data.AndroidVersion : data.IOSVersion;
     AppVersionInfo.isAppUpdateMandatory = isYes(isAndroid ? data.isUpdateAndroid : data.isUpdateIOS);
-    AttachmentsTemps.isMyTaskPopupEnabled = data.IsMyTaskPopupUp;
-    AttachmentsTemps.appointmentBookingUp = data.appointmentBookingUp;
-    AttachmentsTemps.preToPostEligibilityPeriod = data.PreToPostEligibilityPeriod;
-    AttachmentsTemps.monthlyInstallmentPercentage = data.MonthlyInstallmentPercentage;
-    AttachmentsTemps.minimumOmrForInstalment = data.minimumOmrForInstalment;
+    AttachmentsTemps.takeSettings(data);
   }
 
   _manageErrorDialogClick = () => {

@@ -1,3 +1,4 @@
+import type { CommonData } from '@/app/replies/information';
 import { log } from '@/platform/log';
 
 // As the server sends them; until its common data has arrived they are empty, which counts as 0.
@@ -15,6 +16,14 @@ export const AttachmentsTemps = {
   preToPostEligibilityPeriod: '' as ServerSetting,
   monthlyInstallmentPercentage: '' as ServerSetting,
   minimumOmrForInstalment: '' as ServerSetting,
+
+  takeSettings(data: CommonData) {
+    AttachmentsTemps.isMyTaskPopupEnabled = data.IsMyTaskPopupUp;
+    AttachmentsTemps.appointmentBookingUp = data.appointmentBookingUp;
+    AttachmentsTemps.preToPostEligibilityPeriod = data.PreToPostEligibilityPeriod;
+    AttachmentsTemps.monthlyInstallmentPercentage = data.MonthlyInstallmentPercentage;
+    AttachmentsTemps.minimumOmrForInstalment = data.minimumOmrForInstalment;
+  },
 
   /** Counts the resets. A screen of an earlier run writes nothing into the sections any more. */
   run: 0,

@@ -1,13 +1,15 @@
 import { isAmount, isInvalidStatusOutstandingAmount } from '@/app/helpers/CommonUtils';
 import type { Numeric } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { Strings } from '@/app/texts/Strings';
 import { Disclaimer } from '@/requests/common/blocks/Disclaimer';
 import { keepIn } from '@/requests/common/keepIn';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
+import { ensureSeen, Needed } from '@/ui/screen/Needed';
 
-import { endingOf, qualifiesForInstalments } from './ending';
+import { dependsOnMinimum, endingOf, qualifiesForInstalments } from './ending';
 import { isPaymentMode, type Entries } from './entries';
 import { meterReplacement, meterReplacementAttachmentScreen } from './wizard';
 
@@ -23,8 +25,25 @@ export class RequestForMeterReplacementStoppedMeterAttachment extends DocumentsS
     slots: 'arrayAttachments',
   });
 
+  /** The settings, when they did not come at the start of the app. */
+  private readonly settings = new Needed(
+    this,
+    () =>
+      isAmount(AttachmentsTemps.minimumOmrForInstalment) || {
+        operation: 'GET_COMMON_DATA',
+        failures: 'quiet',
+        expired: 'silent',
+        isWhole: ([settings]) => isAmount(settings?.minimumOmrForInstalment),
+        onSuccess: ([settings]) => {
+          AttachmentsTemps.takeSettings(settings);
+          this.forceUpdate();
+        },
+      },
+  );
+
   componentDidMount() {
     super.componentDidMount();
+    for (const needed of this.needs()) needed.load();
     if (!this.request.task && qualifiesForInstalments(this.request)) this._apiCallCheckOutstanding();
   }
 
@@ -39,6 +58,15 @@ export class RequestForMeterReplacementStoppedMeterAttachment extends DocumentsS
         this.setState({ totalOutstandingAmt: totalBalance });
       },
     });
+  }
+
+  needs() {
+    return dependsOnMinimum(this.request) ? [this.settings] : [];
+  }
+
+  /** They decide what the button does. */
+  ensureNeeds() {
+    return ensureSeen(this.needs());
   }
 
   get leadsToPayment() {

@@ -4,7 +4,7 @@ import { POSTPAID, RESIDENTIAL } from '@/app/tables/accountCodes';
 import { findRow } from '@/requests/common/listRows';
 import { isPayable } from '@/shared/paying/pay';
 
-import { isChangeOfService, serviceTypeBefore, type ReplacementRequest } from './entries';
+import { isChangeOfService, isPaymentMode, serviceTypeBefore, type ReplacementRequest } from './entries';
 
 /** The one customer type that is offered instalments. */
 const INSTALMENT_CUSTOMER = 307;
@@ -25,12 +25,18 @@ export function qualifiesForInstalments(request: ReplacementRequest) {
   );
 }
 
+const owedIn = ({ task, saved, entries }: ReplacementRequest) =>
+  task ? saved.LastOutstandingBill : entries.totalOutstandingAmt;
+
+/** Whether the ending can't be told without the least amount that is paid in instalments. */
+export const dependsOnMinimum = (request: ReplacementRequest) =>
+  request.task ? isPayable(owedIn(request)) : qualifiesForInstalments(request);
+
 /** Where the step of the documents leads. */
 export function endingOf(request: ReplacementRequest): 'instalments' | 'payment' | 'submission' {
-  const { task, saved, entries } = request;
-  const amount = task ? saved.LastOutstandingBill : entries.totalOutstandingAmt;
-  if (!isAmount(amount)) return 'submission';
+  const amount = owedIn(request);
   const minimum = Number(AttachmentsTemps.minimumOmrForInstalment);
-  if (Number(amount) > minimum && qualifiesForInstalments(request)) return 'instalments';
-  return task && isPayable(amount) && Number(amount) < minimum ? 'payment' : 'submission';
+  if (isAmount(amount) && Number(amount) > minimum && qualifiesForInstalments(request)) return 'instalments';
+  if (isPaymentMode(request)) return 'payment';
+  return request.task && isPayable(amount) && Number(amount) < minimum ? 'payment' : 'submission';
 }

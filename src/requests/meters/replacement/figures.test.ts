@@ -14,13 +14,15 @@ const asNew = (entries: Partial<Entries>, customerClass = '283'): ReplacementReq
   entries: { ...toPrepaid, totalOutstandingAmt: 120, ...entries },
 });
 
-const sentBack = (saved: Row, entries?: Partial<Entries>): ReplacementRequest => ({
+const sentBack = (saved: Row, entries?: Partial<Entries>, InternalStatusID = '155'): ReplacementRequest => ({
   ...emptyRequest(),
-  task: { ProcessId: 'P1' } as TaskItem,
+  task: { ProcessId: 'P1', InternalStatusID } as TaskItem,
   lists: { 'Customer Class': [{ Code: 9, DisplayName: 'Residential' }] },
   saved: { CustomerClass: 283, LastOutstandingBill: '120', ...saved },
   entries: { ...toPrepaid, ...entries },
 });
+
+const unpaid = (saved: Row, entries?: Partial<Entries>) => sentBack(saved, entries, '330');
 
 describe('where the documents lead', () => {
   beforeEach(() => (AttachmentsTemps.minimumOmrForInstalment = '50'));
@@ -45,6 +47,9 @@ describe('where the documents lead', () => {
     ['an edit with a credit', sentBack({ LastOutstandingBill: -3 }), 'submission'],
     ['an edit without an amount', sentBack({ LastOutstandingBill: null }), 'submission'],
     ['an edit with an empty amount', sentBack({ LastOutstandingBill: '' }), 'submission'],
+    ['an unpaid case without an amount', unpaid({ LastOutstandingBill: null }), 'payment'],
+    ['an unpaid case above the minimum', unpaid({ LastOutstandingBill: 120, CustomerClass: 263 }), 'payment'],
+    ['an unpaid case that may have instalments', unpaid({}), 'instalments'],
   ])('%s', (_, request, ending) => {
     expect(endingOf(request)).toBe(ending);
   });
@@ -52,6 +57,7 @@ describe('where the documents lead', () => {
   test('a minimum that did not arrive is 0', () => {
     AttachmentsTemps.minimumOmrForInstalment = '';
     expect(endingOf(asNew({ totalOutstandingAmt: '0.5' }))).toBe('instalments');
+    expect(endingOf(unpaid({ LastOutstandingBill: 15 }, { ReasonType: 1238 }))).toBe('payment');
   });
 });
 

@@ -8,6 +8,7 @@ import { documentParts } from '@/requests/common/documents';
 import { noSlots, unset } from '@/requests/common/keepIn';
 import { PROCESS_PARTS, SERVICE_PARTS } from '@/requests/common/submission';
 import type { Row, Submission, Wizard } from '@/requests/common/wizard';
+import { isPayable } from '@/shared/paying/pay';
 
 import { endingOf } from './ending';
 import type { Entries, ReplacementRequest } from './entries';
@@ -62,7 +63,11 @@ export const meterReplacement: Wizard<Entries> = {
   account: { locksArabicName: true },
   summary: TaskBox,
   hasCommentsPanel: true,
-  payment: { amount: ({ saved }) => saved.LastOutstandingBill, account: ({ saved }) => saved.AccountId },
+  payment: {
+    // The payment screen asks for one that isn't known.
+    amount: ({ saved: { LastOutstandingBill: owed } }) => (isPayable(owed) ? owed : ''),
+    account: ({ saved }) => saved.AccountId,
+  },
 
   question(request) {
     if (isAtInstalments(request)) return request.task ? 'sure_resubmit_address' : 'sure_to_submit_request';
