@@ -333,10 +333,12 @@ test('the list sells no top-up without its figures, and its limits stay in sight
   await field(page, texts.gsm_number).click();
   await isTold(page, '200 OMR and minimum is 2 OMR');
 
+  const onlyMaximum = { NetTopUpCurrency: 290, NetTopUpCredit: 230, MaximumToken: 300 };
+  await sandbox.fault({ operation: 'CALCULATE_TOPUP', data: onlyMaximum });
   await field(page, texts.topup_amt).fill('301');
   await page.getByRole('button', { name: texts.make_payment }).dblclick();
   await expect(field(page, texts.topup_amt)).toHaveValue('');
-  await isTold(page, '200 OMR and minimum is 2 OMR');
+  await expect(page.getByRole('alert').getByText(/limit is +300 OMR$/)).toBeVisible();
 });
 
 test('an account that a group lists twice is paid once', async ({ page, texts, sandbox, signIn }) => {

@@ -125,7 +125,7 @@ export abstract class TopUpScreen<
     const isTooLarge = isAmount(MaximumToken) && Number(amount) > Number(MaximumToken);
     if (!isTooSmall && !isTooLarge) return this.setTopUp({ calculation: { amount, figures } });
     this.setTopUp(noTopUp);
-    this.limits = `${Strings.minMaxLimit1} ${MaximumToken} OMR ${Strings.minMaxLimit2}${MinimumToken} OMR`;
+    this.limits = limitsIn(figures);
     this.refuse(this.limits);
   }
 
@@ -170,6 +170,13 @@ export abstract class TopUpScreen<
       </>
     );
   }
+}
+
+/** One that the server doesn't name is none. */
+function limitsIn({ MinimumToken, MaximumToken }: TopUpFigures) {
+  if (!isAmount(MaximumToken)) return fillIn(Strings.topup_minimum, { amount: `${MinimumToken} OMR` });
+  const minimum = isAmount(MinimumToken) ? ` ${Strings.minMaxLimit2}${MinimumToken} OMR` : '';
+  return `${Strings.minMaxLimit1} ${MaximumToken} OMR${minimum}`;
 }
 
 /** For the heading of an account's credit. */
