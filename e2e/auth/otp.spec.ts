@@ -53,3 +53,30 @@ inEachLanguage(() => {
     }
   });
 });
+
+test(
+  'a message fills the boxes while the screen is open',
+  { tag: '@android' },
+  async ({ page, sandbox, texts, phone }) => {
+    const receive = (code: string) => phone.receiveSms(`${code} is your code. It is valid for 5 minutes.\nFA+9qCX9VSu`);
+    await open(page, texts);
+    await phone.receiveSms('Your request is registered.\nFA+9qCX9VSu');
+    expect(await typed(page, texts)).toEqual(['', '', '', '']);
+    await receive('123456');
+    expect(await typed(page, texts)).toEqual(['1', '2', '3', '4']);
+
+    // The phone has stopped waiting by now, and the next message is faster than the answer.
+    await page.waitForTimeout(5 * 60_000);
+    const answer = await sandbox.holdReply('GENERATE_OTP_ENCRYPTION');
+    await press(page, texts.resend_otp);
+    await expect.poll(async () => (await sandbox.messages()).length).toBe(2);
+    await receive('5678');
+    await answer();
+    await expect(page.getByText(`${texts.resend_otp} (00:`)).toBeVisible();
+    expect(await typed(page, texts)).toEqual(['5', '6', '7', '8']);
+    expect(await sandbox.journal('VALIDATE_OTP_ENCRYPTION')).toEqual([]);
+
+    await phone.pressBackKey();
+    await expect.poll(() => receive('9012')).toBe(false);
+  },
+);

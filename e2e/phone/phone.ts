@@ -48,6 +48,13 @@ export const phone = {
   /** The paths of the files in the app's cache. */
   cachedFiles,
 
+  /** Android's: a text message that ends with the app's hash. Tells whether the app has read it. */
+  async receiveSms(text: string) {
+    const isRead = happenings.emit('sms', { text });
+    await sleep();
+    return isRead;
+  },
+
   /** Android's. An open modal gets it in place of the app. */
   async pressBackKey() {
     await sleep(500);

@@ -16,7 +16,22 @@ export function installSystem() {
   watchConsole((type, line) => happenings.emit('console', { type: () => type, text: () => line }));
 }
 
-export const Expo = { registerRootComponent() {}, reloadAppAsync: startApp };
+/** Hands over text messages for five minutes after somebody began to listen, as Google's service does. */
+const SmsRetriever = {
+  addListener(_event: string, read: (message: { text: string }) => void) {
+    const remove = () => void happenings.off('sms', read);
+    happenings.on('sms', read);
+    setTimeout(remove, 5 * 60_000);
+    return { remove };
+  },
+};
+
+export const Expo = {
+  registerRootComponent() {},
+  reloadAppAsync: startApp,
+  requireOptionalNativeModule: (name: string) =>
+    name === 'SmsRetriever' && phone.os === 'android' ? SmsRetriever : null,
+};
 
 export const Application = {
   applicationId: 'com.etarv.customer',

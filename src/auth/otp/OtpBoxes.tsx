@@ -7,6 +7,8 @@ import { TextField } from '@/ui/components/fields/TextField';
 import type { Field } from '@/ui/forms/checks';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
+import { codeIn } from './otp';
+
 type Props = { field: Field; otp: string[]; onChange: (otp: string[]) => void };
 
 /**
@@ -25,8 +27,8 @@ export function OtpBoxes({ field, otp, onChange }: Props) {
     const before = latest.current[position];
     // A digit typed beside another takes its place.
     const text = before.length === 1 && changed.length === 2 ? changed.replace(before, '') : changed;
-    const code = /\d{4}/.exec(text)?.[0];
-    latest.current = code ? [...code] : latest.current.map((old, i) => (i === position ? text : old));
+    const code = codeIn(text);
+    latest.current = code ?? latest.current.map((old, i) => (i === position ? text : old));
     onChange(latest.current);
     if (code || (text && position === otp.length - 1)) Keyboard.dismiss();
     else boxes.current[position + (text ? 1 : -1)]?.focus();

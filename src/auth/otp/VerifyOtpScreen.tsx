@@ -1,4 +1,4 @@
-import { Pressable, View } from 'react-native';
+import { Keyboard, Pressable, View } from 'react-native';
 
 import { isEmailValid } from '@/app/helpers/Validators';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
@@ -9,6 +9,7 @@ import { MODES } from '@/app/tables/modes';
 import { Strings } from '@/app/texts/Strings';
 import { sentToHolderText, sentToText } from '@/auth/common/contacts';
 import { RedNotice } from '@/auth/common/RedNotice';
+import { onTextMessage } from '@/platform/textMessages';
 import { otpForm } from '@/shared/otp/sendOtp';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
@@ -21,7 +22,7 @@ import { colorMainBlue, colorTextGreyDark } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
-import { createRopSessionId } from './otp';
+import { codeIn, createRopSessionId } from './otp';
 import { OtpBoxes } from './OtpBoxes';
 import { NO_OTP, OtpFollowUps, otpState } from './OtpFollowUps';
 import { accountOtpForm, otpCheckForm, securityOtpCheckForm, serviceOtpForm } from './otpForms';
@@ -41,12 +42,16 @@ export class VerifyOtpScreen extends OtpFollowUps {
   private ownSessions = new Set(this.sessionId ? [this.sessionId] : []);
   private firstSend?: ReturnType<typeof setTimeout>;
   private countdown?: ReturnType<typeof setInterval>;
+  private stopReading = () => {};
+  /** The code of a message that has come since the latest send began, maybe before the answer to it. */
+  private received?: string[];
 
   get mode() {
     return otpModeOf(this.params);
   }
 
   componentDidMount() {
+    this.readMessages();
     this.firstSend = setTimeout(this.mode.sendsFirst ? this._apiCallSendOtp : this._startCountdown, BEFORE_FIRST_SEND);
   }
 
@@ -54,6 +59,20 @@ export class VerifyOtpScreen extends OtpFollowUps {
     super.componentWillUnmount();
     clearTimeout(this.firstSend);
     clearInterval(this.countdown);
+    this.stopReading();
+  }
+
+  /** The device waits for a message only so long, so this begins anew before each send. */
+  private readMessages() {
+    this.stopReading();
+    this.received = undefined;
+    this.stopReading = onTextMessage((text) => {
+      const otp = codeIn(text);
+      if (!otp) return;
+      this.received = otp;
+      this.setState({ otp });
+      Keyboard.dismiss();
+    });
   }
 
   _startCountdown = () => {
@@ -70,6 +89,7 @@ export class VerifyOtpScreen extends OtpFollowUps {
     const isForAccount = operation === 'SEND_OTP_FOR_DATA_SECURITY';
     const sessionId = createRopSessionId();
     this.ownSessions.add(sessionId);
+    this.readMessages();
     this.callServer({
       operation,
       form: await this.sendingForm(type, sessionId),
@@ -97,7 +117,7 @@ export class VerifyOtpScreen extends OtpFollowUps {
   _onOtpSent = (sessionId: string) => {
     this.sessionId = sessionId;
     const resendOtpHits = this.state.resendOtpHits + 1;
-    this.setState({ resendOtpHits, timer: RESEND_AFTER, otp: NO_OTP });
+    this.setState({ resendOtpHits, timer: RESEND_AFTER, otp: this.received ?? NO_OTP });
     if (resendOtpHits < MOST_SENDS) this._startCountdown();
   };
 

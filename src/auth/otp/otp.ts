@@ -6,6 +6,9 @@ import { Strings } from '@/app/texts/Strings';
 export const createRopSessionId = (now = new Date()) =>
   dayjs(now).format('YYYYMMDDHHmmss') + String(now.getMilliseconds()).padStart(5, '0');
 
+/** The digits of the code in a text: its first four in a row. */
+export const codeIn = (text: string) => /\d{4}/.exec(text)?.[0].split('');
+
 const WRONG_OTP = [3, 4];
 
 /** The complaint of a reply that accepts the form but not the one-time password in it. */

@@ -1,0 +1,2 @@
+/** Browsers read none. */
+export const onTextMessage = (_read: (text: string) => void) => () => {};
