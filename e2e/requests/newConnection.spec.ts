@@ -262,7 +262,10 @@ test('a company asks for several connections, corrects the request and pays', as
   expect(edited[11][1]).toEqual(processData);
   expect(edited.slice(12)).toEqual(files.map(([name]) => [name, 'null']));
 
+  // To pay takes no lists.
+  await sandbox.fault({ operation: 'NC_DROPDOWN', drop: true, times: 2 });
   const task = await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 2440 });
+  await closeDialog(page, texts);
   await press(page, texts.pay_now);
   await isAt(page, 'MyNewPaymentScreen');
   expect(await currentScreen(page)).toMatchObject({

@@ -164,7 +164,7 @@ export abstract class FirstStep<
   }
 
   needs(): AnyNeeded[] {
-    return valueFor(this.request, this.wizard.needsLists) ? [this.lists] : [];
+    return valueFor(this.request, this.wizard.needsLists) && !this.waitsForPayment ? [this.lists] : [];
   }
 
   /** The saved request comes after what it is filled in from. */

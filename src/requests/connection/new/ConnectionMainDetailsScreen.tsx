@@ -64,7 +64,7 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
   }));
 
   needs() {
-    return isPerson(this.request) ? [...super.needs(), this.civilRegister] : super.needs();
+    return isPerson(this.request) && !this.waitsForPayment ? [...super.needs(), this.civilRegister] : super.needs();
   }
 
   get isSingle() {
