@@ -14,6 +14,7 @@ import {
   serviceParts,
   startService,
   taskParts,
+  writeRemarks,
 } from '../support/wizard';
 
 test('a citizen asks for his tariff once the linked accounts allow it, and pays the fee', async ({
@@ -56,7 +57,7 @@ test('a citizen asks for his tariff once the linked accounts allow it, and pays 
   await attach(page, texts, texts.cr_number_national_id, 'card.jpg');
   await attach(page, texts, texts.electricity_bill_change_tariff, 'power.jpg');
   await attach(page, texts, texts.rent_contract, 'lease.jpg');
-  await field(page, texts.remarks).fill('We live here now');
+  await writeRemarks(page, texts, 'We live here now');
   await press(page, texts.submit);
   const requestNumber = await confirm(page, texts, texts.request_submitted_successfully);
 
@@ -136,7 +137,7 @@ test.describe('ar', () => {
     await goOn(page, texts, texts.attachments);
     await attach(page, texts, texts.photo_of_meter_with_serial_no, 'meter.jpg');
     await attach(page, texts, texts.electricity_bill_change_tariff, 'power.jpg');
-    await field(page, texts.remarks).fill('Now a hostel');
+    await writeRemarks(page, texts, 'Now a hostel');
     await press(page, texts.submit);
     const requestNumber = await confirm(page, texts, texts.request_submitted_successfully);
 

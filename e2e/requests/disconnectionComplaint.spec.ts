@@ -10,6 +10,7 @@ import {
   serviceParts,
   startService,
   taskParts,
+  writeRemarks,
 } from '../support/wizard';
 
 test('goes out and comes back twice, and tells of a proof only when it was removed', async ({
@@ -41,7 +42,7 @@ test('goes out and comes back twice, and tells of a proof only when it was remov
   await goOn(page, texts, texts.premise_details);
   await goOn(page, texts, texts.attachments);
   await attach(page, texts, texts.proof_of_disconnection_request, 'notice.pdf');
-  await field(page, texts.remarks).fill('Cut off without warning');
+  await writeRemarks(page, texts, 'Cut off without warning');
   await press(page, texts.submit);
   const requestNumber = await confirm(page, texts, texts.your_complaint_successfully_registered);
 

@@ -16,6 +16,7 @@ import {
   serviceParts,
   startService,
   taskParts,
+  writeRemarks,
 } from '../support/wizard';
 
 const IN_ARREARS = 'H0610011 (1000610011)';
@@ -89,7 +90,7 @@ async function toDocuments(page: Page, texts: Texts) {
 
 async function fillDocuments(page: Page, texts: Texts) {
   await attach(page, texts, texts.photo_of_the_meter_with_serial_number_and_reading, 'meter.jpg');
-  await field(page, texts.remarks).fill('Soon, please');
+  await writeRemarks(page, texts, 'Soon, please');
 }
 
 async function askForChange(page: Page, texts: Texts, to = 'PREPAID') {
@@ -155,7 +156,7 @@ test('a stopped meter goes out at once, comes back to be edited, and then to be 
   await press(page, `${texts.delete} InstantBill_1.pdf`);
   await press(page, `${texts.delete} NationalIDCR_1.pdf`);
   await attach(page, texts, texts.cr_number_national_id, 'new card.pdf');
-  await field(page, texts.remarks).fill('With the new card');
+  await writeRemarks(page, texts, 'With the new card');
   await press(page, texts.previous);
   await goOn(page, texts, texts.attachments);
   await press(page, texts.submit);

@@ -64,6 +64,12 @@ export async function attach(page: Page, texts: Texts, slot: string, name: strin
   await expect(page.getByText(name)).toBeVisible();
 }
 
+/** In some last steps the keyboard hides the disclaimer and the buttons until it is put away. */
+export async function writeRemarks(page: Page, texts: Texts, text: string) {
+  await field(page, texts.remarks).fill(text);
+  await field(page, texts.remarks).blur();
+}
+
 /** Ends the wizard and hands back the number of the request. */
 export async function confirm(page: Page, texts: Texts, message: string) {
   const dialog = page.getByRole('dialog');

@@ -27,6 +27,8 @@ inEachLanguage((language) => {
     await expect(page.getByText(texts.err_msg_no_search_results_found)).toBeVisible();
     await field(page, texts.reference_number).fill('sr-100106');
     await expect(page.getByText(/^SR-/)).toHaveText(['SR-100106']);
+    await page.getByLabel(texts.from_date).fill('2026-12-05');
+    await expect(page.getByText('05-12-2026', { exact: true })).toBeVisible();
     await press(page, texts.clear_filter);
     await expect(page.getByText('SR-100113')).toBeVisible();
   });
@@ -68,6 +70,15 @@ inEachLanguage((language) => {
     await press(page, `${texts.edit} SR-100111`);
     await isAt(page, 'PermanentWaterDisconnectionMainDetailsScreen');
   });
+});
+
+test('a day of the filter is picked from lists', { tag: '@ios' }, async ({ page, signIn, texts }) => {
+  await signIn(BUSY_CUSTOMER);
+  await isAt(page, 'DashboardDrawerScreen');
+  await openScreen(page, 'MyRequestScreen');
+  await press(page, 'Search');
+  await press(page, texts.to_date);
+  await expect(page.getByRole('dialog')).toContainText(texts.select_year);
 });
 
 test('downloads an instant bill and the reply to a complaint', async ({ page, sandbox, signIn }) => {

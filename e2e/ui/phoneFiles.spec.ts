@@ -62,21 +62,36 @@ const savings = [
   },
 ] as const;
 
-test('who refuses the camera is told, and sends a document', { tag: '@phone' }, async ({ page, texts, phone }) => {
-  phone.permissions.CAMERA = 'denied';
-  await goToDocuments(page, texts);
-  await attach(page, texts, texts.attachment, 'route.pdf', PDF);
-  expect(phone.asked).toEqual([]);
+test(
+  'who refuses the camera for good is told, and sends a document',
+  { tag: '@phone' },
+  async ({ page, texts, phone }) => {
+    const tryCamera = async () => {
+      await press(page, `${texts.upload} ${texts.attachment}`);
+      await press(page, texts.camera);
+    };
+    await goToDocuments(page, texts);
+    await attach(page, texts, texts.attachment, 'route.pdf', PDF);
+    expect(phone.asked).toEqual([]);
 
-  await press(page, `${texts.upload} ${texts.attachment}`);
-  await press(page, texts.camera);
-  await expect(dialog(page)).toContainText(texts.err_msg_camera_gallery_android);
-  await closeDialog(page, texts);
-  expect(phone).toMatchObject({ asked: ['CAMERA'], links: ['app-settings:'] });
+    // iOS asks only once, so any refusal is for good there.
+    phone.permissions.CAMERA = 'denied';
+    if (phone.os === 'android') {
+      await tryCamera();
+      await page.waitForTimeout(1000);
+      await expect(dialog(page)).toBeHidden();
+      phone.permissions.CAMERA = 'never_ask_again';
+    }
+    await tryCamera();
+    await expect(dialog(page)).toContainText(texts.err_msg_camera_gallery_android);
+    await closeDialog(page, texts);
+    expect(phone.asked).toEqual(phone.os === 'android' ? ['CAMERA', 'CAMERA'] : ['CAMERA']);
+    expect(phone.links).toEqual(['app-settings:']);
 
-  await press(page, texts.submit);
-  await confirm(page, texts, texts.request_complete_msg);
-});
+    await press(page, texts.submit);
+    await confirm(page, texts, texts.request_complete_msg);
+  },
+);
 
 test('a report takes photos from the gallery without the camera', { tag: '@phone' }, async ({ page, texts, phone }) => {
   phone.permissions.CAMERA = 'never_ask_again';
@@ -147,7 +162,11 @@ for (const { what, name, button, lastToAsk, open } of savings) {
   });
 
   test(`an old phone tells why a ${what} does not open`, { tag: '@android' }, async ({ page, texts, phone }) => {
-    Object.assign(phone, { version: lastToAsk, hasViewer: false, permissions: { WRITE_EXTERNAL_STORAGE: 'denied' } });
+    Object.assign(phone, {
+      version: lastToAsk,
+      hasViewer: false,
+      permissions: { WRITE_EXTERNAL_STORAGE: 'never_ask_again' },
+    });
     await open(page, texts);
     await press(page, texts[button]);
     await expect(dialog(page)).toContainText(texts.err_msg_storage_permission_ios);

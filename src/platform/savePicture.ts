@@ -8,9 +8,18 @@ import { saveFile } from './saveFile';
 
 const PNG = 'image/png';
 
+/** A picture of one colour packs into almost nothing, unlike a page with words. */
+function isBlank(png: string) {
+  const start = Uint8Array.from(atob(png.slice(0, 32)), (letter) => letter.charCodeAt(0));
+  const [width, height] = [16, 20].map((place) => new DataView(start.buffer).getUint32(place));
+  return png.length * 40 < width * height;
+}
+
 /** Takes a picture of a whole view, keeps it among the files and the photos, and offers the apps that can show it. */
 export async function savePictureOf(view: View, fileName: string) {
-  const picture = await captureRef(view, { format: 'png', quality: 1, result: 'base64' });
+  // The usual way leaves a view of this height blank on iOS.
+  const picture = await captureRef(view, { format: 'png', result: 'base64', useRenderInContext: true });
+  if (isBlank(picture)) throw new Error('The picture came out blank');
   const path = await saveFile(fileName, PNG, (place) => BlobUtil.fs.writeFile(place, picture, 'base64'));
   if (Platform.OS === 'android' || (await requestPermissionsAsync(true)).granted) await Asset.create(`file://${path}`);
   return offerFile(path, PNG);

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
 import type { ServiceNameRow } from '@/app/replies/tracking';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
@@ -24,6 +25,8 @@ type Props = {
   onOk: () => void;
 };
 
+const asDay = { lists: 'on iOS', pattern: SERVER_DATE_FORMAT } as const;
+
 export const RequestFilterPanel = (props: Props) => (
   <View style={styles.panel}>
     <SelectField
@@ -43,13 +46,19 @@ export const RequestFilterPanel = (props: Props) => (
     <View style={styles.pair}>
       <View style={styles.half}>
         <DateField
+          {...asDay}
           label={Strings.from_date}
           value={props.fromDate}
           onSelect={(fromDate) => props.onDate({ fromDate })}
         />
       </View>
       <View style={styles.half}>
-        <DateField label={Strings.to_date} value={props.toDate} onSelect={(toDate) => props.onDate({ toDate })} />
+        <DateField
+          {...asDay}
+          label={Strings.to_date}
+          value={props.toDate}
+          onSelect={(toDate) => props.onDate({ toDate })}
+        />
       </View>
     </View>
     <View style={[styles.pair, styles.buttons]}>

@@ -11,7 +11,6 @@ type Props = {
 const LOADING = 50;
 
 export const PROVIDER_GOOGLE = 'google';
-export const Marker = 'Marker';
 
 /** A map without a picture: it gets ready, and comes to rest where it is sent. */
 export default class MapView extends Component<Props> {

@@ -57,11 +57,19 @@ function newFile(extension: string, content: Buffer) {
 /** Whatever it is given becomes one page. */
 export const Print = { printToFileAsync: async () => ({ uri: newFile('.pdf', simplePdf('Printed')) }) };
 
-const PNG = 'iVBORw0KGgo=';
+/** The head of a picture as large as the report, and as much behind it as such a page takes, or a blank one. */
+function pngOf(isBlank: boolean) {
+  const head = Buffer.from('89504e470d0a1a0a0000000d49484452', 'hex');
+  const size = Buffer.alloc(8);
+  size.writeUInt32BE(3 * 390);
+  size.writeUInt32BE(3 * 2955, 4);
+  return Buffer.concat([head, size, Buffer.alloc(isBlank ? 40_000 : 400_000)]);
+}
 
 export const ViewShot = {
-  captureRef: async (_view: unknown, { result }: { result?: string }) =>
-    result === 'base64' ? PNG : newFile('.png', Buffer.from(PNG, 'base64')),
+  /** On iOS only one of its two ways can draw what is so high. Both report success. */
+  captureRef: async (_view: unknown, { useRenderInContext = false }) =>
+    pngOf(phone.os === 'ios' && !useRenderInContext).toString('base64'),
 };
 
 async function countPages(uri: string, cacheFileName = `${randomUUID()}.pdf`) {

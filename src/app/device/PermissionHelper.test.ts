@@ -43,13 +43,15 @@ const storageRefusal = expect.stringContaining('Please grant Storage permission'
 
 test.each([
   ['camera', 28, [yes, yes, yes], 'granted', ['CAMERA', ...storage]],
-  ['camera', 28, [yes, no, no], cameraRefusal, ['CAMERA', ...storage]],
+  ['camera', 28, [yes, never, never], cameraRefusal, ['CAMERA', ...storage]],
+  ['camera', 34, [no], undefined, ['CAMERA']],
   ['camera', 29, [yes], 'granted', ['CAMERA']],
   ['camera', 34, [never], cameraRefusal, ['CAMERA']],
-  ['downloads', 28, [no, no], storageRefusal, storage],
+  ['downloads', 28, [no, no], undefined, storage],
+  ['downloads', 28, [never, never], storageRefusal, storage],
   ['downloads', 29, [], 'granted', []],
   ['photos', 29, [yes, yes], 'granted', storage],
   ['photos', 30, [], 'granted', []],
 ])('%s on API level %i answered with %j', async (request, version, answers, outcome, names) => {
-  expect(await ask(request, version, answers)).toEqual({ outcome: [outcome], names });
+  expect(await ask(request, version, answers)).toEqual({ outcome: outcome ? [outcome] : [], names });
 });

@@ -9,32 +9,28 @@ const [fine, coarse] = ['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'].map(pe
 const storageFor = (facility: Facility) =>
   needsStorage(facility) ? ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(permission) : [];
 
-type OnDenied = (message: string) => void;
+type Ends = [onGranted: () => void, onDenied: (message: string) => void];
 
-async function areGranted(permissions: Permission[]) {
-  const answers = await requestPermissions(permissions);
-  return permissions.every((name) => answers[name] === 'granted');
+/** Asks for all at once. After a refusal that isn't for good neither end is called, and the next attempt asks again. */
+async function request(asked: Permission[], refusal: string, [onGranted, onDenied]: Ends, needed = asked) {
+  const answers = await requestPermissions(asked);
+  if (needed.every((name) => answers[name] === 'granted')) onGranted();
+  else if (Object.values(answers).includes('never_ask_again')) onDenied(refusal);
 }
 
 export const PermissionHelper = {
-  /**
-   * An approximate position is enough: the customer corrects it on the map.
-   * After a refusal that isn't for good the next attempt asks again.
-   */
-  async requestLocationPermissions(onGranted: () => void, onDenied: OnDenied) {
-    const answers = await requestPermissions([fine, coarse]);
-    if (answers[coarse] === 'granted') onGranted();
-    else if (Object.values(answers).includes('never_ask_again')) onDenied(Strings.err_msg_location_permission);
-  },
+  /** An approximate position is enough: the customer corrects it on the map. */
+  requestLocationPermissions: (...ends: Ends) =>
+    request([fine, coarse], Strings.err_msg_location_permission, ends, [coarse]),
 
   /** For taking a photo. The system's pickers of pictures and documents need no permission. */
-  async requestImagePermissions(onGranted: () => void, onDenied: OnDenied) {
-    if (await areGranted([permission('CAMERA'), ...storageFor('camera')])) onGranted();
-    else onDenied('Camera/Gallery Permission denied, please give permissions through settings');
-  },
+  requestImagePermissions: (...ends: Ends) =>
+    request(
+      [permission('CAMERA'), ...storageFor('camera')],
+      'Camera/Gallery Permission denied, please give permissions through settings',
+      ends,
+    ),
 
-  async requestSavingPermissions(place: 'downloads' | 'photos', onGranted: () => void, onDenied: OnDenied) {
-    if (await areGranted(storageFor(place))) onGranted();
-    else onDenied(Strings.err_msg_storage_permission_ios);
-  },
+  requestSavingPermissions: (place: 'downloads' | 'photos', ...ends: Ends) =>
+    request(storageFor(place), Strings.err_msg_storage_permission_ios, ends),
 };

@@ -1,6 +1,8 @@
 import { ApiClient, type RequestFailure } from './ApiClient';
 import { Form } from './Form';
 
+jest.mock('@/platform/formFile', () => ({ toFormFile: async () => new Blob() }));
+
 /** Stands in for the platform's transport: the test decides what becomes of each request. */
 class Transport {
   static sent: Transport[] = [];
@@ -15,6 +17,8 @@ class Transport {
   onerror?: () => void;
   ontimeout?: () => void;
   onabort?: () => void;
+  onloadend?: () => void;
+  upload: { onprogress?: () => void } = {};
 
   open(method: string, url: string) {
     Object.assign(this, { method, url });
@@ -133,6 +137,21 @@ test('a server that stays silent ends in the error callback', async () => {
   lastSent().ontimeout?.();
   await settle();
   expect(outcome).toEqual([['error', 'The server did not answer in time']]);
+});
+
+test('an upload may last as long as it moves', async () => {
+  jest.useFakeTimers();
+  const { outcome, onSuccess, onError } = listen();
+  ApiClient.postRequestMultiplart(URL, new Form().file('plan', { uri: 'u', name: 'n', type: 't' }), onSuccess, onError);
+  await jest.advanceTimersByTimeAsync(0);
+  for (let minute = 0; minute < 20; minute += 4) {
+    await jest.advanceTimersByTimeAsync(4 * 60_000);
+    lastSent().upload.onprogress!();
+  }
+  expect(outcome).toEqual([]);
+  await jest.advanceTimersByTimeAsync(6 * 60_000);
+  expect(outcome).toEqual([['error', 'The server did not answer in time']]);
+  jest.useRealTimers();
 });
 
 test('a second GET cancels the first, and only the second succeeds', async () => {

@@ -23,7 +23,10 @@ export class RequestFailure extends Error {
 }
 
 const TIME_LIMIT = 60_000;
-const UPLOAD_TIME_LIMIT = 300_000;
+/** Since the last progress: nobody knows how long somebody's files take. */
+const UPLOAD_SILENCE = 300_000;
+/** No upload comes near it. With no limit at all, iOS gives up after a minute of silence. */
+const LONGEST_UPLOAD = 24 * 60 * 60_000;
 
 type Request = {
   banner: string;
@@ -67,18 +70,36 @@ function parse(text: string) {
 /** Android refuses a multipart body without parts: an empty form goes without a body. */
 const toMultipart = (form: Form) => (form.isEmpty ? undefined : form.toFormData());
 
+/** Ends a request of which nothing has moved for too long. */
+function endAtSilence(xhr: XMLHttpRequest, onSilence: () => void) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const wait = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      onSilence();
+      xhr.abort();
+    }, UPLOAD_SILENCE);
+  };
+  xhr.upload.onprogress = wait;
+  xhr.onloadend = () => clearTimeout(timer);
+  wait();
+}
+
 async function transmit({ method = 'POST', url, headers = {}, body, onStart }: Request) {
   const payload = body instanceof Form ? await toMultipart(body) : body;
   return new Promise<{ status: number; text: string }>((resolve, reject) => {
     const xhr = new XMLHttpRequest();
     xhr.open(method, url);
-    xhr.timeout = body instanceof Form && body.hasFiles ? UPLOAD_TIME_LIMIT : TIME_LIMIT;
+    const isUpload = body instanceof Form && body.hasFiles;
+    xhr.timeout = isUpload ? LONGEST_UPLOAD : TIME_LIMIT;
     Object.entries(headers).forEach(([name, value]) => xhr.setRequestHeader(name, value));
     xhr.onload = () => resolve({ status: xhr.status, text: xhr.responseText });
     xhr.onerror = () => reject(new RequestFailure('Network Error'));
-    xhr.ontimeout = () => reject(new RequestFailure('The server did not answer in time'));
+    const onTimeout = () => reject(new RequestFailure('The server did not answer in time'));
+    xhr.ontimeout = onTimeout;
     xhr.onabort = () => reject(new RequestFailure('canceled'));
     onStart?.(() => xhr.abort());
+    if (isUpload) endAtSilence(xhr, onTimeout);
     xhr.send(payload);
   });
 }

@@ -107,7 +107,7 @@ export class WaterLeakAlarmDetailsSreen extends Screen<object, typeof start> {
 
   render() {
     const { filters, rows, totalItemShown } = this.state;
-    const dates = { lists: 'on iOS', startDate: new Date(), maximumDate: new Date() } as const;
+    const dates = { lists: 'on iOS', maximumDate: new Date() } as const;
     return (
       <ScreenFrame screen={this} state={this.state} title={Strings.alarm}>
         <Section title={Strings.alarm}>

@@ -166,6 +166,8 @@ export type Wizard<Entries> = {
   leadsWithSummary?: boolean;
   /** Whether the first step of such a request has the panel with the officers' comments and the customer's own. */
   hasCommentsPanel?: boolean;
+  /** In the last step, the disclaimer and the buttons are hidden while somebody types. */
+  footGivesWay?: boolean;
   payment?: Payment<Entries>;
 
   /** Asked before the request is sent. */

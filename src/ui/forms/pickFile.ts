@@ -8,14 +8,16 @@ export type FileSource = keyof typeof pickers;
 const picturesAndPdf = ['image/*', 'application/pdf'];
 export const allFiles = ['*/*'];
 
-const allowCamera = () =>
-  new Promise<void>((allow, refuse) => {
-    PermissionHelper.requestImagePermissions(allow, (message) => refuse(new CameraRefused(message))).catch(refuse);
+/** False when the camera was refused just this once. */
+const mayUseCamera = () =>
+  new Promise<boolean>((resolve, reject) => {
+    const refuse = (message: string) => reject(new CameraRefused(message));
+    PermissionHelper.requestImagePermissions(() => resolve(true), refuse).then(() => resolve(false), reject);
   });
 
 /** One file of the person's choice, or nothing when they turned back. */
 export async function pickFile(source: FileSource, types = picturesAndPdf): Promise<PickedFile | undefined> {
-  if (source === 'camera') await allowCamera();
+  if (source === 'camera' && !(await mayUseCamera())) return undefined;
   const picked = await pickers[source](types);
   return (
     picked && {

@@ -1,15 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import MapView, { Marker, PROVIDER_GOOGLE } from 'react-native-maps';
+import MapView, { PROVIDER_GOOGLE } from 'react-native-maps';
 
-import type { LatLng, Region } from '@/app/device/mapLocation';
-import { Picture } from '@/ui/art/Picture';
+import type { Region } from '@/app/device/mapLocation';
 
 export type AppMapProps = {
   /** The map moves there each time it is given another object. */
   region: Region;
   mapType?: 'standard' | 'satellite';
-  marker?: LatLng & { title: string };
   /** A picture of the place, which can't be moved. */
   isFixed?: boolean;
   onMove?: () => void;
@@ -17,10 +15,8 @@ export type AppMapProps = {
   onRegionRest?: (region: Region) => void;
 };
 
-const MARKER_SIZE = 40;
-
 /** A map that fills its parent and shows where the device is, if the app may know. */
-export function AppMap({ region, mapType = 'standard', marker, isFixed = false, onMove, onRegionRest }: AppMapProps) {
+export function AppMap({ region, mapType = 'standard', isFixed = false, onMove, onRegionRest }: AppMapProps) {
   const map = useRef<MapView>(null);
   const [firstRegion] = useState(region);
   const shownRegion = useRef(region);
@@ -50,12 +46,6 @@ export function AppMap({ region, mapType = 'standard', marker, isFixed = false, 
       onMapReady={() => setReady(true)}
       onRegionChangeStart={onMove}
       onRegionChangeComplete={onRegionRest}
-    >
-      {marker && (
-        <Marker coordinate={marker} title={marker.title} anchor={{ x: 0.5, y: 1 }}>
-          <Picture name="ic_marker_default_android" width={MARKER_SIZE} height={MARKER_SIZE} />
-        </Marker>
-      )}
-    </MapView>
+    />
   );
 }

@@ -6,7 +6,7 @@ import type { AppMapProps } from './AppMap';
 import type { LeafletMap } from './LeafletMap';
 
 export function AppMap(props: AppMapProps) {
-  const { region, mapType = 'standard', marker, isFixed } = props;
+  const { region, mapType = 'standard', isFixed } = props;
   const box = useRef<HTMLDivElement>(null);
   const latest = useRef(props);
   const [map, setMap] = useState<LeafletMap>();
@@ -36,7 +36,6 @@ export function AppMap(props: AppMapProps) {
 
   useEffect(() => map?.moveTo(region), [map, region]);
   useEffect(() => map?.setType(mapType), [map, mapType]);
-  useEffect(() => map?.setMarker(marker), [map, marker]);
 
   return (
     <div

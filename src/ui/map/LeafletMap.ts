@@ -3,7 +3,6 @@ import * as leaflet from 'leaflet';
 import type { LatLng, Region } from '@/app/device/mapLocation';
 import { settings } from '@/app/settings';
 import { followPosition } from '@/platform/browserPosition';
-import { pictures } from '@/ui/art/pictures';
 
 import { leafletStyles } from './leafletStyles';
 
@@ -15,13 +14,6 @@ type Options = {
 };
 
 const MAX_ZOOM = 19;
-const MARKER_SIZE = 40;
-const markerIcon = () =>
-  leaflet.divIcon({
-    html: pictures.ic_marker_default_android,
-    iconSize: [MARKER_SIZE, MARKER_SIZE],
-    iconAnchor: [MARKER_SIZE / 2, MARKER_SIZE],
-  });
 
 const toPoint = ({ latitude, longitude }: LatLng) => leaflet.latLng(latitude, longitude);
 
@@ -38,7 +30,6 @@ function addStyles() {
 export class LeafletMap {
   private map: leaflet.Map;
   private tiles: leaflet.TileLayer;
-  private marker?: leaflet.Marker;
   private shownRegion: Region;
   /** It came while the map was hidden, and had no size to fit it into. */
   private isRegionDue = false;
@@ -121,12 +112,6 @@ export class LeafletMap {
     if (options.type === type) return;
     options.type = type;
     this.tiles.redraw();
-  }
-
-  setMarker(place?: LatLng & { title: string }) {
-    this.marker?.remove();
-    this.marker = place && leaflet.marker(toPoint(place), { icon: markerIcon(), interactive: false, keyboard: false });
-    this.marker?.addTo(this.map);
   }
 
   remove() {

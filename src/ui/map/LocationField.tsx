@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { LatLng, Region } from '@/app/device/mapLocation';
@@ -20,6 +21,7 @@ import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 import { AppMap } from './AppMap';
+import { CentrePin } from './CentrePin';
 
 type Props = {
   field?: Field;
@@ -44,7 +46,9 @@ export function LocationField({
   disabled,
 }: Props) {
   const hint = Strings.search_location.trim();
-  const { isInvalid, target } = useField(field, `${curLatLng.latitude} ${curLatLng.longitude} ${curAddress}`);
+  const { latitude, longitude } = curLatLng;
+  const shown = useMemo(() => ({ ...region, latitude, longitude }), [region, latitude, longitude]);
+  const { isInvalid, target } = useField(field, `${latitude} ${longitude} ${curAddress}`);
   return (
     <View style={[styles.frame, disabled && styles.locked, isInvalid && fieldStyles.invalid]}>
       <View style={styles.bar}>
@@ -58,7 +62,8 @@ export function LocationField({
         />
       </View>
       <View style={[CommonStyles.container, disabled && styles.faded]}>
-        <AppMap isFixed region={region} marker={{ ...curLatLng, title: curAddress }} />
+        <AppMap isFixed region={shown} />
+        <CentrePin />
       </View>
       <Pressable
         {...target}

@@ -7,10 +7,10 @@ import { isNetConnected } from '@/app/server/ApiClient';
 import { ErrorMessages } from '@/app/server/ErrorMessages';
 import { Strings } from '@/app/texts/Strings';
 import type { GlyphName } from '@/ui/art/glyphs';
-import { Picture } from '@/ui/art/Picture';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { Glyph } from '@/ui/components/icons/Glyph';
 import { AppMap } from '@/ui/map/AppMap';
+import { CentrePin } from '@/ui/map/CentrePin';
 import { locateDevice } from '@/ui/map/locateDevice';
 import { MapSearchBar } from '@/ui/map/MapSearchBar';
 import { mapStyles } from '@/ui/map/mapStyles';
@@ -269,7 +269,7 @@ export class FullMapScreen extends Screen<ParamsOf<'FullMapScreen'>, State> {
       >
         <View style={styles.map}>
           <AppMap region={state.view} mapType={state.mapType} onMove={this._onMapMove} onRegionRest={this._onMapRest} />
-          <Picture name="ic_marker_default_android" width={rem(PIN_SIZE)} height={rem(PIN_SIZE)} style={styles.pin} />
+          <CentrePin />
           <View style={styles.top}>
             <MapSearchBar
               text={state.searchText}
@@ -316,19 +316,8 @@ const MapButton = ({ name, icon, color, isPressed, onPress }: MapButtonProps) =>
   </Pressable>
 );
 
-const PIN_SIZE = 40;
-
 const styles = createStyles(() => ({
   map: { flex: 1, overflow: 'hidden' },
-  // Its tip marks the centre of the map.
-  pin: {
-    position: 'absolute',
-    top: '50%',
-    start: '50%',
-    marginTop: -rem(PIN_SIZE),
-    marginStart: -rem(PIN_SIZE / 2),
-    pointerEvents: 'none',
-  },
   top: { position: 'absolute', top: 0, start: 0, end: 0, bottom: rem(70), padding: rem(12), pointerEvents: 'box-none' },
   bottom: {
     position: 'absolute',

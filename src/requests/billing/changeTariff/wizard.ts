@@ -109,6 +109,7 @@ export const changeTariff: Wizard<Entries> = {
   needsLists: true,
   account: { ...accountFirst, tellsEmpty: true },
   hasCommentsPanel: true,
+  footGivesWay: true,
   payment: { statuses: ['330'] },
   new: { ...form, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'request_submitted_successfully' },
   edit: { ...form, operation: 'UPDATE_PANEL_DATA', successMsg: 'request_re_submited_complete_msg' },

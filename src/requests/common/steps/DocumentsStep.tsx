@@ -5,6 +5,7 @@ import { Disclaimer } from '@/requests/common/blocks/Disclaimer';
 import type { Row } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
+import { HiddenWhileTyping } from '@/ui/components/fields/HiddenWhileTyping';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { Text } from '@/ui/components/Text';
 import type { Check } from '@/ui/forms/checks';
@@ -74,6 +75,14 @@ export abstract class DocumentsStep<Entries, State extends DocumentsStepState = 
     return <Disclaimer row={this.request.lists.Disclimer?.[0]} />;
   }
 
+  renderButtons(): ReactNode {
+    return this.foot(super.renderButtons());
+  }
+
+  private foot(content: ReactNode) {
+    return this.wizard.footGivesWay ? <HiddenWhileTyping>{content}</HiddenWhileTyping> : content;
+  }
+
   renderContent(): ReactNode {
     return (
       <>
@@ -81,7 +90,7 @@ export abstract class DocumentsStep<Entries, State extends DocumentsStepState = 
           {this.renderDocuments()}
           {this.renderRemarks()}
         </Section>
-        {this.renderDisclaimer()}
+        {this.foot(this.renderDisclaimer())}
       </>
     );
   }

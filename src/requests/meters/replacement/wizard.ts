@@ -63,6 +63,7 @@ export const meterReplacement: Wizard<Entries> = {
   account: { locksArabicName: true },
   summary: TaskBox,
   hasCommentsPanel: true,
+  footGivesWay: true,
   payment: {
     // The payment screen asks for one that isn't known.
     amount: ({ saved: { LastOutstandingBill: owed } }) => (isPayable(owed) ? owed : ''),

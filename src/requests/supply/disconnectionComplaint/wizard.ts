@@ -79,6 +79,7 @@ export const disconnectionComplaint: Wizard<Entries> = {
   ],
   account: accountFirst,
   hasCommentsPanel: true,
+  footGivesWay: true,
   new: { ...form, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'your_complaint_successfully_registered' },
   edit: { ...form, operation: 'UPDATE_PANEL_DATA', successMsg: 'your_complaint_successfully_re_submited' },
   requestNoTitle: 'your_complaint_number_is',

@@ -20,7 +20,7 @@ export type DateTriggerProps = {
   isMandatory?: boolean;
   minimumDate?: Date;
   maximumDate?: Date;
-  /** Where the calendar opens while no date is picked. */
+  /** Where the calendar opens while no date is picked, in place of today. */
   startDate?: Date;
   /** The time of day is picked too. */
   withTime?: boolean;
@@ -30,6 +30,12 @@ export type DateTriggerProps = {
   target?: FieldTarget;
   children: ReactNode;
 };
+
+function nearestToToday(minimumDate?: Date, maximumDate?: Date) {
+  const today = new Date();
+  if (minimumDate && minimumDate > today) return minimumDate;
+  return maximumDate && maximumDate < today ? maximumDate : today;
+}
 
 /** Opens the device's calendar over what it surrounds. */
 export function DateTrigger({
@@ -45,7 +51,7 @@ export function DateTrigger({
   children,
 }: DateTriggerProps) {
   const [draft, setDraft] = useState<Date>();
-  const start = value ?? startDate ?? minimumDate ?? new Date();
+  const start = value ?? startDate ?? nearestToToday(minimumDate, maximumDate);
   const limits = { minimumDate, maximumDate };
 
   // Android has one dialog for the day and another for the time.
