@@ -57,6 +57,28 @@ inEachLanguage((language) => {
   });
 });
 
+test('a customer without a smart meter has no alarms, and is not asked for again', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await sandbox.fault({ operation: 'GET_ALARM_ACCOUNTS', data: null });
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  await openScreen(page, 'WaterLeakAlarmDetailsSreen');
+  await expect(page.getByRole('dialog')).toContainText(texts.no_data_found);
+  await closeDialog(page, texts);
+  for (const name of ['select_account_number', 'alarm_type', 'service_type'] as const) {
+    await field(page, texts[name]).click();
+    await expect(field(page, texts[name])).toHaveValue(texts.all);
+  }
+  await page.getByLabel(texts.from_date).fill('2026-01-01');
+  await expect.poll(() => sandbox.journal('GET_WATER_LEAK_ALARM_DETAILS')).toHaveLength(1);
+  expect((await sandbox.received('GET_WATER_LEAK_ALARM_DETAILS'))[0]).toEqual(['LegacyIDs', 'ALL']);
+  expect(await sandbox.journal('GET_ALARM_ACCOUNTS')).toHaveLength(1);
+});
+
 test('asks nothing for a guest', async ({ page, texts, sandbox }) => {
   await page.goto('/');
   await press(page, texts.continue_as_guest_user);

@@ -32,10 +32,11 @@ test('goes out after a failure with all that was entered, and only once in a mon
 
   await isSentBack(texts.err_msg_account_data_null);
   // A record that is late costs no entry.
-  await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', data: [] });
-  await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', drop: true });
+  await page.context().setOffline(true);
   await choose(LEGACY);
   await field(page, texts.current_water_meter_reading).fill('88');
+  await page.context().setOffline(false);
+  await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', drop: true });
   await press(page, texts.submit);
   await closeDialog(page, texts);
   await press(page, texts.submit);

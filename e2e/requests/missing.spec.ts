@@ -130,6 +130,75 @@ places.forEach(([name, operation, open, tap, shown], i) =>
   }),
 );
 
+/** What the server has none of, and how the page goes on all the same. */
+const empty: [name: string, lists: Operation, open: Act | [serviceCode: string, saved: object], goesOn: Act][] = [
+  [
+    'a wastewater complaint',
+    ACCOUNTS,
+    ['BRELTGC', { AccountNumber: '1000451207' }],
+    (page, texts) => goOn(page, texts, texts.property_details),
+  ],
+  [
+    'an asset relocation',
+    ACCOUNTS,
+    [
+      'WWAR',
+      {
+        AccountNumber: '1000451207',
+        AssetRelocationReason: 1,
+        Whereistheassetlocated: 1,
+        EnvironmentalCondition: 'In the way',
+      },
+    ],
+    (page, texts) => goOn(page, texts, texts.application_details),
+  ],
+  [
+    'treated effluent',
+    ACCOUNTS,
+    ['WWRTE', { AccountNumber: '1000451207', TERequestType: 1049 }],
+    (page, texts) => goOn(page, texts, texts.applicant_details),
+  ],
+  [
+    'a branch',
+    'GET_DATES_APPOINTMENT',
+    screen('NewAppointmentBooking'),
+    (page, texts) => select(page, texts.governorate, 'Muscat'),
+  ],
+  [
+    'the wetland',
+    'GET_WET_LAND_APPT_DATES',
+    screen('WetLandAppointmentBooking'),
+    async (page, texts) => {
+      await page.waitForTimeout(500);
+      await expect(page.getByText(texts.select_date_appt)).toBeVisible();
+    },
+  ],
+];
+
+for (const [name, operation, open, goesOn] of empty)
+  test(`${name} takes an empty ${operation} for an answer`, async ({ page, texts, sandbox }) => {
+    await sandbox.fault({ operation, data: [], times: 9 });
+    if (typeof open === 'function') await open(page, texts);
+    else {
+      const [ServiceCode, ResultData] = open;
+      const task = {
+        TaskID: '7',
+        ProcessId: '7',
+        ServiceCode,
+        ServiceReferenceNumber: 'SR-7',
+        Status: 'Open',
+        InternalStatusID: 879,
+      };
+      await sandbox.fault({ operation: 'GET_PENDING_TASK', data: [task] });
+      await sandbox.fault({ operation: 'GET_PANNEL_DATE', data: { ResultData, ResultDoc: {} } });
+      await openScreen(page, 'MyTaskScreen');
+      await page.getByRole('button', { name: 'SR-7' }).last().click();
+      await expect.poll(asked(sandbox, 'GET_PANNEL_DATE')).toBe(1);
+    }
+    await expect.poll(asked(sandbox, operation)).toBeGreaterThan(0);
+    await goesOn(page, texts);
+  });
+
 test('after a pick that failed, a tap on the field offers the accounts again', async ({ page, texts, sandbox }) => {
   await startService(page, texts, 'Reconnection');
   await sandbox.fault({ operation: 'CHECK_SERVICE_STATUS', drop: true });

@@ -396,4 +396,9 @@ test('a place chosen for an unread plan gives it its co-ordinates only once it i
   await expect(page.getByText(duplicate.ValidationMessageEN)).toBeVisible();
   await press(page, texts.no);
   await expect(field(page, texts.krooky_xcordinate)).toHaveValue(/^23\.61/);
+
+  await sandbox.fault({ operation: 'GC_VALIDATE_SERVICE_REQUEST', data: [] });
+  await field(page, texts.krooky_xcordinate).clear();
+  await pickPlace();
+  await expect(field(page, texts.krooky_xcordinate)).toHaveValue(/^23\.61/);
 });

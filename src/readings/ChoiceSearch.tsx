@@ -13,7 +13,8 @@ type Props<Row> = Pick<
 };
 
 /** Shows the row in force. Typing only narrows the list, and is forgotten when the list closes. */
-export function ChoiceSearch<Row extends { label: string }>({ rows = [], chosen, otherTexts, ...field }: Props<Row>) {
+export function ChoiceSearch<Row extends { label: string }>(props: Props<Row>) {
+  const { rows = [], chosen, otherTexts, emptyMsg, ...field } = props;
   const [typed, setTyped] = useState<string>();
   const wanted = typed?.trim().toLowerCase() ?? '';
   const isMatch = (row: Row) =>
@@ -24,6 +25,7 @@ export function ChoiceSearch<Row extends { label: string }>({ rows = [], chosen,
       selectTextOnFocus
       value={typed ?? chosen?.label ?? ''}
       matches={wanted ? rows.filter(isMatch) : rows}
+      emptyMsg={props.rows && !rows.length ? emptyMsg : undefined}
       labelOf={({ label }) => label}
       onTextChange={setTyped}
       onClose={() => setTyped(undefined)}

@@ -187,7 +187,7 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
 
   _onAccountFieldUsed = () => {
     if (this.isSelectMode && !this.isEditMode && !this.accounts.hasCome)
-      this.whileBusy(() => this.accounts.ensure({ loading: 'none', emptyMsg: Strings.err_msg_no_accounts_found_smr }));
+      this.whileBusy(() => this.accounts.ensure('none'));
   };
 
   private accountOf({ ResultData }: PanelData) {
@@ -215,7 +215,8 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
   }
 
   _renderAccountBox(): ReactNode {
-    const { accountId, arraySearchedAccounts } = this.state;
+    const { accountId, arrayAccounts, arraySearchedAccounts } = this.state;
+    const hasNone = this.isSelectMode && this.accounts.hasCome && !arrayAccounts.length;
     return (
       <>
         <TextField
@@ -229,8 +230,13 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
           onFocus={this._onAccountFieldUsed}
           onTextChange={this._onAccountTyped}
         />
-        {!this.isEditMode && arraySearchedAccounts.length > 0 && (
-          <Suggestions matches={arraySearchedAccounts} labelOf={accountLabel} onSelect={this._onSuggestionClick} />
+        {!this.isEditMode && (
+          <Suggestions
+            matches={arraySearchedAccounts}
+            emptyMsg={hasNone ? Strings.err_msg_no_accounts_found_smr : undefined}
+            labelOf={accountLabel}
+            onSelect={this._onSuggestionClick}
+          />
         )}
       </>
     );

@@ -1,6 +1,6 @@
 import type { Lists } from '@/app/replies/requests';
 import { Form } from '@/app/server/Form';
-import type { NeededCall } from '@/ui/screen/Needed';
+import { isFilled, type NeededCall } from '@/ui/screen/Needed';
 
 export type UserTypes = {
   /** What a customer can be to an account. */
@@ -14,6 +14,7 @@ export const userTypesCall = (onTypes: (types: UserTypes) => void): NeededCall<'
   call: 'formToken',
   form: new Form().text('ServiceCode', 'USERTYPE'),
   failures: 'plain',
+  isWhole: isFilled,
   onSuccess: (lists) => {
     const flag = lists.DataSecurity?.[0]?.DataSecurityFlag;
     onTypes({ rows: lists.UserType ?? [], needsConsent: flag == null || Number(flag) !== 0 });

@@ -66,8 +66,8 @@ export abstract class GroupBrowser<State extends object> extends Screen<
     return !!this.state.arrayGroups;
   });
 
-  _ensureGroups = () =>
-    this.groups.ensure({ rows: () => this.state.arrayGroups, emptyMsg: Strings.err_msg_groups_not_found });
+  _ensureGroups = async () =>
+    (await this.groups.ensure()) && this.passes([[!this.state.arrayGroups?.length, Strings.err_msg_groups_not_found]]);
 
   private setBrowsing(change: Partial<Browsing>) {
     this.setState((state) => ({ ...state, ...change }));
@@ -85,6 +85,7 @@ export abstract class GroupBrowser<State extends object> extends Screen<
   async _apiCallFetchGroups(choose: GroupChoice) {
     this._retry = () => this._apiCallFetchGroups(choose);
     this.emptyList('loading');
+    this.groups.hasCome = false;
     this.setBrowsing({ arrayGroups: undefined, selectedGroupObj: undefined, selectedMonthYear: '' });
     let arrayGroups: GroupRecord[] | undefined;
     const result = await this.callServer({
@@ -96,6 +97,7 @@ export abstract class GroupBrowser<State extends object> extends Screen<
     });
     if (result === 'replaced') return;
     this.setBrowsing({ arrayGroups });
+    this.groups.hasCome = !!arrayGroups;
     if (arrayGroups?.length) this._showGroup(choose(arrayGroups) ?? arrayGroups[0]);
     else this.emptyList(arrayGroups ? [] : 'failed');
   }

@@ -19,7 +19,7 @@ import { NamedSelect } from '@/bookings/common/NamedSelect';
 import { isSameId, nameOf } from '@/bookings/common/records';
 import { ownAccountsCall } from '@/shared/accounts/accountCalls';
 import type { Check } from '@/ui/forms/checks';
-import { Needed } from '@/ui/screen/Needed';
+import { isFilled, Needed } from '@/ui/screen/Needed';
 import type { DialogState } from '@/ui/screen/Screen';
 import { onlyRefusals, toldAtTap } from '@/ui/screen/serverCall';
 
@@ -49,6 +49,7 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
   private readonly lists = new Needed(this, () => ({
     ...onlyRefusals,
     operation: 'GET_MASTER_DATA_APPOINTMENT',
+    isWhole: isFilled,
     onSuccess: (lists) => this.setState((state) => ({ lists: { ...state.lists, ...lists } })),
   }));
 

@@ -46,7 +46,7 @@ export class WetLandAppointmentBooking extends SlotPicker<WetlandTimeSlot, State
     ...onlyRefusals,
     operation: 'GET_WET_LAND_APPT_DATES',
     form: new Form().text('BranchId', this.branchId),
-    onSuccess: (cards) => this.setState({ arrayOfAllDates: [...cards] }, () => this.calendar.load()),
+    onSuccess: (cards) => this.setState({ arrayOfAllDates: [...cards] }, () => cards.length && this.calendar.load()),
   }));
 
   private readonly calendar = new Needed(this, () => ({

@@ -112,7 +112,6 @@ export class NewDashboardScreen extends Screen<object, State> {
     operation: 'GET_ACCOUNTS_BY_GROUP',
     form: new Form().text('', ''),
     ...bySection,
-    mayBeEmpty: true,
     onSuccess: (groups) => this._onGroups(groups),
   }));
 

@@ -58,7 +58,6 @@ export class ServiceInformationScreen extends Screen<ParamsOf<'ServiceInformatio
     operation: 'GET_SERVICE_INFORMATIONS',
     form: new Form().text('serviceID', this.menuItem.MenuId).text('LanguageCode', UserManager.languageCode),
     isWhole: Array.isArray,
-    mayBeEmpty: true,
     onSuccess: (arrayInformation) => this.setState({ arrayInformation, showCheckBoxAndBtn: true }),
   }));
 

@@ -49,7 +49,6 @@ export class PaymentStatementScreen extends Screen<ParamsOf<'PaymentStatementScr
     operation: 'GET_ACCOUNTS_BY_GROUP',
     form: new Form().text('', ''),
     failures: 'plain',
-    mayBeEmpty: true,
     onSuccess: (groups) => this.setState({ arrayOfGroupedAccount: withTicks(groups, this.state.accountId.split(',')) }),
   }));
 

@@ -14,6 +14,7 @@ import {
   dateChecks,
   filterFields,
   noFilters,
+  noLists,
   openFilters,
   searchForm,
   toOptions,
@@ -47,11 +48,14 @@ export class WaterLeakAlarmDetailsSreen extends Screen<object, typeof start> {
     return {
       operation: 'GET_ALARM_ACCOUNTS',
       ...onlyRefusals,
-      unusableMsg: Strings.no_data_found,
       onSuccess: (lists) => {
         this.answered = openFilters();
         this.setState({ options: toOptions(lists) });
         this._resetFilter();
+      },
+      onNothing: () => {
+        this.setState({ options: toOptions(noLists) });
+        this.showRows([], openFilters());
       },
     };
   });
@@ -99,6 +103,7 @@ export class WaterLeakAlarmDetailsSreen extends Screen<object, typeof start> {
         label={label}
         rows={options?.[name]}
         needs={this.lists}
+        emptyMsg={Strings.no_data_found}
         chosen={filters[name]}
         onSelect={(option) => this._apiCallWaterLeakAlarmDetilsList({ ...filters, [name]: option })}
       />

@@ -20,8 +20,11 @@ const allOf = (option: Option) => ({ account: option, alertType: option, service
 const all = () => ({ label: Strings.all, sent: 'ALL' });
 
 /** Until the lists are there. */
-export const noFilters: Filters = { ...allOf({ label: '', sent: 'ALL' }), account: { label: '', sent: '' } };
+export const noFilters: Filters = allOf({ label: '', sent: 'ALL' });
 export const openFilters = (): Filters => allOf(all());
+
+/** Of a customer without a smart meter. */
+export const noLists: AlarmFilterLists = { Accounts: [], AlertTypes: [], ServiceTypes: [] };
 
 /** Each begins with the row for all, and goes on from the server's last. */
 export function toOptions({ Accounts, AlertTypes, ServiceTypes }: AlarmFilterLists): Record<ListName, Option[]> {

@@ -19,8 +19,8 @@ export const checkForDuplicate = (
     latest: 'duplicate',
     offline: 'silent',
     onSuccess: (rows) => {
-      const [{ IsDuplicate, ValidationMessageEN, ValidationMessageAR }] = listIn(rows);
-      const words = byLanguage(ValidationMessageEN, ValidationMessageAR);
-      onAnswer(IsDuplicate ? words || Strings.err_msg_some_error_occurred : undefined);
+      const answer = listIn(rows).at(0);
+      const words = byLanguage(answer?.ValidationMessageEN, answer?.ValidationMessageAR);
+      onAnswer(answer?.IsDuplicate ? words || Strings.err_msg_some_error_occurred : undefined);
     },
   });

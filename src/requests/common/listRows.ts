@@ -2,7 +2,7 @@ import { Form } from '@/app/server/Form';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { byLanguage } from '@/app/texts/byLanguage';
 import type { Lists } from '@/requests/common/lists';
-import type { NeededCall } from '@/ui/screen/Needed';
+import { isFilled, type NeededCall } from '@/ui/screen/Needed';
 
 import type { Row } from './wizard';
 
@@ -24,6 +24,7 @@ export const listsCall = (serviceCode: string, onLists: (lists: Lists) => void):
   form: new Form().text('ServiceCode', serviceCode),
   call: withToken.includes(serviceCode) ? 'formToken' : 'form',
   offline: 'silent',
+  isWhole: isFilled,
   onSuccess: onLists,
 });
 

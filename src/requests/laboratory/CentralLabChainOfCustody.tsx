@@ -48,6 +48,7 @@ export class CentralLabChainOfCustody extends WizardStep<Entries, typeof start> 
     operation: 'CHAIN_OF_CUSTODY_VIEW',
     form: samplesForm(this.request),
     ...onlyRefusals,
+    needsRows: true,
     onSuccess: (records) => this.setState({ arrayOfChainOfCustody: records.map(custodyRecord), hasLoadFailed: false }),
   }));
 

@@ -63,6 +63,7 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
     operation: 'GET_SAMPLE_DATA',
     form: samplesForm(this.request),
     ...onlyRefusals,
+    needsRows: true,
     onSuccess: (rows) =>
       this.setState({ arrayOfSamples: rows.map((row, i) => quotedSample(row.CentralLabEntityView, i)) }),
   }));

@@ -8,7 +8,9 @@ import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
 import { DashboardTextInput } from '@/ui/components/fields/DashboardTextInput';
 import { useAsking, type AskingProps } from '@/ui/components/fields/useAsking';
 import { useLeaving } from '@/ui/components/fields/useLeaving';
+import { Text } from '@/ui/components/Text';
 import { colorMainWhite, colorTextBoxGrey } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 import { findGroups, type AccountGroup } from './accountGroups';
@@ -30,7 +32,7 @@ const LIST_SHARE = 0.33;
 /** The field in which the accounts are chosen that a page is about. It stands on a dark band. */
 export function AccountChoice(props: Props) {
   const { groups, value, onSearch, onToggleGroup, onToggleAccount, onSubmit, onCancel } = props;
-  const { ask, spinner } = useAsking({ emptyMsg: Strings.err_msg_no_accounts_found_smr, ...props });
+  const { ask, spinner } = useAsking(props);
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState<string>();
   const { height } = useWindowDimensions();
@@ -78,6 +80,11 @@ export function AccountChoice(props: Props) {
         onSearchIconPress={onTap}
       />
       {spinner}
+      {isOpen && !groups.length && props.needs?.hasCome && (
+        <Text style={[CommonStyles.normalText, styles.panel, styles.empty]}>
+          {Strings.err_msg_no_accounts_found_smr}
+        </Text>
+      )}
       {rows.length > 0 && (
         <View style={styles.panel}>
           <GrowingList
@@ -143,6 +150,7 @@ const styles = createStyles(({ fontBold }) => ({
     borderRadius: rem(5),
     backgroundColor: colorMainWhite,
   },
+  empty: { padding: rem(10) },
   list: { paddingHorizontal: rem(10) },
   group: { fontFamily: fontBold },
   account: { marginStart: rem(20) },

@@ -15,8 +15,8 @@ export function AccountSearchField<Row extends AccountRow>({ accounts, label, ..
   const matches = useMemo(() => findAccounts(accounts, field.value), [accounts, field.value]);
   return (
     <SuggestionField
-      emptyMsg={Strings.err_msg_no_accounts_found_smr}
       {...field}
+      emptyMsg={field.needs?.hasCome && !accounts.length ? Strings.err_msg_no_accounts_found_smr : undefined}
       label={label ?? Strings.select_account_number}
       matches={matches}
       labelOf={accountLabel}

@@ -13,7 +13,6 @@ export const ownAccountsCall = (
   operation: 'GET_ACCOUNTS_SMR',
   form: new Form().text('UserID', userId),
   ...onlyRefusals,
-  mayBeEmpty: true,
   onSuccess: (rows) => onAccounts(rows[0]?.OldAccountNo ? rows : []),
 });
 
@@ -49,6 +48,5 @@ export const waterAccountsCall = (
   form: new Form().text('UserID', userId).text('UserGuid', userGuid),
   failures: 'sessionless',
   offline: 'silent',
-  mayBeEmpty: true,
   onSuccess,
 });

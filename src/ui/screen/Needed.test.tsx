@@ -12,7 +12,7 @@ import { ScreenFrame } from './ScreenFrame';
 jest.mock('@/app/server/callServer');
 jest.mock('@/platform/log');
 
-class Form extends Screen<object, { rows: GovernorateRow[] }> {
+class Form extends Screen<{ needsRows?: true }, { rows: GovernorateRow[] }> {
   state = { ...dialogState, rows: [] as GovernorateRow[] };
 
   readonly regions = new Needed(this, () => ({
@@ -20,6 +20,7 @@ class Form extends Screen<object, { rows: GovernorateRow[] }> {
     offline: 'silent',
     failed: 'silent',
     refused: () => {},
+    needsRows: this.params.needsRows,
     onSuccess: (rows) => this.setState({ rows }),
   }));
 
@@ -46,8 +47,8 @@ const answer = (outcome: Outcome | Promise<Outcome>) => asked.mockImplementation
 const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
 const form = (): Form => screen.UNSAFE_getByType(Form).instance;
 
-async function show() {
-  render(<Form navigation={navigation} route={{ key: 'form', name: 'Form' }} />);
+async function show(params = {}) {
+  render(<Form navigation={navigation} route={{ key: 'form', name: 'Form', params }} />);
   await settle();
 }
 
@@ -72,10 +73,10 @@ test.each<[string, Outcome, keyof typeof Strings]>([
   ['null', ok(null), 'err_msg_some_error_occurred'],
   ['a text', ok('Done'), 'err_msg_some_error_occurred'],
   ['an empty record', ok({}), 'err_msg_some_error_occurred'],
-  ['an empty list', ok([]), 'err_msg_no_search_results_found'],
+  ['an empty list, to a form that needs rows,', ok([]), 'no_data_found'],
 ])('after %s each tap asks again and tells, until the list opens', async (_, outcome, message) => {
   answer(outcome);
-  await show();
+  await show({ needsRows: true });
   await dismiss();
   for (const calls of [2, 3]) {
     await tap();
@@ -89,6 +90,15 @@ test.each<[string, Outcome, keyof typeof Strings]>([
   expect(screen.getByText('Muscat')).toBeTruthy();
   expect(await form().regions.ensure()).toBe(true);
   expect(asked).toHaveBeenCalledTimes(4);
+});
+
+test('an empty list has come, and shows that it is empty', async () => {
+  answer(ok([]));
+  await show();
+  await tap();
+  expect(screen.getByText(Strings.no_data_found)).toBeTruthy();
+  expect(await form().regions.ensure()).toBe(true);
+  expect(asked).toHaveBeenCalledTimes(1);
 });
 
 test('taps wait for the call that is under way, and only the first goes on', async () => {

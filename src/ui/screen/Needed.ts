@@ -9,30 +9,25 @@ import type { CallResult, ServerCall } from './serverCall';
 
 export type NeededCall<Key extends DeclaredOperation> = Omit<ServerCall<Key>, 'onSuccess'> & {
   onSuccess: (data: NonNullable<Replies[Key]>) => void;
-  /** Whether a reply can be used: `isFilled`, when left out. Null never can. */
+  /** Where a customer may have none of it: called in place of `onSuccess` for null and for an empty record. */
+  onNothing?: () => void;
+  /** Whether a reply can be used. When left out, every list can, and a record with something in it. Null never can. */
   isWhole?: (data: NonNullable<Replies[Key]>) => boolean;
   /** Told of one that can't, in place of the usual words. */
   unusableMsg?: string;
-  /** A customer may have none, so an empty list is taken and stops nobody. The next tap still asks again. */
-  mayBeEmpty?: boolean;
+  /** For a form that can't do without a row: an empty list has not come, and a tap says that there is no data. */
+  needsRows?: true;
 };
 
 /** The call to make. Without one: whether it is there, as after several calls, or for a guest who has no accounts. */
 type Asks<Key extends DeclaredOperation> = () => NeededCall<Key> | boolean | Promise<NeededCall<Key> | boolean>;
 
-type Tap = {
-  /** Of a field that shows a part of what was sent: it has come when these are there. */
-  rows?: () => readonly unknown[] | undefined;
-  /** Told when the server has no rows, also of a list that may be empty. */
-  emptyMsg?: string;
-  /** 'none' for a field that is typed into, from which a dialog would take the focus. */
-  loading?: ServerCall['loading'];
-};
-
 type Result = CallResult | 'empty' | 'unusable';
 
 /** A list or a record that has something in it. */
 export const isFilled = (data: unknown) => typeof data === 'object' && Object.keys(data ?? {}).length > 0;
+
+const isAnswer = (data: unknown) => Array.isArray(data) || isFilled(data);
 
 /** What a form needs from the server. While it has not come, each tap that depends on it asks for it again. */
 export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
@@ -57,9 +52,12 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
     return this.hasCome || this.load();
   }
 
-  /** For a tap: true once it is there and in the screen's state. Otherwise the customer has been told. */
-  async ensure({ rows, emptyMsg, loading = 'dialog' }: Tap = {}) {
-    if (rows ? rows()?.length : this.hasCome) return true;
+  /**
+   * For a tap: true once it is there and in the screen's state. Otherwise the customer has been told.
+   * A field that is typed into takes 'none': the loading dialog would take its focus.
+   */
+  async ensure(loading: ServerCall['loading'] = 'dialog') {
+    if (this.hasCome) return true;
     if (this.isTapWaiting) return false;
     this.isTapWaiting = true;
     const result = await (this.underWay ?? this.ask(loading));
@@ -70,14 +68,12 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
 
     const { isErrorDialogVisible } = await this.screen.drawn();
     if (isErrorDialogVisible) return false;
-    if (result === 'ok' && (rows ? rows()?.length : this.hasCome || !emptyMsg)) return true;
-    if (result === 'ok' || result === 'empty')
-      this.screen._showError(emptyMsg ?? Strings.err_msg_no_search_results_found);
-    else this.screen._showErrorDialog(result === 'offline');
-    return false;
+    if (result === 'empty') this.screen._showError(Strings.no_data_found);
+    else if (result !== 'ok') this.screen._showErrorDialog(result === 'offline');
+    return result === 'ok';
   }
 
-  private ask(loading?: Tap['loading']) {
+  private ask(loading?: ServerCall['loading']) {
     const asking = this.call(loading).finally(() => {
       if (this.underWay === asking) this.underWay = undefined;
     });
@@ -85,7 +81,7 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
     return asking;
   }
 
-  private async call(loading?: Tap['loading']): Promise<Result> {
+  private async call(loading?: ServerCall['loading']): Promise<Result> {
     const call = await this.asks();
     if (typeof call === 'boolean') {
       this.hasCome = call;
@@ -103,15 +99,15 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
   }
 
   private take(call: NeededCall<Key>, data: Replies[Key]): Result {
-    const { onSuccess, isWhole = isFilled, unusableMsg, mayBeEmpty, failures } = call;
-    const isEmptyList = Array.isArray(data) && !data.length;
-    if (isEmptyList && !mayBeEmpty) return 'empty';
-    if (data == null || !(isEmptyList || isWhole(data))) {
+    const { onSuccess, onNothing, isWhole = isAnswer, unusableMsg, needsRows, failures } = call;
+    if (needsRows && Array.isArray(data) && !data.length) return 'empty';
+    if (onNothing && typeof data === 'object' && !isFilled(data)) onNothing();
+    else if (data != null && isWhole(data)) onSuccess(data);
+    else {
       if (failures !== 'quiet') this.screen._showErrorDialog(false, unusableMsg);
       return 'unusable';
     }
-    onSuccess(data);
-    this.hasCome = !isEmptyList;
+    this.hasCome = true;
     return 'ok';
   }
 }

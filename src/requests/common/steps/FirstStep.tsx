@@ -180,9 +180,9 @@ export abstract class FirstStep<
    * Later steps read `request.lists`, which has come by then where the record says `needsLists`.
    */
   list(title: keyof Lists) {
-    const rows = (): Row[] | undefined => this.request.lists[title];
-    const mayOpen = async () => (await this.lists.ensure({ rows })) && (!this.task || this.ensureNeeds());
-    return { rows: rows(), mayOpen };
+    const rows: Row[] | undefined = this.request.lists[title];
+    const mayOpen = async () => (await this.lists.ensure()) && (!this.task || this.ensureNeeds());
+    return { rows, mayOpen };
   }
 
   goOn() {

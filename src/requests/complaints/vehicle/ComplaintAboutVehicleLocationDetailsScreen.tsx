@@ -106,7 +106,7 @@ export class ComplaintAboutVehicleLocationDetailsScreen extends WizardStep<Entri
           isMandatory
           rows={lists?.TypeOfViolation}
           code={violation?.Code}
-          mayOpen={() => this.lists.ensure({ rows: () => this.state.lists?.TypeOfViolation })}
+          mayOpen={() => this.lists.ensure()}
           onChange={(_, row) => this.setState({ violation: row })}
         />
         <DateField

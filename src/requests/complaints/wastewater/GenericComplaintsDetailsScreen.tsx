@@ -65,10 +65,8 @@ export class GenericComplaintsDetailsScreen extends DocumentsStep<Entries, typeo
     return this.hasSaved && (!lists || !!savedIssue(lists, this.request.saved).type);
   }
 
-  private hasTypes = () => this.lists.ensure({ rows: () => typesIn(this.state.lists ?? {}) });
-
   private hasSubTypes = async () => {
-    if (!(await this.hasTypes())) return false;
+    if (!(await this.lists.ensure())) return false;
     const isEmpty = !subTypesOf(this.state.lists ?? {}, this.issue.type).length;
     return this.passes([[isEmpty, Strings.err_msg_select_issue_type, issueFields.type]]);
   };
@@ -117,7 +115,7 @@ export class GenericComplaintsDetailsScreen extends DocumentsStep<Entries, typeo
           rows={typesIn(lists)}
           code={issue.type?.Code}
           disabled={this.isTypeLocked}
-          mayOpen={this.hasTypes}
+          mayOpen={() => this.lists.ensure()}
           onChange={(_, type) => this.setState({ issue: withType(issue, type) })}
         />
         <ListField

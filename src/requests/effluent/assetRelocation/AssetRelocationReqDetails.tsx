@@ -55,6 +55,7 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
       .text('ServiceCode', this.wizard.serviceCode)
       .text('ServiceRequestNo', this.task?.ServiceReferenceNumber),
     offline: 'silent',
+    needsRows: true,
     onSuccess: (rows) => this.setState({ arrayofContractor: [...rows] }),
   }));
 
@@ -198,7 +199,7 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
               ['phone_number', 'PhoneNumber'],
               ['email_id', 'ContactEmailID'],
             ]}
-            mayOpen={() => this.contractors.ensure({ emptyMsg: Strings.no_data_found })}
+            mayOpen={() => this.contractors.ensure()}
             value={contractor}
             onChange={(chosen) => this.setState({ contractor: chosen })}
           />

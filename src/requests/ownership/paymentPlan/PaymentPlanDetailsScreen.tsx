@@ -8,7 +8,7 @@ import { findRow } from '@/requests/common/listRows';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
 import { Section } from '@/ui/components/content/Section';
 import type { Check } from '@/ui/forms/checks';
-import { ensureAll, ensureSeen, Needed } from '@/ui/screen/Needed';
+import { ensureAll, ensureSeen, isFilled, Needed } from '@/ui/screen/Needed';
 import type { ServerCall } from '@/ui/screen/serverCall';
 
 import { isWorthAPlan, split, type Debt } from './plan';
@@ -35,6 +35,7 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
     operation: 'GET_COMMON_DATA',
     failures: 'quiet',
     expired: 'silent',
+    isWhole: isFilled,
     onSuccess: ([{ InstalmentPercentage }]) => this._onDebt({ percentage: InstalmentPercentage }),
   }));
 
@@ -49,7 +50,7 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
     };
   });
 
-  private readonly schedule = new Needed(this, () => this.scheduleCall(this.state.period));
+  private readonly schedule = new Needed(this, () => ({ ...this.scheduleCall(this.state.period), needsRows: true }));
 
   async componentDidMount() {
     super.componentDidMount();

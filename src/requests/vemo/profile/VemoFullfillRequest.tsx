@@ -20,7 +20,7 @@ import { Accordion } from '@/ui/components/content/Accordion';
 import { Note } from '@/ui/components/content/Note';
 import { NotLoaded } from '@/ui/components/content/NotLoaded';
 import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
-import { Needed, type AnyNeeded, type NeededCall } from '@/ui/screen/Needed';
+import { isFilled, Needed, type AnyNeeded, type NeededCall } from '@/ui/screen/Needed';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import { onlyRefusals } from '@/ui/screen/serverCall';
@@ -93,7 +93,13 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
   };
 
   private lookUp(onSuccess: (record: ErpCustomerRecord) => void): NeededCall<'GET_CUSTOMER'> {
-    return { operation: 'GET_CUSTOMER', form: profileLookupForm(this.state.user), ...onlyRefusals, onSuccess };
+    return {
+      operation: 'GET_CUSTOMER',
+      form: profileLookupForm(this.state.user),
+      ...onlyRefusals,
+      isWhole: isFilled,
+      onSuccess,
+    };
   }
 
   _apiCallGetCustomer = () => this.record.load();

@@ -92,8 +92,7 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
   }
 
   private async mayChooseNocType() {
-    const rows = () => this.choices().nocTypes;
-    return (await this.ensureNeeds()) && this.passes([this.requestTypeCheck()]) && this.lists.ensure({ rows });
+    return (await this.ensureNeeds()) && this.passes([this.requestTypeCheck()]);
   }
 
   checks(): Check[] {

@@ -117,7 +117,11 @@ function PickerList({ title, arrayItems, firstRow = 0, onItemClick, ...options }
         windowSize={5}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={
-          wanted ? <EmptyStateMessage msg={Strings.err_msg_no_search_results_found} iconName="search" /> : null
+          wanted ? (
+            <EmptyStateMessage msg={Strings.err_msg_no_search_results_found} iconName="search" />
+          ) : (
+            <EmptyStateMessage msg={Strings.no_data_found} />
+          )
         }
         style={styles.list}
       />

@@ -90,9 +90,10 @@ export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
         {props.beside}
       </View>
       {spinner}
-      {isOpen && matches.length > 0 && (
+      {isOpen && (
         <Suggestions
           matches={matches}
+          emptyMsg={props.emptyMsg}
           labelOf={props.labelOf}
           headingOf={props.headingOf}
           isChosen={props.isChosen}
@@ -114,6 +115,8 @@ export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
 
 type ListProps<Row> = {
   matches: Row[];
+  /** Stands in place of the rows. Without it nothing does. */
+  emptyMsg?: string;
   labelOf: (row: Row) => string;
   /** Stands over each run of rows that share it. */
   headingOf?: (row: Row) => string;
@@ -127,6 +130,7 @@ type ListProps<Row> = {
 /** The rows under a field, of which one can be picked. */
 export function Suggestions<Row>({
   matches,
+  emptyMsg,
   labelOf,
   headingOf,
   isChosen,
@@ -134,6 +138,8 @@ export function Suggestions<Row>({
   onUnFocus,
   onSelect,
 }: ListProps<Row>) {
+  if (!matches.length)
+    return emptyMsg && <Text style={[CommonStyles.normalText, styles.list, styles.empty]}>{emptyMsg}</Text>;
   return (
     <GrowingList
       rows={matches}
@@ -177,6 +183,7 @@ const styles = createStyles(() => ({
     borderRadius: rem(5),
     backgroundColor: colorMainWhite,
   },
+  empty: { padding: rem(10) },
   heading: { paddingHorizontal: rem(10), paddingVertical: rem(6), backgroundColor: colorLightestGrey },
   label: { flex: 1 },
   row: {

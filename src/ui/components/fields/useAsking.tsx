@@ -9,17 +9,15 @@ import { rem } from '@/ui/theme/stylesheet';
 export type AskingProps = {
   /** Where the rows come from. While they have not come, a tap on the field asks for them. */
   needs?: AnyNeeded;
-  /** Told when the server has none. */
-  emptyMsg?: string;
 };
 
 /** For a field that is typed into: a spinner stands under it in place of the dialog, which would take the focus. */
-export function useAsking({ needs, emptyMsg }: AskingProps) {
+export function useAsking({ needs }: AskingProps) {
   const [isAsking, setAsking] = useState(false);
   const ask = async () => {
     if (!needs || needs.hasCome) return;
     setAsking(true);
-    await needs.ensure({ loading: 'none', emptyMsg });
+    await needs.ensure('none');
     setAsking(false);
   };
   const spinner = isAsking && (
