@@ -143,3 +143,17 @@ test('no plan goes out without its percentage, its amount and the schedule of it
   const sent = Object.fromEntries(await received(sandbox, 'NC_SINGLE_SUBMISSION'));
   expect(sent.ProcessData).toContainEqual(['InstallmentPeriod', 6]);
 });
+
+test('a period keeps its schedule after Previous, also where nothing is paid first', async ({
+  page,
+  texts,
+  sandbox,
+}) => {
+  await sandbox.fault({ operation: 'GET_COMMON_DATA', data: [{ InstalmentPercentage: 0 }], times: 2 });
+  await goOn(page, texts, texts.pay_plan_details);
+  await choosePeriod(page, texts, 6);
+  await expect(page.getByRole('row')).toHaveCount(7);
+  await press(page, texts.previous);
+  await goOn(page, texts, texts.pay_plan_details);
+  await expect(page.getByRole('row')).toHaveCount(7);
+});

@@ -61,18 +61,20 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
   /** Nobody agrees to figures that they haven't seen. */
   ensureNeeds() {
     const { period, schedule } = this.state;
-    const lacksSchedule = this.hasSettlement && !!period && !schedule.rows.length;
+    const lacksSchedule = this.isScheduleDue && !!period && !schedule.rows.length;
     return ensureSeen([this.percentage, this.outstanding, ...(lacksSchedule ? [this.schedule] : [])]);
   }
 
-  private get hasSettlement() {
-    return Number(split(this.state.debt)?.settlement) > 0;
+  /** Where nothing is paid first, only the period that was chosen for a new plan has one. */
+  private get isScheduleDue() {
+    const { settlement, rest = 0 } = split(this.state.debt) ?? {};
+    return Number(settlement) > 0 || (!this.request.task && !!this.state.period && rest > 0);
   }
 
   private _onDebt(news: Debt) {
     this.setState(
       ({ debt }) => ({ debt: { ...debt, ...news } }),
-      () => this.hasSettlement && this.schedule.load(),
+      () => this.isScheduleDue && this.schedule.load(),
     );
   }
 
