@@ -109,7 +109,23 @@ test('a late reply stands under no other account, period or year', async ({ page
   await sandbox.fault({ operation: 'GET_CUSTOMER_YEARLY', body: '<html>' });
   await select(page, texts.year, '2025');
   await select(page, texts.select, texts.hourly);
-  await expect(page.getByText(texts.no_data_found, { exact: true })).toHaveCount(2);
+  await expect(page.getByText(texts.no_data_found, { exact: true })).toHaveCount(1);
+  await values(page, /^\w{3} 2026: /);
+});
+
+test('a year without figures leaves the curve as it is', async ({ page, texts, sandbox, signIn }) => {
+  await sandbox.setClock('2026-01-10T10:00');
+  await signIn();
+  await open(page, texts);
+  const month = (name: string) => page.getByRole('img', { name: `${name}: ` });
+  await month('Jan 2026').waitFor();
+  await select(page, texts.year, '2025');
+  await month('Jan 2025').waitFor();
+  await sandbox.fault({ operation: 'GET_CUSTOMER_YEARLY', data: [] });
+  await select(page, texts.year, '2024');
+  await month('Jan 2025').waitFor();
+  await select(page, texts.year, '2026');
+  await month('Jan 2026').waitFor();
 });
 
 test("gives no advice and fills no tanks without the utility's settings", async ({ page, texts, sandbox, signIn }) => {

@@ -41,7 +41,8 @@ const freshChoices = () => ({
   /** Missing while on its way; null when it did not come. */
   replies: {} as Partial<Record<Question, ConsumptionSeries | null>>,
   consumptionChartType: 1 as ConsumptionType,
-  selectedYear: new Date().getFullYear(),
+  /** For the analysis, the latest last. */
+  selectedYears: [new Date().getFullYear()],
   selectedTankYear: new Date().getFullYear(),
 });
 
@@ -139,9 +140,9 @@ export class WaterCunsumtion extends Screen<object, State> {
     this._apiCallGetConsumptionmonthlyData(consumptionChartType);
   };
 
-  _onYearChange = (selectedYear: number) => {
-    this.setState({ selectedYear });
-    this._apiCallGetYearFilterData(selectedYear);
+  _onYearChange = (year: number) => {
+    this.setState(({ selectedYears }) => ({ selectedYears: [...selectedYears, year] }));
+    this._apiCallGetYearFilterData(year);
   };
 
   _onTankYearChange = (selectedTankYear: number) => {
@@ -174,11 +175,23 @@ export class WaterCunsumtion extends Screen<object, State> {
   /** This year's are among the last months already. */
   private monthsOf(year: number) {
     const own = this.replyTo(`year ${year}`);
-    return year === new Date().getFullYear() ? (own ?? this.replyTo('period 1')) : own;
+    return year === new Date().getFullYear() && !own?.length ? this.replyTo('period 1') : own;
+  }
+
+  /** A year without figures leaves the curve of the one before it. */
+  private get analysis() {
+    const { selectedYears } = this.state;
+    const year = selectedYears.at(-1)!;
+    const shownYear =
+      selectedYears.findLast((one) => {
+        const months = this.monthsOf(one);
+        return months === undefined || !!months?.length;
+      }) ?? year;
+    return { year, shownYear, months: this.monthsOf(shownYear) };
   }
 
   render() {
-    const { commonData, accounts, account, replies, consumptionChartType, selectedYear, selectedTankYear } = this.state;
+    const { commonData, accounts, account, replies, consumptionChartType, selectedTankYear } = this.state;
     const lastMonths = replies['period 1'];
     return (
       <ScreenFrame screen={this} state={this.state} title={Strings.water_consumption} background={colorLightestGrey}>
@@ -198,12 +211,7 @@ export class WaterCunsumtion extends Screen<object, State> {
           />
           <UsageCards days={replies.days} lastYear={replies['last year']} />
           <HistoricalUsage months={lastMonths} thresholds={commonData} />
-          <YearlyMonthAnalysis
-            year={selectedYear}
-            months={this.monthsOf(selectedYear)}
-            onYearChange={this._onYearChange}
-            onError={this._showError}
-          />
+          <YearlyMonthAnalysis {...this.analysis} onYearChange={this._onYearChange} onError={this._showError} />
           <UnitConsumed
             type={consumptionChartType}
             series={this.replyTo(`period ${consumptionChartType}`)}

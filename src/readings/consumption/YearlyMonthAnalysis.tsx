@@ -15,14 +15,19 @@ export type YearProps = {
   months?: ConsumptionSeries | null;
 };
 
-type Props = YearProps & { onError: (message: string) => void };
+type Props = YearProps & {
+  /** Of the months. */
+  shownYear: number;
+  onError: (message: string) => void;
+};
 
 const HEIGHT = 250;
 
 const describe = (value: number) => `${Strings.consumption}: ${value}`;
 
 /** A range of months of one year as a curve. */
-export const YearlyMonthAnalysis = memo(function YearlyMonthAnalysis({ year, onYearChange, months, onError }: Props) {
+export const YearlyMonthAnalysis = memo(function YearlyMonthAnalysis(props: Props) {
+  const { year, onYearChange, months, shownYear, onError } = props;
   const [[from, to], setRange] = useState([0, new Date().getMonth()]);
   const choose = (first: number, last: number) =>
     first > last ? onError(Strings.invalid_month_range) : setRange([first, last]);
@@ -36,7 +41,7 @@ export const YearlyMonthAnalysis = memo(function YearlyMonthAnalysis({ year, onY
       {months === undefined && <CardWaits height={rem(HEIGHT)} />}
       {months !== undefined && !months?.length && <CardIsEmpty />}
       {!!months?.length && (
-        <LineChart {...monthsOfYear(months, year, from, to)} height={rem(HEIGHT)} describe={describe} />
+        <LineChart {...monthsOfYear(months, shownYear, from, to)} height={rem(HEIGHT)} describe={describe} />
       )}
     </Card>
   );
