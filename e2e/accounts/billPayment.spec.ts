@@ -154,6 +154,13 @@ test("an amount that names no account is paid for the look-up's", async ({ page,
   expect(await sandbox.journal('PAY_BILL')).toHaveLength(1);
 });
 
+test('a double tap registers one payment', async ({ page, sandbox, texts }) => {
+  await openAsGuest(page, texts, POSTPAID);
+  await page.getByRole('button', { name: texts.make_payment }).dblclick();
+  await payOnPage(page, texts);
+  expect(await sandbox.journal('PAY_BILL')).toHaveLength(1);
+});
+
 test('a payment that is refused, or whose page does not come, leaves the entries and takes nothing', async ({
   page,
   sandbox,
@@ -163,6 +170,7 @@ test('a payment that is refused, or whose page does not come, leaves the entries
   await sandbox.fault({ operation: 'CHECK_TRANSACTION_STATUS', data: { Result: { TransactionStatus: 1 } } });
   await press(page, texts.make_payment);
   await expect(page.getByText(texts.payment_in_progress)).toBeVisible();
+  await sandbox.fault({ operation: 'CHECK_TRANSACTION_STATUS', data: { Result: { TransactionStatus: 4 } } });
   for (const [fault, message] of [
     [{ statusCode: 1014, data: ' Closed today. ' }, 'Closed today.'],
     [{ data: [] }, texts.err_msg_some_error_occurred],

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { enterOtp } from '../support/otp';
-import { field, isAt, press } from '../support/page';
+import { closeDialog, field, isAt, press } from '../support/page';
 import { enterCard, enterPasswords, openRegistration } from '../support/registration';
 import { expect, inEachLanguage, test } from '../support/test';
 
@@ -141,10 +141,15 @@ test('a refused registration keeps every entry', async ({ page, sandbox, texts }
   await expectError(page, texts.err_msg_passwords_different);
   await field(page, texts.confirm_password).fill('Secret77');
 
-  await sandbox.fault({ operation: 'REGISTRATION_ENCRYPTION', data: { Output: 4, Message: null } });
-  await press(page, texts.register);
-  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_incorrect_otp);
-  await press(page, texts.ok);
+  for (const [refusal, message] of [
+    [{ statusCode: 611 }, texts.err_msg_registrationError],
+    [{ data: { Output: 4, Message: null } }, texts.err_msg_incorrect_otp],
+  ] as const) {
+    await sandbox.fault({ operation: 'REGISTRATION_ENCRYPTION', ...refusal });
+    await press(page, texts.register);
+    await expect(page.getByRole('dialog')).toContainText(message);
+    await closeDialog(page, texts);
+  }
   await press(page, texts.previous);
   await expect(field(page, texts.national_id)).toHaveValue('11223344');
   await press(page, texts.continue);

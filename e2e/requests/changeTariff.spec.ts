@@ -34,10 +34,13 @@ test('a citizen asks for his tariff once the linked accounts allow it, and pays 
   // Neither the tariff nor the reading goes along to another account.
   await chooseAccount(page, texts, ACCOUNT);
   await expect(field(page, texts.current_meter_reading)).toHaveValue('');
-  await field(page, texts.current_meter_reading).fill('1533');
   await press(page, texts.continue);
   await expect(page.getByText(texts.err_msg_select_new_tarrif)).toBeVisible();
   await select(page, texts.new_tarrif, 'Residential (Omani Citizens)');
+  await field(page, texts.current_meter_reading).fill('1519');
+  await press(page, texts.continue);
+  await expect(page.getByText(texts.current_meter_reading_should_not_be_less_than_previous)).toBeVisible();
+  await field(page, texts.current_meter_reading).fill('1533');
   await press(page, new RegExp(texts.current_meter_reading_date));
   for (const row of ['2025', 'Mar', '9']) await press(page, row);
   await field(page, texts.national_id).fill('20406080');

@@ -29,7 +29,11 @@ export const BlobUtil = {
       fs.writeFileSync(path, content, encoding),
     exists: async (path: string) => fs.existsSync(path),
     unlink: async (path: string) => fs.rmSync(path, { force: true }),
-    mv: async (from: string, to: string) => fs.renameSync(from, to),
+    /** Only Android's replaces what is there. */
+    async mv(from: string, to: string) {
+      if (phone.os === 'ios' && fs.existsSync(to)) throw new Error(`There is a file already: ${to}`);
+      fs.renameSync(from, to);
+    },
     cp: async (from: string, to: string) => fs.copyFileSync(from, to),
   },
   MediaCollection: { copyToMediaStore: async ({ name }: { name: string }) => void phone.saved.push(name) },

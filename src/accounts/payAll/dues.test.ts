@@ -28,6 +28,7 @@ test('all that can be paid is selected, the largest first', () => {
 test.each([
   ['', '', '2000.000', undefined],
   ['0.5', '0.5', '0.500', 'err_msg_minimum_1_omr'],
+  ['1', '1', '1.000', undefined],
   ['2000.01', '2000.000', '2000.000', 'err_msg_amount_pay_greater'],
   ['1,200.5', '1,200.5', '1200.500', undefined],
   ['5.559', '5.559', '5.550', undefined],

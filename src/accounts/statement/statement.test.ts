@@ -51,7 +51,7 @@ describe('the sheet', () => {
     const winter = bills(['November 2023', '2023-12-01', 20], ['December 2023', '2024-01-01', 12]);
     expect(yearsOf(winter)).toEqual(['2024', '2023']);
     expect(sheetRows(winter, payments(['03/01/2024', '-15']))).toMatchObject([
-      { year: '2024', date: '09 - Jan', amountType: 'December Bill' },
+      { year: '2024', date: '09 - Jan', amount: 7, amountType: 'December Bill' },
       { year: '2024', amountType: 'Payment', outstanding: '5.000' },
       { year: '2023', amountType: 'November Bill' },
     ]);

@@ -202,6 +202,25 @@ test('an expired session outlasts the errors that follow it, before its OK and a
   expect(logOut).toHaveBeenCalledTimes(1);
 });
 
+test('a reply that comes after a log-out runs nothing of its screen', async () => {
+  await becomeUser(7);
+  open();
+  const held: Transport[] = [];
+  class Slow extends Transport {
+    send() {
+      held.push(this);
+    }
+  }
+  Object.assign(globalThis, { XMLHttpRequest: Slow });
+  const onSuccess = jest.fn();
+  const result = act(() => screen.callServer({ operation: 'CHECK_CIVIL_ID', onSuccess }));
+  await wait(20);
+  await becomeUser(0);
+  Object.assign(held[0], { status: 200, responseText: '{"StatusCode":605,"Data":1}' }).onload();
+  expect(await result).toBe('replaced');
+  expect(onSuccess).not.toHaveBeenCalled();
+});
+
 test('an error in using a reply is printed with its stack, and without the reply', async () => {
   const readBadly = (data: unknown) => JSON.parse(String(data));
   await call({ operation: 'CHECK_CIVIL_ID', onSuccess: readBadly }, saying(605, 'secret'));
