@@ -118,6 +118,14 @@ inEachLanguage(() => {
     await openBill(page);
     await isAt(page, 'DashboardDrawerScreen');
     expect(phone.opened).toEqual([expect.stringContaining(`/${ACCOUNT}-March 2026.pdf`)]);
+
+    for (const screen of ['FAQScreen', 'DashboardDrawerScreen'] as const) {
+      await phone.pressBackKey();
+      await isAt(page, screen);
+    }
+    await openTab(page, texts.home);
+    await press(page, texts.menu);
+    await expect(page.getByRole('button', { name: texts.change_language })).toBeVisible();
   });
 });
 

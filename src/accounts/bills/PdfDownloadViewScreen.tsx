@@ -24,7 +24,7 @@ export class PdfDownloadViewScreen extends Screen<ParamsOf<'PdfDownloadViewScree
     try {
       const offer = await openDocument(textOf(base64String), `${textOf(newAccountNo)}-${textOf(monthYear)}`);
       if (offer === 'no viewer') this._showErrorDialog(false, Strings.err_msg_no_viewer);
-      else if (this.isOnTop) MyNavigation.goToDashboardParentTab(this.caller);
+      else if (this.isOnTop) MyNavigation.replaceWithDashboard(this.caller);
     } catch (error) {
       logError('The document could not be opened', error);
       this._showErrorDialog(false);

@@ -69,6 +69,15 @@ test('a route that is open already is returned to, and its params are overwritte
   });
 });
 
+test('what lies under a dashboard is the way back, and nothing is returned to there', () => {
+  start('DashboardDrawerScreen', 'MyAccountsScreen', 'BillHistoryScreen', 'PdfDownloadViewScreen');
+  act(() => MyNavigation.replaceWithDashboard(top()));
+  act(() => MyNavigation.goToBilllHistory(top(), {}));
+  act(() => MyNavigation.goBack(top()));
+  act(() => MyNavigation.goBack(top()));
+  expect(names()).toEqual(['DashboardDrawerScreen', 'MyAccountsScreen', 'BillHistoryScreen']);
+});
+
 test('replace takes the place of the caller, also under another screen', () => {
   start('DashboardDrawerScreen', 'ReportWaterLeakageScreen');
   const caller = top();

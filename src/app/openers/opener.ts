@@ -7,7 +7,7 @@ export type Caller = {
   navigation: {
     navigate(name: string, params?: object, options?: { pop?: boolean; merge?: boolean }): void;
     dispatch(action: NavigationAction): void;
-    getState(): { key: string; routes: readonly { key: string }[] };
+    getState(): { key: string; routes: readonly { key: string; name?: string }[] };
   };
   route?: { key: string };
 };
@@ -33,10 +33,15 @@ const openerThat =
   (caller, ...values) =>
     move(caller, route, toParams?.(...values));
 
-/** Returns to the route when it is in the stack already, merging the params into its own. */
-export const opens = openerThat(({ navigation }, route, params) =>
-  navigation.navigate(route, params, { pop: true, merge: true }),
-);
+/**
+ * Returns to the route when it is in the stack already, merging the params into its own. What lies under a dashboard
+ * belongs to an earlier errand, and is left alone.
+ */
+export const opens = openerThat(({ navigation }, route, params) => {
+  const names = navigation.getState().routes.map(({ name }) => name);
+  const pop = names.lastIndexOf(route) >= names.lastIndexOf('DashboardDrawerScreen');
+  navigation.navigate(route, params, { pop, merge: true });
+});
 
 /** Opens over the caller, also when the route lies further down in the stack. */
 export const opensAnew = openerThat(({ navigation }, route, params) => navigation.navigate(route, params));

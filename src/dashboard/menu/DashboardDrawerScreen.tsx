@@ -40,6 +40,10 @@ export class DashboardDrawerScreen extends Screen {
             drawerStyle: { width: variables.navDrawerWidth, backgroundColor: colorMainWhite },
           };
         }}
+        screenListeners={({ navigation }) => ({
+          // On the way back from another dashboard nothing here is drawn anew.
+          focus: () => (DashboardDrawerScreen.navigationAction = navigation),
+        })}
         drawerContent={() => (
           <DrawerBody>
             <DrawerMenuContent

@@ -39,6 +39,7 @@ export function DashboardParentTabScreen(props: Caller & { screenProps?: Caller 
   return (
     <Tabs.Navigator
       initialRouteName={isSignedIn ? 'Dashboard' : 'Home'}
+      backBehavior="initialRoute"
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: colorMainApp,
