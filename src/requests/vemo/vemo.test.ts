@@ -21,6 +21,7 @@ describe('the figures of an order', () => {
 
   test.each([
     ['a new one', '200', 2, {}, [2, 400, 420]],
+    ['one with a fraction', '333', 1.2, {}, [1.2, 399.6, 419.58]],
     ['no total without a price', '200', '', {}, ['', '', '']],
     ['a price of nothing is none', '200', 0, {}, ['', '', '']],
     ['a saved one keeps what it was offered', '200', 2, saved, [1.5, 290, '304.5']],

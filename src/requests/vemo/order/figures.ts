@@ -16,6 +16,9 @@ export const isPrice = (amount: unknown) => Number(amount) > 0;
 /** Whole, and no longer than the server can count. */
 export const isNumberOfBags = (quantity: string) => /^\d{1,9}$/.test(quantity);
 
+/** Binary reckoning makes 399.59999999999997 of 333 times 1.2. */
+const inDecimal = (amount: number) => Number(amount.toPrecision(14));
+
 type Order = { quantity: string; itemPrice: Numeric; vatPercent?: Numeric; saved: SavedRequest };
 
 /** A saved order keeps its price of a bag, and its totals as long as it keeps its quantity. */
@@ -26,7 +29,7 @@ export function figuresOf({ quantity, itemPrice, vatPercent, saved }: Order): Fi
     return { netprice, totalPriceOMR: saved.TotalAmount, price };
   }
   if (!netprice || !isNumberOfBags(quantity)) return { netprice, totalPriceOMR: '', price: '' };
-  const total = Number(quantity) * Number(netprice);
-  const price = isAmount(vatPercent) ? total + (Number(vatPercent) / 100) * total : '';
+  const total = inDecimal(Number(quantity) * Number(netprice));
+  const price = isAmount(vatPercent) ? inDecimal(total + (Number(vatPercent) / 100) * total) : '';
   return { netprice, totalPriceOMR: total, price };
 }
