@@ -508,6 +508,7 @@ test('no order goes on without a price or its sites, and no site moves or change
   await pressIn(page, 'Nursery', texts.setDefault);
   await press(page, texts.yes);
   await expect(page.getByRole('alert').last()).toContainText(texts.vemo_address_refused);
+  await sandbox.fault({ operation: 'UPDATE_SHIP_TO_SITE', data: null });
   await pressIn(page, 'Nursery', texts.setDefault);
   await press(page, texts.yes);
   await expect(box(page, 'Main Store').getByRole('button', { name: texts.setDefault })).toBeVisible();

@@ -2,7 +2,7 @@ import type { ShipToSiteRecord } from '@/app/replies/erp';
 import type { UserOtherData } from '@/app/replies/users';
 import type { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
-import { shipToSitesForm } from '@/shared/erp/siteForms';
+import { defaultSiteForm, shipToSitesForm } from '@/shared/erp/siteForms';
 import { isSiteRefused } from '@/shared/erp/verdicts';
 import type { NeededCall } from '@/ui/screen/Needed';
 import type { AnyScreen } from '@/ui/screen/Screen';
@@ -19,19 +19,24 @@ export const sitesCall = (
 });
 
 const saving =
-  (operation: 'CREATE_SHIP_TO_SITE' | 'UPDATE_SHIP_TO_SITE') => (screen: AnyScreen, form: Form, onSaved: () => void) =>
+  (operation: 'CREATE_SHIP_TO_SITE' | 'UPDATE_SHIP_TO_SITE', needsVerdict = false) =>
+  (screen: AnyScreen, form: Form, onSaved: () => void) =>
     screen.callServer({
       operation,
       form,
       about: form.valuesOf('SiteId'),
       ...toldAtTap,
       onSuccess: (verdict) => {
-        // Only its verdict says whether a site was changed.
-        if (!verdict && operation === 'UPDATE_SHIP_TO_SITE') screen._showErrorDialog(false);
+        if (!verdict && needsVerdict) screen._showErrorDialog(false);
         else if (isSiteRefused(verdict)) screen._showError(Strings.vemo_address_refused);
         else onSaved();
       },
     });
 
 export const createSite = saving('CREATE_SHIP_TO_SITE');
-export const updateSite = saving('UPDATE_SHIP_TO_SITE');
+/** Only the verdict says whether what was entered has been taken. */
+export const updateSite = saving('UPDATE_SHIP_TO_SITE', true);
+
+const moveDefault = saving('UPDATE_SHIP_TO_SITE');
+export const makeDefault = (screen: AnyScreen, site: ShipToSiteRecord, onMade: () => void) =>
+  moveDefault(screen, defaultSiteForm(site), onMade);

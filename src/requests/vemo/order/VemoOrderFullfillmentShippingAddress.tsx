@@ -8,10 +8,9 @@ import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
 import { hasStatus } from '@/requests/common/wizard';
 import { addressOf, isDefault, withDefault } from '@/requests/vemo/addresses/address';
 import { AddressFields } from '@/requests/vemo/addresses/AddressFields';
-import { sitesCall, updateSite } from '@/requests/vemo/addresses/siteCalls';
+import { makeDefault, sitesCall } from '@/requests/vemo/addresses/siteCalls';
 import { fullAddress, SiteList } from '@/requests/vemo/addresses/SiteList';
 import { SmallButton } from '@/requests/vemo/addresses/SmallButton';
-import { defaultSiteForm } from '@/shared/erp/siteForms';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { NotLoaded } from '@/ui/components/content/NotLoaded';
 import { Section } from '@/ui/components/content/Section';
@@ -59,7 +58,7 @@ export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, ty
 
   /** Makes a site the default, which leaves the order's own site as it is. */
   _EditAddressApi(site: ShipToSiteRecord) {
-    updateSite(this, defaultSiteForm(site), () =>
+    makeDefault(this, site, () =>
       this.setState(({ addressList }) => ({ addressList: withDefault(addressList, site) })),
     );
   }

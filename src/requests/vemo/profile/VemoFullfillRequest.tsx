@@ -10,10 +10,10 @@ import { isCorporate } from '@/app/tables/customerTypes';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { dialogsGone } from '@/platform/DialogWindow';
 import { withDefault } from '@/requests/vemo/addresses/address';
-import { sitesCall, updateSite } from '@/requests/vemo/addresses/siteCalls';
+import { makeDefault, sitesCall } from '@/requests/vemo/addresses/siteCalls';
 import { papersOf, type Papers } from '@/requests/vemo/documents/papers';
 import { customerUpdateForm, profileLookupForm } from '@/shared/erp/customerForms';
-import { billToSitesForm, defaultSiteForm } from '@/shared/erp/siteForms';
+import { billToSitesForm } from '@/shared/erp/siteForms';
 import { Picture, type PictureName } from '@/ui/art/Picture';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { Accordion } from '@/ui/components/content/Accordion';
@@ -122,7 +122,7 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
   _CallShippingAdressGetApi = () => this.shipping.load();
 
   _EditAddressApi = (site: ShipToSiteRecord) =>
-    updateSite(this, defaultSiteForm(site), () => {
+    makeDefault(this, site, () => {
       this.setState(({ sites }) => ({ sites: withDefault(sites, site) }));
       this._CallShippingAdressGetApi();
     });
