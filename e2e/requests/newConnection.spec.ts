@@ -371,12 +371,11 @@ test('who owes something, and whom the civil register has not confirmed, stays a
   await press(page, texts.home);
 
   await isAt(page, 'DashboardDrawerScreen');
-  await sandbox.fault({
-    operation: 'CHECK_CUSTOMER_CREDIT_SERVICE',
-    statusCode: 605,
-    data: { outstandingAmount: 12.5 },
-  });
+  await sandbox.fault({ operation: 'CHECK_CUSTOMER_CREDIT_SERVICE', drop: true });
+  await sandbox.fault({ operation: 'CHECK_CUSTOMER_CREDIT_SERVICE', data: { outstandingAmount: 12.5 } });
   await begin(page, 1);
+  await closeDialog(page, texts);
+  await press(page, texts.continue);
   await expect(page.getByRole('dialog')).toContainText(texts.you_cannot_continue_something_is_wrong);
   await closeDialog(page, texts);
   await isAt(page, 'DashboardDrawerScreen');

@@ -58,7 +58,7 @@ export function buildSubmission<Entries>(
 
 /** Where the one-time password goes. */
 export function otpContact<Entries>(wizard: Wizard<Entries>, request: WizardRequest<Entries>) {
-  if (isGuest(request)) return { address: wizard.guestNumber?.(request) ?? '', isEmail: false };
-  const isEmail = !isPerson(request);
-  return { address: textOf(isEmail ? request.profile.EmailID : request.profile.MobileNumber), isEmail };
+  const isEmail = !isGuest(request) && !isPerson(request);
+  const { EmailID, MobileNumber } = request.profile;
+  return { address: wizard.typedContact?.(request) ?? textOf(isEmail ? EmailID : MobileNumber), isEmail };
 }

@@ -174,8 +174,8 @@ export type Wizard<Entries> = {
   question?: ByRequest<Entries, TextKey | undefined>;
   /** Whether a one-time password confirms a new request. */
   asksOtp?: (request: WizardRequest<Entries>) => boolean;
-  /** Where a guest's one-time password goes, with its country code. Customers get it at their own contact. */
-  guestNumber?: (request: WizardRequest<Entries>) => string | undefined;
+  /** Where the one-time password goes that can't go to the customer's own contact: that of a guest, and more. */
+  typedContact?: (request: WizardRequest<Entries>) => string | undefined;
   new: ByRequest<Entries, Submission<Entries>>;
   /** Left out when a request never comes back, or can only be paid then. */
   edit?: ByRequest<Entries, Submission<Entries>>;

@@ -56,7 +56,7 @@ const wizard: Wizard<Entries> = {
   ],
   question: sureToSend,
   asksOtp: isGuest,
-  guestNumber: ({ entries }) => entries.number,
+  typedContact: ({ entries }) => entries.number,
   new: submission,
 };
 

@@ -125,7 +125,7 @@ export const wastewaterComplaint: Wizard<Entries> = {
     return request.task ? 'sure_to_update_complaint' : 'sure_to_submit_complaint';
   },
   asksOtp: isGuest,
-  guestNumber: ({ entries }) => entries.applicant?.gsmNumber,
+  typedContact: ({ entries }) => entries.applicant?.gsmNumber,
   new: (request) => (isGuest(request) ? ofGuest : ofCustomer),
   edit: {
     ...ofCustomer,

@@ -47,7 +47,7 @@ export const waterQuality: Wizard<Entries> = {
   ],
   ...supplyReport,
   asksOtp: isGuest,
-  guestNumber: ({ entries: { reporter = noReporter } }) => withCountryCode(reporter.gsmNumber),
+  typedContact: ({ entries: { reporter = noReporter } }) => withCountryCode(reporter.gsmNumber),
 
   new: {
     operation: 'SUBMIT_REPORT_WATER_QUALITY',

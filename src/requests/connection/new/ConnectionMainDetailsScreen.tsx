@@ -21,7 +21,7 @@ import { isBlank, type Check } from '@/ui/forms/checks';
 import { Needed } from '@/ui/screen/Needed';
 
 import { NO, YES } from './codes';
-import type { Entries } from './entries';
+import { lacksEmail, lacksNumber, type Entries } from './entries';
 import { connectionWizard, singleConnection } from './wizard';
 
 /** A company without a number has the country code alone. */
@@ -63,15 +63,31 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
     onSuccess: (found) => this.setState({ isUserVerified: found == 0 ? NO : YES }),
   }));
 
+  /** Who owes something can't ask for more. */
+  private readonly credit = new Needed(this, () => ({
+    operation: 'CHECK_CUSTOMER_CREDIT_SERVICE',
+    form: new Form().text('CID', textOf(this.request.profile.NationalID)),
+    loading: 'none',
+    offline: 'silent',
+    failures: 'sessionless',
+    onSuccess: ({ outstandingAmount }) => {
+      if (!(outstandingAmount > 0)) return;
+      this.setState({ isOutStandingDialogVisible: true });
+      this._showErrorDialog(false, Strings.you_cannot_continue_something_is_wrong);
+    },
+  }));
+
   needs() {
-    return isPerson(this.request) && !this.waitsForPayment ? [...super.needs(), this.civilRegister] : super.needs();
+    const checks = isPerson(this.request) && !this.waitsForPayment ? [this.civilRegister, this.credit] : [];
+    return [...super.needs(), ...checks];
   }
 
   get isSingle() {
     return this.wizard === singleConnection;
   }
 
-  _setProfileValues({ NationalID, CRNumber, FullNameEn, FullNameAr, MobileNumber, EmailID }: UserOtherData) {
+  _setProfileValues(profile: UserOtherData) {
+    const { NationalID, CRNumber, FullNameEn, FullNameAr, MobileNumber, EmailID } = profile;
     const isNew = !this.task;
     const nameArabic = FieldCipher.decryptField(FullNameAr);
     this.setState({
@@ -84,12 +100,12 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
       isNationalIdEditable: isNew && !textOf(NationalID),
       isCrNumberEditable: isNew && !textOf(CRNumber),
       isArabicNameEditable: isNew && !isArabic(nameArabic),
-      isPhoneEditable: isNew && textOf(MobileNumber).length < 7,
-      isEmailEditable: isNew && textOf(EmailID).length < 5,
+      isPhoneEditable: isNew && lacksNumber(profile),
+      isEmailEditable: isNew && lacksEmail(profile),
     });
     if (!isPerson(this.request)) return;
     this.civilRegister.load();
-    this._apiCallCheckCustomerCredit(textOf(NationalID));
+    this.credit.load();
   }
 
   /** The profile goes before the saved request, which fills in what the profile lacks. */
@@ -107,22 +123,6 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
     }));
   }
 
-  _apiCallCheckCustomerCredit(nationalId: string) {
-    this.callServer({
-      operation: 'CHECK_CUSTOMER_CREDIT_SERVICE',
-      form: new Form().text('CID', nationalId),
-      loading: 'none',
-      offline: 'silent',
-      failures: 'sessionless',
-      onSuccess: ({ outstandingAmount }) => {
-        if (!(outstandingAmount > 0)) return;
-        this.setState({ isOutStandingDialogVisible: true });
-        this._showErrorDialog(false, Strings.you_cannot_continue_something_is_wrong);
-      },
-    });
-  }
-
-  /** Who owes something can't ask for more. */
   _onErrorDialogClosed() {
     if (this.state.isOutStandingDialogVisible) MyNavigation.clearStackAndGoToDashboard(this.caller);
   }

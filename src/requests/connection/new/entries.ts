@@ -1,6 +1,8 @@
 import type { AttachmentSlot } from '@/app/device/attachments';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { UserOtherData } from '@/app/replies/users';
 import type { FirstEntries } from '@/requests/common/steps/FirstStep';
-import { pick, type Row, type WizardRequest } from '@/requests/common/wizard';
+import { isPerson, pick, type Row, type WizardRequest } from '@/requests/common/wizard';
 
 /** The entries that are sent, in their order. */
 const sent = [
@@ -38,5 +40,15 @@ declare module '@/requests/common/savedRequest' {
 }
 
 export type ConnectionRequest = WizardRequest<Entries>;
+
+/** What the profile lacks is asked for in the first step. */
+export const lacksNumber = ({ MobileNumber }: UserOtherData) => textOf(MobileNumber).length < 7;
+export const lacksEmail = ({ EmailID }: UserOtherData) => textOf(EmailID).length < 5;
+
+export function typedContact(request: ConnectionRequest) {
+  const { profile, entries } = request;
+  if (isPerson(request)) return lacksNumber(profile) ? textOf(entries.GSMNumber) : undefined;
+  return lacksEmail(profile) ? textOf(entries.EmailID) : undefined;
+}
 
 export const processData = ({ entries }: ConnectionRequest): Row => pick(entries, ...sent);

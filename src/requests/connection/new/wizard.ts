@@ -5,7 +5,7 @@ import type { TextKey } from '@/app/texts/Strings';
 import type { CommonPart, DocumentKind, Row, Wizard } from '@/requests/common/wizard';
 
 import { attachments, deletedTokens, electricityBill, files, krooki, letter, membership } from './documents';
-import { processData, type ConnectionRequest, type Entries } from './entries';
+import { processData, typedContact, type ConnectionRequest, type Entries } from './entries';
 
 const common: CommonPart[] = [
   'SourceType',
@@ -63,6 +63,7 @@ function connection(
     hasCommentsPanel: true,
     payment: { statuses: ['330', '2440'], tag: 'NCS_NCM' },
     asksOtp: ({ lists }) => lists['OTP Validation']?.[0]?.IsOTPEnabled !== 'NO',
+    typedContact,
     new: {
       operation: 'NC_SINGLE_SUBMISSION',
       parts: ['ServiceType', 'ProcessType', ...common],
