@@ -266,17 +266,18 @@ test('the flow that goes out is that of the numbers that go out', async ({ page,
   await field(page, texts.total_number_of_residents).focus();
   await expect(flow).toContainText('2.3');
 
-  await sandbox.fault({ operation, drop: true });
+  await sandbox.fault({ operation, delayMs: 1000 });
   await field(page, texts.total_number_of_residents).fill('100');
   await press(page, texts.submit);
-  await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();
-  await closeDialog(page, texts);
+  await press(page, texts.no);
+  await expect(flow).toContainText('20.3');
 
-  await sandbox.fault({ operation, delayMs: 1000 });
+  await sandbox.fault({ operation, drop: true });
+  await field(page, texts.total_number_of_residents).fill('200');
   await send(page, texts, texts.request_complete_msg);
   const { ProcessData } = Object.fromEntries(await sandbox.received('NC_SINGLE_SUBMISSION'));
   expect(JSON.parse(ProcessData)).toMatchObject({
-    TotalNumberofResidents: '100',
-    AssumedTotalWastewaterDisposed: '20.3',
+    TotalNumberofResidents: '200',
+    AssumedTotalWastewaterDisposed: '',
   });
 });

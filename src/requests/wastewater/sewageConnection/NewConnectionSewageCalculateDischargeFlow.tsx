@@ -59,6 +59,7 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
   private readonly sources: Row[] = this.discharges ? (this.request.lists['Water Source'] ?? []).slice(0, 3) : [];
 
   private calculation?: { figures: string; result: Promise<CallResult> };
+  private isSubmitting = false;
 
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     const figures = [saved.TotalNumberofBuildings, saved.TotalNumberofResidents, saved.TotalNumberofFlats];
@@ -72,13 +73,21 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
     return numbers.map(([name]) => this.state[name]).join(' ');
   }
 
-  private get isFlowStale() {
+  private get isFlowMissing() {
     return numbers.every(([name]) => this.state[name]) && this.figures !== this.state.flowFor;
   }
 
-  _onCheckRsidentsAndFlatsFilled = () => {
+  /** That of other numbers is none. */
+  private get flow() {
+    return this.figures === this.state.flowFor ? this.state.expectedDischargeFlow : '';
+  }
+
+  _onCheckRsidentsAndFlatsFilled = async () => {
     // A field also loses the focus to the dialog that tells of a failed calculation.
-    if (this.isFlowStale && !this.state.isErrorDialogVisible) this.calculateFlow();
+    if (!this.isFlowMissing || this.state.isErrorDialogVisible) return;
+    const result = await this.calculateFlow();
+    const hasFailed = result === 'refused' || result === 'failed' || result === 'expired';
+    if (hasFailed && !this.isSubmitting) this._showErrorDialog(false);
   };
 
   /** Joins the calculation of the same numbers that is under way. */
@@ -101,12 +110,9 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
         .text('NumberOfBuildings', totalNoOfBuildings),
       latest: 'flow',
       offline: 'silent',
-      failures: 'sessionless',
-      onSuccess: (data) => {
-        const expectedDischargeFlow = textOf(data?.ExpectedDischargeFlow);
-        if (expectedDischargeFlow) this.setState({ flowFor, expectedDischargeFlow });
-        else this._showErrorDialog(false);
-      },
+      failures: 'quiet',
+      expired: 'silent',
+      onSuccess: (data) => this.setState({ flowFor, expectedDischargeFlow: textOf(data?.ExpectedDischargeFlow) }),
     });
   }
 
@@ -125,12 +131,12 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
   }
 
   entries() {
-    const { totalNoOfBuildings, totalResidents, totalFlats, expectedDischargeFlow, pendingAppComment } = this.state;
+    const { totalNoOfBuildings, totalResidents, totalFlats, pendingAppComment } = this.state;
     return this.enter({
       totalNoOfBuildings,
       totalResidents,
       totalFlats,
-      expectedDischargeFlow,
+      expectedDischargeFlow: this.flow,
       waterSources: tickedRows(this.sources, this.state.waterSources),
       pendingAppComment,
       pendingArrayAttachments: this.state.pendingAppArrayOfAttachments,
@@ -140,15 +146,17 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
   goOn() {
     if (allows(this.request, 'payment')) this.pay();
     else if (allows(this.request, 'workCompletion')) this.setState({ isCompletionDialogVisible: true });
-    else if (this.discharges && this.isFlowStale) this.submitWithNewFlow();
+    else if (this.discharges && this.isFlowMissing) this.calculateAndSend();
     else this.send();
   }
 
-  /** On a phone, a tap on the button takes the focus from no field. */
-  private async submitWithNewFlow() {
+  /** On a phone, a tap on the button takes the focus from no field. A flow that can't be calculated goes out empty. */
+  private async calculateAndSend() {
+    this.isSubmitting = true;
     const result = await this.calculateFlow();
-    if (result === 'offline') this._showErrorDialog(true);
-    else if (result === 'ok') this.drawn().then(() => this.isFlowStale || this._onSubmit());
+    await this.drawn();
+    this.isSubmitting = false;
+    if (result !== 'replaced') this.send();
   }
 
   submitText() {
@@ -184,7 +192,7 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
           <LabeledTextInput
             placeholder={Strings.assumed_total_wastewater_disposed}
             editable={false}
-            value={this.state.expectedDischargeFlow}
+            value={this.flow}
           />
         </Section>
         <Section title={Strings.for_request_wastewater_connection}>
