@@ -39,9 +39,17 @@ const LISTS = 'NC_DROPDOWN';
 const ACCOUNTS = 'GET_ACCOUNTS_SMR';
 
 /** Where something is missing, the tap that depends on it, and what that tap shows in the end. */
-const places: [name: string, missing: Operation, open: Act, tap: Act, shown: string | RegExp][] = [
+type Place = [name: string, missing: Operation, open: Act, tap: Act, shown: string | RegExp];
+
+const places: Place[] = [
   ['an account step', ACCOUNTS, service('Reconnection'), accounts, ACCOUNT],
-  ['Continue of a first step', LISTS, service('Change of Ownership'), button('continue'), /Please .*account/i],
+  ...[
+    'Change of Ownership',
+    'Disconnection Complaint',
+    'Meter Relocation',
+    'Permanent Disconnection',
+    'Reconnection',
+  ].map((name): Place => [`Continue of ${name}`, LISTS, service(name), button('continue'), /Please .*account/i]),
   [
     'a reading',
     ACCOUNTS,

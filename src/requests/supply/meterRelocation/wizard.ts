@@ -32,6 +32,7 @@ export const meterRelocation: Wizard<Entries> = {
       ],
     },
   ],
+  needsLists: true,
   hasCommentsPanel: true,
 
   new: {

@@ -36,6 +36,7 @@ export const permanentDisconnection: Wizard<Entries> = {
       ],
     },
   ],
+  needsLists: true,
   hasCommentsPanel: true,
   payment: { statuses: ['330'] },
 
