@@ -5,7 +5,7 @@ import type { TaskItem } from '@/app/replies/tracking';
 
 import { PASSWORD } from '../../sandbox/seed/users';
 import { closeDialog, field, isAt, press } from '../support/page';
-import { bankButton, hoursLater, openAccount, payFee, payOnPage, payWithCard, resultHeading } from '../support/payment';
+import { bankButton, hoursLater, openAccount, payFee, payOnPage, payWithCard, question } from '../support/payment';
 import type { Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
@@ -100,11 +100,10 @@ test('a fee that was paid as the app closed is told and reported at the next sta
   await hoursLater(sandbox, 2);
   await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', statusCode: 606 });
   await signIn(CUSTOMER);
-  await expect(notReported(page, texts)).toBeVisible();
+  await expect.poll(() => statuses(sandbox)).toEqual([undefined, 606]);
   await signIn(CUSTOMER);
-  await expect(resultHeading(page, texts, 'Success')).toBeVisible();
   await expect.poll(() => statuses(sandbox)).toEqual([undefined, 606, 605]);
-  await press(page, texts.ok);
+  await signIn(CUSTOMER);
   await expect(page.getByRole('dialog', { name: texts.pendingTask })).not.toContainText('SR-100112');
 
   await signIn(CUSTOMER);
@@ -112,7 +111,12 @@ test('a fee that was paid as the app closed is told and reported at the next sta
   expect(await statuses(sandbox)).toHaveLength(3);
 });
 
-test('a fee whose task is gone is neither reported nor paid again', async ({ page, texts, sandbox, signIn }) => {
+test('a report without an answer is repeated, and the fee is not paid again unasked', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
   const task = await feeOf(sandbox);
   const payFirstFee = async () => {
     await openFee(page, texts, task, { InitialSettlementAmount: 110 });
@@ -123,14 +127,41 @@ test('a fee whose task is gone is neither reported nor paid again', async ({ pag
   await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', loseReply: true });
   await payFirstFee();
   await payOnPage(page, texts);
-  await expect.poll(() => sandbox.journal('GET_PENDING_TASK')).toHaveLength(2);
-  await press(page, texts.ok);
+  await expect(notReported(page, texts)).toBeVisible();
 
-  await signIn(CUSTOMER);
-  await payFirstFee();
-  await expect(resultHeading(page, texts, 'Success')).toBeVisible();
+  for (let start = 0; start < 2; start++) {
+    await signIn(CUSTOMER);
+    await payFirstFee();
+    await expect(question(page, texts)).toBeVisible();
+  }
   expect(await sandbox.journal('PAY_BILL_LOGGED_IN_USER')).toHaveLength(1);
-  expect(await statuses(sandbox)).toHaveLength(1);
+  expect(await statuses(sandbox)).toEqual([undefined, 606]);
+});
+
+test('a fee that was opened anew before its report was taken is paid again only by one who was told', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  const payFeeOf = async (task: TaskItem) => {
+    await openFee(page, texts, task, { InitialSettlementAmount: 110 });
+    await press(page, texts.make_payment);
+    await payWithCard(page, texts);
+  };
+  const task = await feeOf(sandbox);
+  await signIn(CUSTOMER);
+  await payFeeOf(task);
+  await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', data: null });
+  await payOnPage(page, texts);
+  await expect(notReported(page, texts)).toBeVisible();
+
+  const newTask = await feeOf(sandbox);
+  for (let start = 0; start < 2; start++) {
+    await signIn(CUSTOMER);
+    await payFeeOf(newTask);
+    await expect(question(page, texts)).toBeVisible();
+  }
 });
 
 test('a report that fails after OK is told, and made again after the next sign-in', async ({
@@ -159,22 +190,31 @@ test('a report that fails after OK is told, and made again after the next sign-i
   await expect.poll(() => statuses(sandbox)).toEqual([606, 605]);
 });
 
-test("a fee that may be paid is told of before its account's bill is", async ({ page, texts, sandbox, signIn }) => {
+test('a fee of which its request knows nothing is in doubt for its account, and reported on coming home', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
   const task = await feeOf(sandbox);
   await signIn(CUSTOMER);
   await openFee(page, texts, task, { InitialSettlementAmount: 110, accountId: '1000451207' });
   await press(page, texts.make_payment);
   await payWithCard(page, texts);
-  await sandbox.fault({ operation: 'GET_TRANSACTION_STATUS', drop: true });
-  await bankButton(page, 'Success').click();
+  await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', statusCode: 606, times: 2 });
+  await payOnPage(page, texts);
+  await expect(notReported(page, texts)).toBeVisible();
   await closeDialog(page, texts);
-  await press(page, texts.payment_check_later);
+  await press(page, texts.ok);
+  await expect.poll(() => statuses(sandbox)).toEqual([606, 606]);
 
   await openAccount(page, texts, 'H0451207');
   await press(page, texts.make_payment);
   await payWithCard(page, texts);
-  await press(page, texts.payment_again);
-  await payOnPage(page, texts);
+  await expect(question(page, texts)).toBeVisible();
+  await press(page, texts.cancel);
+  await press(page, texts.home);
+  await expect.poll(() => statuses(sandbox)).toEqual([606, 606, 605]);
 });
 
 test('a fee is shared among its accounts, and is not paid without its amount', async ({

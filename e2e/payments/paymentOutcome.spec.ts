@@ -1,4 +1,6 @@
-import type { Page } from '@playwright/test';
+import type { APIResponse, Page } from '@playwright/test';
+
+import { endpoints } from '@/app/tables/endpoints';
 
 import { openMyAccounts } from '../support/groups';
 import { closeDialog, isAt, press } from '../support/page';
@@ -9,6 +11,7 @@ import {
   openAsGuest,
   payOnPage,
   payWithCard,
+  question,
   resultHeading,
 } from '../support/payment';
 import type { Sandbox } from '../support/sandbox';
@@ -16,9 +19,6 @@ import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/te
 
 const ACCOUNT = 'H0451207';
 const FIRST = '7000001';
-
-const question = (page: Page, texts: Texts) =>
-  page.getByRole('dialog').filter({ hasText: texts.payment_again_question.replace('{id}', FIRST) });
 
 const registered = async (sandbox: Sandbox) =>
   [...(await sandbox.journal('PAY_BILL')), ...(await sandbox.journal('PAY_BILL_LOGGED_IN_USER'))].length;
@@ -93,13 +93,73 @@ test('Pay All asks too, and shows the earlier payment once that is paid', async 
   expect(await registered(sandbox)).toBe(1);
 });
 
-test('whoever pays the account next on this device is asked, and is shown nothing before', async ({
+test('whoever pays the account next on this device is asked, and the result is told to the one who paid', async ({
   page,
   texts,
+  sandbox,
   signIn,
 }) => {
   await restartAtBank(page, texts, signIn);
   await signIn(COMPANY);
+  await payBill(page, texts);
+  await expect(question(page, texts)).toBeVisible();
+  await press(page, texts.cancel);
+  await sandbox.endAtBank(FIRST, 'Success');
+  await press(page, texts.make_payment);
+  await payWithCard(page, texts);
+  await expect(question(page, texts)).toBeVisible();
+  await signIn();
+  await expect(resultHeading(page, texts, 'Success')).toBeVisible();
+});
+
+for (const PaymentStatus of [null, 'Processing']) {
+  test(`a page that ends with the status ${PaymentStatus} shows a cancelled payment, which can still turn out paid`, async ({
+    page,
+    texts,
+    sandbox,
+    signIn,
+  }) => {
+    await signIn();
+    await payBill(page, texts);
+    const data = { PaymentStatus, TotalAmount: 15.12, Currency: 'OMR' };
+    await sandbox.fault({ operation: 'GET_TRANSACTION_STATUS', data, times: 3 });
+    await bankButton(page, 'Success').click();
+    await expect(resultHeading(page, texts, 'Cancelled')).toBeVisible();
+    await press(page, texts.ok);
+    await press(page, texts.make_payment);
+    await payWithCard(page, texts);
+    await expect(question(page, texts)).toBeVisible();
+    await press(page, texts.cancel);
+
+    await hoursLater(sandbox, 2);
+    await signIn();
+    await expect.poll(() => sandbox.journal('GET_TRANSACTION_STATUS')).toHaveLength(3);
+    await signIn();
+    await expect(resultHeading(page, texts, 'Success')).toBeVisible();
+  });
+}
+
+test('a payment that was cancelled after the app closed is told as that', async ({ page, texts, sandbox, signIn }) => {
+  await signIn();
+  await payBill(page, texts);
+  await expect(bankButton(page, 'Success')).toBeVisible();
+  await sandbox.endAtBank(FIRST, 'Cancelled');
+  await signIn();
+  await expect(resultHeading(page, texts, 'Cancelled')).toBeVisible();
+  await press(page, texts.ok);
+  await payBill(page, texts);
+  await payOnPage(page, texts);
+});
+
+test('a bill whose old amount the server still names is not paid again unasked', async ({ page, texts, signIn }) => {
+  let old: APIResponse;
+  await page.route(`**${endpoints.GET_ACCOUNT_OUTSTANDING_AMOUNT[0]}`, async (route) =>
+    route.fulfill({ response: (old ??= await route.fetch()) }),
+  );
+  await signIn();
+  await payBill(page, texts);
+  await payOnPage(page, texts);
+  await press(page, texts.ok);
   await payBill(page, texts);
   await expect(question(page, texts)).toBeVisible();
 });
@@ -118,7 +178,7 @@ test('a payment of which an earlier version kept a plain note is still told', as
     localStorage.removeItem('secret.PaymentNotes');
     localStorage.setItem(
       'UnsettledPayments',
-      JSON.stringify([{ trackingId, userId: 0, begunAt: Date.now(), covers: [] }]),
+      JSON.stringify([{ trackingId, userId: 1001, begunAt: Date.now(), covers: [] }]),
     );
   }, FIRST);
   await signIn();
@@ -152,6 +212,23 @@ test('a bill that was paid in another tab is not paid again', { tag: '@browser' 
   await expect(resultHeading(page, texts, 'Success')).toBeVisible();
   expect(await registered(sandbox)).toBe(1);
 });
+
+test(
+  'a bill that another tab pays during a slow tap is not paid again',
+  { tag: '@browser' },
+  async ({ page, texts, sandbox }) => {
+    await openAsGuest(page, texts, ACCOUNT);
+    const register = await sandbox.holdReply('PAY_BILL');
+    await press(page, texts.make_payment);
+    const other = await page.context().newPage();
+    await openAsGuest(other, texts, ACCOUNT);
+    await press(other, texts.make_payment);
+    await payOnPage(other, texts);
+    await other.close();
+    await register();
+    await expect(resultHeading(page, texts, 'Success')).toBeVisible();
+  },
+);
 
 for (const fault of [{ drop: true }, { data: [] }, { data: {} }]) {
   test(`a payment whose result got lost is not made again: ${JSON.stringify(fault)}`, async ({

@@ -49,6 +49,10 @@ export const bankButton = (page: Page, ending: Ending) =>
 export const resultHeading = (page: Page, texts: Texts, ending: Ending) =>
   page.getByRole('heading', { name: texts[headings[ending]].trim().toUpperCase(), exact: true }).last();
 
+/** Whether to pay again, in spite of the first payment of this test. */
+export const question = (page: Page, texts: Texts) =>
+  page.getByRole('dialog').filter({ hasText: texts.payment_again_question.replace('{id}', '7000001') });
+
 /** Pays, fails or cancels on the payment page, and waits for the result, whose OK is left to the test. */
 export async function payOnPage(page: Page, texts: Texts, ending: Ending = 'Success') {
   await bankButton(page, ending).click();

@@ -41,7 +41,7 @@ export const Application = {
   getIosIdForVendorAsync: async () => 'ios-id',
 };
 
-export const NetInfo = { fetch: async () => ({ isConnected: phone.isOnline }) };
+export const NetInfo = { fetch: async () => ({ isConnected: phone.isOnline }), addEventListener: () => () => {} };
 
 async function openURL(url: string) {
   phone.links.push(url);

@@ -171,8 +171,12 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
     if (isTopUpSelected && !topUp) return;
 
     const PayAmount = paysPart ? this.partToPay : this.amountOutstanding;
-    const numbers = { oldAcntNum: textOf(legencyID).trim(), newAcntNum: textOf(accountId).trim() };
-    const lines = [{ ...numbers, PayAmount, serviceType: this.isPrepaid ? 'PREPAID' : 'POSTPAID' } as const];
+    const account = {
+      oldAcntNum: textOf(legencyID).trim(),
+      newAcntNum: textOf(accountId).trim(),
+      owed: this.amountOutstanding,
+    };
+    const lines = [{ ...account, PayAmount, serviceType: this.isPrepaid ? 'PREPAID' : 'POSTPAID' } as const];
     pay(
       this,
       {

@@ -76,6 +76,7 @@ export const linesOf = (dues: Due[]): AccountLine[] =>
       oldAcntNum: due.OldAccountNumber,
       newAcntNum: due.NewAccountNumber,
       PayAmount: amountOf(due),
+      owed: due.totalOutstanding,
     }));
 
 /** Of the lines as they are paid, so that the two never differ. */

@@ -1,6 +1,6 @@
 import type { GroupRecord } from '@/app/replies/groups';
 import type { TaskItem } from '@/app/replies/tracking';
-import type { PaymentNote } from '@/shared/paying/paymentNotes';
+import type { PaymentNote } from '@/shared/paying/outcome';
 
 import { opens, resetsTo } from './opener';
 

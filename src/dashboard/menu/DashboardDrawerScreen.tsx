@@ -3,8 +3,9 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { onComeback } from '@/platform/comeback';
 import { hiddenUnless } from '@/platform/drawer';
-import { paymentToTell } from '@/shared/paying/followUp';
+import { followUp } from '@/shared/paying/followUp';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { colorMainWhite } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
@@ -24,11 +25,24 @@ export class DashboardDrawerScreen extends Screen {
 
   state = dialogState;
 
-  async componentDidMount() {
-    const payment = await paymentToTell(this);
+  private stopListening?: () => void;
+
+  componentDidMount() {
+    this._followPayments();
+    this._onFocus(this._followPayments);
+    this.stopListening = onComeback(this._followPayments);
+  }
+
+  componentWillUnmount() {
+    super.componentWillUnmount();
+    this.stopListening?.();
+  }
+
+  _followPayments = async () => {
+    const payment = await followUp(this);
     // Whoever has gone on meanwhile keeps his entries, and is told when he next comes home or pays.
     if (payment && this.isOnTop) MyNavigation.clearStackAndGoToPaymentResult(this.props, payment);
-  }
+  };
 
   render() {
     return (

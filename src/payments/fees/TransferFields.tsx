@@ -1,5 +1,5 @@
 import { Strings } from '@/app/texts/Strings';
-import type { Channel, Transfer } from '@/payments/taskUpdates';
+import type { Channel, Transfer } from '@/shared/paying/taskUpdates';
 import { Section } from '@/ui/components/content/Section';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
 import { DateField } from '@/ui/components/fields/DateField';

@@ -19,7 +19,7 @@ const wayOut = () => screen.queryByText(Strings.payment_page_leave);
 beforeEach(() => {
   jest.useFakeTimers();
   onEnd.mockClear();
-  render(<PaymentPage trackingId="71" onMove={() => {}} onEnd={onEnd} onLeave={() => {}} />);
+  render(<PaymentPage trackingId="71" onEnd={onEnd} onLeave={() => {}} />);
 });
 afterEach(() => jest.useRealTimers());
 

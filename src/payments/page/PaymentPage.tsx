@@ -21,10 +21,10 @@ const isLastAddress = (address: string, trackingId: string) =>
     'PG/transactiondeclined.htm',
   ].some((ending) => address.endsWith(ending));
 
-type Props = { trackingId: string; onMove: () => void; onEnd: () => void; onLeave: () => void };
+type Props = { trackingId: string; onEnd: () => void; onLeave: () => void };
 
 /** The utility's payment page, up to its last address. */
-export function PaymentPage({ trackingId, onMove, onEnd, onLeave }: Props) {
+export function PaymentPage({ trackingId, onEnd, onLeave }: Props) {
   const [isLoading, setLoading] = useState(true);
   const [isStuck, setStuck] = useState(false);
 
@@ -41,10 +41,7 @@ export function PaymentPage({ trackingId, onMove, onEnd, onLeave }: Props) {
           address={EndPoints.PAY_BILL_WEB_VIEW}
           body={`TrackingID=${trackingId}`}
           onAddress={(address) => isLastAddress(address, trackingId) && onEnd()}
-          onLoading={(isLoading) => {
-            setLoading(isLoading);
-            onMove();
-          }}
+          onLoading={setLoading}
           onTrouble={() => setStuck(true)}
         />
         {isLoading && (

@@ -1,10 +1,8 @@
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { fillIn, Strings } from '@/app/texts/Strings';
-import { reportFee } from '@/payments/taskUpdates';
-import { findOut, learn, noteAsTold } from '@/shared/paying/followUp';
-import { awaitsReport } from '@/shared/paying/outcome';
-import { newNote, type PaymentNote } from '@/shared/paying/paymentNotes';
+import { findOut, learn, reportFee } from '@/shared/paying/followUp';
+import { awaitsReport, outcomeOf, type PaymentNote } from '@/shared/paying/outcome';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { dialogState, Screen } from '@/ui/screen/Screen';
@@ -32,7 +30,9 @@ export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>,
 
   /** Stands in for the stored one, should the device not have kept that. */
   private readonly note: PaymentNote = this.params.earlier ?? {
-    ...newNote(this.params.trackingId),
+    trackingId: this.params.trackingId,
+    userId: 0,
+    covers: [],
     task: this.params.itemFromMyTask,
     accountId: this.params.accountId,
   };
@@ -46,12 +46,9 @@ export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>,
     if (!this.state.showWebView) this._apiCallGetTransactionStatus();
   }
 
-  /** The bank's time runs from the page's last move. */
-  _onPageMoved = () => void learn(this.note, { activeAt: Date.now() });
-
   /** Only the first way off the page counts: an end that comes later says nothing of a reply that is under way. */
   _onPageOver(hasPageEnded: boolean) {
-    if (!this.state.result) this._apiCallGetTransactionStatus({ hasPageEnded, activeAt: Date.now() });
+    if (!this.state.result) this._apiCallGetTransactionStatus({ hasPageEnded });
   }
 
   async _apiCallGetTransactionStatus(news: Partial<PaymentNote> = {}) {
@@ -59,17 +56,20 @@ export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>,
     this.isAsking = true;
     this._showLoading();
     const { note, isOffline } = await findOut(this, await learn(this.state.result ?? this.note, news));
-    this.setState({ result: note, showWebView: false, isLoading: false }, () => (this.isAsking = false));
-    if (!note.details || (isOffline && note.outcome === 'unknown')) this._showErrorDialog(isOffline);
-    noteAsTold(note);
+    const outcome = outcomeOf(note);
+    // A screen that has gone has told nobody.
+    this.setState({ result: note, showWebView: false, isLoading: false }, () => {
+      this.isAsking = false;
+      learn(note, { told: outcome });
+    });
+    if (!note.details || (isOffline && outcome === 'unknown')) this._showErrorDialog(isOffline);
     if (awaitsReport(note))
       this.reporting = this._apiCallUpdateServicePaymentStatus(note).finally(() => (this.reporting = undefined));
   }
 
   async _apiCallUpdateServicePaymentStatus(note: PaymentNote) {
     const isReported = await reportFee(this, note);
-    if (isReported) await learn(note, { isReported });
-    else this._showErrorDialog(false, fillIn(Strings.payment_not_reported, { id: note.trackingId }));
+    if (!isReported) this._showErrorDialog(false, fillIn(Strings.payment_not_reported, { id: note.trackingId }));
     return isReported;
   }
 
@@ -80,13 +80,16 @@ export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>,
       if (!(await this.reporting.finally(this._hideLoading))) return;
     }
     const { comingFromPayAllGroups, onReturnFromPayment, earlier } = this.params;
-    const isPaid = this.state.result?.outcome === 'paid';
+    const { result } = this.state;
+    const isPaid = !!result && outcomeOf(result) === 'paid';
     onReturnFromPayment?.();
     if (!comingFromPayAllGroups && (isPaid || earlier)) MyNavigation.clearStackAndGoToDashboard(this.caller);
     else MyNavigation.goBack(this.caller);
   };
 
-  _renderResult({ trackingId, outcome, details, task }: PaymentNote) {
+  _renderResult(note: PaymentNote) {
+    const { trackingId, details, task } = note;
+    const outcome = outcomeOf(note);
     if (outcome === 'unknown' || !details) {
       return (
         <UnknownResult trackingId={trackingId}>
@@ -116,7 +119,7 @@ export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>,
       <ScreenFrame
         screen={this}
         state={this.state}
-        title={showWebView ? Strings.payment_initiate : Strings[titles[result?.outcome ?? 'unknown']]}
+        title={showWebView ? Strings.payment_initiate : Strings[titles[result ? outcomeOf(result) : 'unknown']]}
         header={{ firstIcon: undefined, lastIcon: undefined }}
         scrolls={!showWebView}
         isWide
@@ -124,7 +127,6 @@ export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>,
         {showWebView && (
           <PaymentPage
             trackingId={this.params.trackingId}
-            onMove={this._onPageMoved}
             onEnd={() => this._onPageOver(true)}
             onLeave={() => this._onPageOver(false)}
           />

@@ -1,52 +1,60 @@
+import { newQueue } from '@/app/helpers/newQueue';
 import type { PaymentDetails } from '@/app/replies/payments';
 import { Form } from '@/app/server/Form';
-import { Session } from '@/app/session/Session';
-import { UserManager } from '@/app/session/UserManager';
+import { emptyUser, UserManager } from '@/app/session/UserManager';
+import { myTasksForm } from '@/shared/tasks/myTasks';
 import type { AnyScreen } from '@/ui/screen/Screen';
 
-import { isToBeTold, judge } from './outcome';
-import { changeNote, paymentNotes, type PaymentNote, type PaymentOutcome } from './paymentNotes';
+import { awaitsReport, hasTaken, informed, isToBeTold, outcomeOf, type PaymentNote } from './outcome';
+import { changeNote, paymentNotes } from './paymentNotes';
+import { cardReportForm } from './taskUpdates';
 
-/** Adds news to a payment's note, which ends if it has done its work. The copy stands in where none is stored. */
+/** Adds news to a payment's note. The copy stands in where none is stored. */
 export async function learn(copy: PaymentNote, news: Partial<PaymentNote>, details?: PaymentDetails) {
-  let judged = judge({ ...copy, ...news }, details);
-  await changeNote(copy.trackingId, (stored) => {
-    if (stored) judged = judge({ ...stored, ...news }, details);
-    return stored && !judged.isOver ? judged.note : undefined;
-  });
-  return judged.note;
+  const add = (note: PaymentNote) => informed({ ...note, ...news }, details, Date.now());
+  let learnt = add(copy);
+  await changeNote(copy.trackingId, (stored) => stored && (learnt = add(stored)));
+  return learnt;
 }
 
 /** Asks the server what became of a payment. The screen shows and tells nothing of that. */
 export async function findOut(screen: AnyScreen, note: PaymentNote) {
-  if (note.outcome === 'paid') return { note: await learn(note, {}), isOffline: false };
+  if (outcomeOf(note) === 'paid') return { note: await learn(note, {}), isOffline: false };
   const form = new Form().text('TrackingId', note.trackingId).text('LangCode', UserManager.languageCode);
   const answer = await screen.callQuietly('GET_TRANSACTION_STATUS', form);
   const details = answer.kind === 'ok' ? answer.reply.Data : undefined;
   return { note: await learn(note, {}, details), isOffline: answer.kind === 'offline' };
 }
 
-/** What has been shown since the app started, and in which session. */
-const shown = new Map<string, { outcome: PaymentOutcome; session: number }>();
+const inTurn = newQueue();
 
-export function noteAsTold(note: PaymentNote) {
-  shown.set(note.trackingId, { outcome: note.outcome, session: Session.number });
-  return learn(note, { told: note.outcome });
-}
+/** Tells a request of its paid fee, unless it knows. True when it has taken that. */
+export const reportFee = (screen: AnyScreen, copy: PaymentNote) =>
+  inTurn(async () => {
+    const note = await learn(copy, {});
+    const { trackingId, task = {}, accountId, details } = note;
+    if (!awaitsReport(note) || !details) return true;
 
-/** An earlier payment of the user's, or of a guest on this device, whose result is to open now. */
-export async function paymentToTell(screen: AnyScreen) {
+    const { userId } = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
+    const form = cardReportForm({ task, userId, accountId }, trackingId, details);
+    const answer = await screen.callQuietly('UPDATE_PANEL_DATA', form);
+    const tasks =
+      answer.kind === 'refused' ? await screen.callQuietly('GET_PENDING_TASK', myTasksForm(userId)) : undefined;
+    const isReported = hasTaken(note, answer, tasks);
+    const hasBeenSent = note.hasBeenSent || ['ok', 'refused', 'unanswered'].includes(answer.kind);
+    await learn(note, { isReported, hasBeenSent });
+    return isReported;
+  });
+
+/** Brings the user's earlier payments up to date, and hands back one whose result is to open now. */
+export async function followUp(screen: AnyScreen) {
   const notes = await paymentNotes();
-  const user = notes.length ? await UserManager.getInstance().getUserModel() : null;
-  for (const noted of notes) {
-    if (noted.userId && noted.userId !== user?.userId) {
-      // Another's is not asked for, but it ends when its time is up.
-      await learn(noted, {});
-      continue;
-    }
-    const last = shown.get(noted.trackingId);
-    const told = last?.session === Session.number && last.outcome;
-    const note = noted.told || told ? (await findOut(screen, noted)).note : noted;
-    if (told ? note.outcome === 'paid' && told !== 'paid' : isToBeTold(note)) return note;
-  }
+  if (!notes?.length) return;
+  const { userId } = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
+  const own = notes.filter((note) => note.userId === userId);
+  const known = await Promise.all(
+    own.map(async (note) => (isToBeTold(note) ? note : (await findOut(screen, note)).note)),
+  );
+  for (const note of known) if (awaitsReport(note)) reportFee(screen, note);
+  return known.find(isToBeTold);
 }

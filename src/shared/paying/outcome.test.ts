@@ -1,60 +1,77 @@
 import type { PaymentDetails } from '@/app/replies/payments';
 
-import { isInDoubt, isToBeTold, judge } from './outcome';
-import { newNote, type PaymentNote } from './paymentNotes';
+import { concernsSame, informed, isOver, isToBeTold, outcomeOf, whatComesFirst, type PaymentNote } from './outcome';
 
-const minutesAgo = (minutes: number) => ({ activeAt: Date.now() - minutes * 60_000 });
-const [late, monthOld, yearOld] = [61, 30 * 24 * 60, 365 * 24 * 60].map(minutesAgo);
-const ended = { hasPageEnded: true };
-const paid = { outcome: 'paid', told: 'paid' } as const;
-const paidFee = { ...paid, task: { TaskID: 'T1' } };
+const NOW = Date.UTC(2026, 0);
+const DAY = 24 * 60 * 60 * 1000;
 
-const status = (PaymentStatus?: string) => ({ PaymentStatus, TotalAmount: 1 });
+const status = (PaymentStatus?: string | null) => ({ PaymentStatus, TotalAmount: 1 }) as PaymentDetails;
 const noReply = undefined;
+const ended = { hasPageEnded: true };
+const paid = { details: status('Success'), endedAt: NOW - DAY, told: 'paid' } as const;
+const old = { endedAt: NOW - 7 * DAY };
+const fee = { task: { TaskID: 'T1', ServiceReferenceNumber: 'SR-1' } };
 
-type Sequel = 'ends' | 'is checked quietly' | 'warns' | 'is shown';
+/** What follows: its result opens, it ends, or another payment of the same meets a question or nothing. */
+type Sequel = 'told' | 'over' | 'question' | undefined;
 
-/** Each was shown as unknown before, unless it says otherwise. */
-const cases: [string, Partial<PaymentNote>, unknown, PaymentNote['outcome'], Sequel][] = [
-  ['Success', {}, status('Success'), 'paid', 'is shown'],
-  ['success, a month later', monthOld, status('success'), 'paid', 'is shown'],
-  ['a success that was just shown', paid, noReply, 'paid', 'is checked quietly'],
-  ['a success that another tab may still offer', { ...paid, ...late }, noReply, 'paid', 'is checked quietly'],
-  ['a success that was shown long ago', { ...paid, ...monthOld }, noReply, 'paid', 'ends'],
-  ['a success that is denied later', { outcome: 'paid' }, status('Failure'), 'paid', 'is shown'],
-  ['a failure', {}, status(' FAILURE'), 'failed', 'ends'],
+/** Each was shown as unknown before, unless it says otherwise. The other payment pays the next bill. */
+const cases: [string, Partial<PaymentNote>, unknown, ReturnType<typeof outcomeOf>, Sequel][] = [
+  ['Success', {}, status('Success'), 'paid', 'told'],
+  ['success, after a cancelled page', { ...ended, told: 'cancelled' }, status('success'), 'paid', 'told'],
+  ['a success after a failure', { details: status('Failure'), told: 'failed' }, status('Success'), 'paid', 'told'],
+  ['a failure after a success', paid, status('Failure'), 'paid', undefined],
+  ['a success of last week', { ...paid, ...old }, noReply, 'paid', 'over'],
+  ['a fee that nobody has taken', { ...paid, ...old, ...fee }, noReply, 'paid', 'question'],
+  ['a fee that its request has taken', { ...paid, ...fee, isReported: true }, noReply, 'paid', undefined],
 
-  ['Pending, the page was left', minutesAgo(59), status('Pending'), 'unknown', 'warns'],
-  ['the same, never shown', { told: undefined }, status('Pending'), 'unknown', 'is shown'],
-  ["Pending after the bank's time", late, status('Pending'), 'unknown', 'warns'],
-  ['the same, and passed over', { ...late, isPassedOver: true }, status('Pending'), 'unknown', 'ends'],
-  ["another status in the bank's time", minutesAgo(59), status('Initiated'), 'unknown', 'warns'],
-  ['another status after it', late, status('Initiated'), 'cancelled', 'ends'],
-  ['Pending, the page has ended', ended, status('Pending'), 'cancelled', 'warns'],
-  ["the same after the bank's time", { ...ended, ...late }, status('Pending'), 'cancelled', 'ends'],
-  ['SUCCESS in capitals', ended, status('SUCCESS'), 'cancelled', 'is checked quietly'],
-  ['Not failed', ended, status('Not failed'), 'cancelled', 'is checked quietly'],
-  ['no status', ended, status(), 'cancelled', 'is checked quietly'],
-  ['cancelled, then paid', { outcome: 'cancelled', told: 'cancelled' }, status('Success'), 'paid', 'is shown'],
-  ['cancelled, then no reply', { ...late, outcome: 'cancelled' }, noReply, 'cancelled', 'is checked quietly'],
+  ['a failure', {}, status(' FAILURE'), 'failed', undefined],
+  ['cancelled by the server, on a page that was left', {}, status('Cancelled'), 'cancelled', undefined],
+  [
+    'nothing new after an end',
+    { details: status('Declined'), endedAt: NOW },
+    status('Pending'),
+    'cancelled',
+    undefined,
+  ],
 
-  ['no reply', ended, noReply, 'unknown', 'warns'],
-  ['an empty list', ended, [], 'unknown', 'warns'],
-  ['an empty record', { ...ended, ...late }, {}, 'unknown', 'warns'],
-  ['a record of blanks', ended, { PaymentStatus: null, TotalAmount: 0 }, 'unknown', 'warns'],
-  ['a text', ended, 'Success', 'unknown', 'warns'],
-  ['no reply for a month', monthOld, noReply, 'unknown', 'warns'],
-  ['no reply for a year', yearOld, noReply, 'unknown', 'ends'],
-  ["passed over in the bank's time", { isPassedOver: true }, noReply, 'unknown', 'warns'],
-  ['passed over long ago', { ...late, isPassedOver: true }, noReply, 'unknown', 'is checked quietly'],
+  ['Pending, on a page that was left', {}, status('Pending'), 'unknown', 'question'],
+  ['the same, never shown', { told: undefined }, status('Pending'), 'unknown', 'told'],
+  ['Pending, on a page that has ended', ended, status('Pending'), 'cancelled', 'question'],
+  ['SUCCESS in capitals', ended, status('SUCCESS'), 'cancelled', 'question'],
+  ['Not failed', ended, status('Not failed'), 'cancelled', 'question'],
+  ['no status', ended, status(null), 'cancelled', 'question'],
 
-  ['a fee that was never reported', { ...paidFee, ...yearOld }, noReply, 'paid', 'is shown'],
-  ['a fee that was just reported', { ...paidFee, isReported: true }, noReply, 'paid', 'is checked quietly'],
-  ['a fee that was reported long ago', { ...paidFee, ...late, isReported: true }, noReply, 'paid', 'ends'],
+  ['no reply', ended, noReply, 'unknown', 'question'],
+  ['an empty list', ended, [], 'unknown', 'question'],
+  ['an empty record', ended, {}, 'unknown', 'question'],
+  ['a record of blanks', ended, { PaymentStatus: null, TotalAmount: 0 }, 'unknown', 'question'],
+  ['a text', ended, 'Success', 'unknown', 'question'],
 ];
 
 test.each(cases)('%s', (_, known, reply, outcome, sequel) => {
-  const { note, isOver } = judge({ ...newNote('1'), told: 'unknown', ...known }, reply as PaymentDetails);
-  const follows = isOver ? 'ends' : isToBeTold(note) ? 'is shown' : isInDoubt(note) ? 'warns' : 'is checked quietly';
-  expect([note.outcome, follows]).toEqual([outcome, sequel]);
+  const before: PaymentNote = {
+    trackingId: '1',
+    userId: 1,
+    covers: [{ OldAccountNo: 'H1' }],
+    told: 'unknown',
+    ...known,
+  };
+  const note = informed(before, reply as PaymentDetails, NOW);
+  const next = whatComesFirst(note, { userId: 1, covers: [{ OldAccountNo: 'H1' }], owedAt: NOW }, NOW);
+  expect(outcomeOf(note)).toBe(outcome);
+  expect(isToBeTold(note) ? 'told' : isOver(note, NOW) ? 'over' : next).toBe(sequel);
+});
+
+test.each<[string, number, owed: string, owedAt: number, 'result' | 'question' | undefined]>([
+  ['who looked the amount up before', 1, '15.120', NOW - 2 * DAY, 'result'],
+  ['another customer who did so', 2, '15.120', NOW - 2 * DAY, 'question'],
+  ['who is still named the old amount', 1, '15.120', NOW, 'question'],
+  ['who pays the rest', 1, '5.120', NOW, undefined],
+])('a paid account is paid again by one %s', (_, userId, owed, owedAt, first) => {
+  const account = { OldAccountNo: 'H1', NewAccountNo: '1000000001' };
+  const note: PaymentNote = { trackingId: '1', userId: 1, covers: [{ ...account, owed: '15.120' }], ...paid };
+  const planned = { userId, covers: [{ OldAccountNo: '1000000001', owed }], owedAt };
+  expect(concernsSame(note, planned)).toBe(true);
+  expect(whatComesFirst(note, planned, NOW)).toBe(first);
 });

@@ -1,62 +1,124 @@
-import { isRealText } from '@/app/helpers/JsonHelpers';
+import { isSameAccount } from '@/app/helpers/accountNumbers';
+import { isRealText, requestNumberOf, textOf } from '@/app/helpers/JsonHelpers';
 import type { PaymentDetails } from '@/app/replies/payments';
+import type { TaskItem } from '@/app/replies/tracking';
+import type { Outcome } from '@/app/server/callServer';
 
-import type { PaymentNote, PaymentOutcome } from './paymentNotes';
+// What follows from the note of a payment. Nothing else decides it, and nothing here has a screen, a store or a clock:
+// - A payment is open until the server names its end. Until then nothing that it covers is paid again unasked.
+// - What the server calls paid is told to the one who paid it, once, however late it comes.
+// - A paid fee is reported until its request has taken that. Until then it counts as in doubt.
+// - Nobody is kept from paying for ever: in the end it is a question.
 
-// What became of a payment, and for how long it is followed. Nothing else decides either.
+export type PaymentOutcome = 'paid' | 'failed' | 'cancelled' | 'unknown';
 
-const HOUR = 60 * 60 * 1000;
-/** No bank takes longer. */
-const BANK_TIME = HOUR;
-/** For how long a screen that was left open, as in another tab, may still offer a bill that has been paid. */
-const LEFT_OPEN = 7 * 24 * HOUR;
-/** For a payment whose end the server never tells. */
-const LONGEST_WAIT = 90 * 24 * HOUR;
+/** Only what happened. What follows from it is worked out anew each time. */
+export type PaymentNote = {
+  trackingId: string;
+  /** 0 for a guest. */
+  userId: number;
+  /** The accounts that it pays for, with what each owed before, where that is known. */
+  covers: { OldAccountNo?: string; NewAccountNo?: string; owed?: string }[];
+  /** What the report of a fee needs. */
+  task?: Partial<Pick<TaskItem, 'ServiceCode' | 'ProcessId' | 'TaskID' | 'ServiceReferenceNumber'>>;
+  accountId?: string;
 
-const isOlderThan = (time: number, { activeAt }: PaymentNote) => Date.now() - activeAt >= time;
+  /** The page reached its last address. */
+  hasPageEnded?: boolean;
+  /** The latest that say something, and an end rather than none. */
+  details?: PaymentDetails;
+  /** When they were first found to name that end. */
+  endedAt?: number;
+  /** What the customer was last shown as its result. */
+  told?: PaymentOutcome;
+  /** A report of the fee has left, and may have arrived. */
+  hasBeenSent?: boolean;
+  /** The request has taken it. */
+  isReported?: boolean;
+};
 
-const holdsSomething = (details?: PaymentDetails): details is PaymentDetails =>
+/**
+ * For how long an ended payment is remembered: the server may still name the old amount, a screen may have been left
+ * open with it, and a bank may correct itself.
+ */
+const AFTERMATH = 7 * 24 * 60 * 60 * 1000;
+
+const ENDS: [PaymentOutcome, RegExp][] = [
+  ['paid', /^[Ss]uccess$/],
+  ['failed', /^\s*fail/i],
+  [
+    'cancelled',
+    /^\s*(cancell?ed|declined|expired|rejected|refused|denied|aborted|voided|time(d )?out|reversed|refunded)\b/i,
+  ],
+];
+
+const endIn = (details?: PaymentDetails) => ENDS.find(([, words]) => words.test(String(details?.PaymentStatus)))?.[0];
+
+const saysSomething = (details?: PaymentDetails): details is PaymentDetails =>
   isRealText(details?.PaymentStatus) || Number(details?.TotalAmount) > 0;
 
-const isPending = (details?: PaymentDetails) => /pending/i.test(String(details?.PaymentStatus));
-
-function outcomeBy(details: PaymentDetails, note: PaymentNote): PaymentOutcome {
-  const { PaymentStatus } = details;
-  if (PaymentStatus === 'Success' || PaymentStatus === 'success') return 'paid';
-  if (/^\s*fail/i.test(String(PaymentStatus))) return 'failed';
-  if (note.hasPageEnded) return 'cancelled';
-  return isOlderThan(BANK_TIME, note) && !isPending(details) ? 'cancelled' : 'unknown';
+/** A note with what the server has just answered, if that says anything new. */
+export function informed(note: PaymentNote, details: PaymentDetails | undefined, now: number): PaymentNote {
+  const [known, end] = [endIn(note.details), endIn(details)];
+  if (!saysSomething(details) || known === 'paid' || (known && !end)) return note;
+  return { ...note, details, endedAt: known === end ? note.endedAt : now };
 }
 
-/** A note in the light of the details that have just come, if any, and whether it has done its work. */
-export function judge(note: PaymentNote, details?: PaymentDetails): { note: PaymentNote; isOver: boolean } {
-  const isNews = note.outcome !== 'paid' && holdsSomething(details);
-  const judged = isNews ? { ...note, details, outcome: outcomeBy(details, note) } : { ...note };
-  if (isNews && judged.outcome === 'paid') judged.activeAt = Date.now();
-  return { note: judged, isOver: isOver(judged, isNews) };
+/** What its result says. A page that has ended without success or failure is a cancelled payment, to the customer. */
+export const outcomeOf = ({ details, hasPageEnded }: PaymentNote): PaymentOutcome =>
+  endIn(details) ?? (details && hasPageEnded ? 'cancelled' : 'unknown');
+
+const isPaid = ({ details }: PaymentNote) => endIn(details) === 'paid';
+
+/** Whether its result opens by itself: once, and again when it turns out paid. */
+export const isToBeTold = (note: PaymentNote) => !note.told || (isPaid(note) && note.told !== 'paid');
+
+export const awaitsReport = (note: PaymentNote) => isPaid(note) && !!note.task && !note.isReported;
+
+/** A request that wants anything of its customer may still want the fee, also under the number of another task. */
+const wantsNothing = ({ task }: PaymentNote, tasks: Outcome<TaskItem[]>) =>
+  tasks.kind === 'ok' &&
+  Array.isArray(tasks.reply.Data) &&
+  tasks.reply.Data.map((row) => textOf(row?.ServiceReferenceNumber)).every(
+    (number) => number && number !== textOf(task?.ServiceReferenceNumber),
+  );
+
+/** Whether a request has taken the report of its fee: it says so, or refuses a repeated one and wants nothing more. */
+export function hasTaken(note: PaymentNote, answer: Outcome, tasks?: Outcome<TaskItem[]>) {
+  if (answer.kind === 'ok') return !['', '0'].includes(requestNumberOf(answer.reply.Data));
+  return answer.kind === 'refused' && !!note.hasBeenSent && !!tasks && wantsNothing(note, tasks);
 }
 
-function isOver(note: PaymentNote, isNews: boolean) {
-  if (note.outcome === 'failed') return true;
-  // One that is not paid can still become so.
-  if (note.outcome !== 'paid') return isOlderThan(isNews && !isInDoubt(note) ? BANK_TIME : LONGEST_WAIT, note);
-  return !isToBeTold(note) && isOlderThan(note.task ? BANK_TIME : LEFT_OPEN, note);
+/** When the note may go. */
+export const isOver = (note: PaymentNote, now: number) =>
+  !!endIn(note.details) && !isToBeTold(note) && !awaitsReport(note) && now - (note.endedAt ?? 0) >= AFTERMATH;
+
+/** A payment that is about to be made, of amounts that were looked up at `owedAt`. */
+export type PlannedPayment = Pick<PaymentNote, 'userId' | 'covers' | 'task'> & { owedAt?: number };
+
+const isSame = (one?: string, other?: string) => !!one && one === other;
+
+const sharesAccount = (
+  one: PlannedPayment,
+  other: PlannedPayment,
+  owesTheSame = (_owed?: string, _owedThen?: string) => true,
+) => one.covers.some((a) => other.covers.some((b) => isSameAccount(a, b) && owesTheSame(a.owed, b.owed)));
+
+/** A fee can be what its account owes, as with a new meter or a payment plan. */
+export const concernsSame = (one: PlannedPayment, other: PlannedPayment) =>
+  sharesAccount(one, other) || isSame(one.task?.ServiceReferenceNumber, other.task?.ServiceReferenceNumber);
+
+/** Whether the server still wants what has been paid. */
+const isWantedAgain = (paid: PaymentNote, planned: PlannedPayment) =>
+  sharesAccount(paid, planned, isSame) || isSame(paid.task?.TaskID, planned.task?.TaskID);
+
+/** What an earlier payment puts before another one for the same: its result, a question, or nothing. */
+export function whatComesFirst(earlier: PaymentNote, planned: PlannedPayment, now: number) {
+  const end = endIn(earlier.details);
+  if (!end) return 'question';
+  if (end !== 'paid') return undefined;
+  const { endedAt = 0 } = earlier;
+  const isOwedNoMore = endedAt > (planned.owedAt ?? now);
+  if (earlier.userId === planned.userId && (isToBeTold(earlier) || (isOwedNoMore && endedAt <= now))) return 'result';
+  return isOwedNoMore || awaitsReport(earlier) || isWantedAgain(earlier, planned) ? 'question' : undefined;
 }
-
-/** Whether it has paid what is about to be paid: a fee, or an amount that was looked up at `owedAt`. */
-export const hasPaid = (note: PaymentNote, owedAt = Infinity) =>
-  note.outcome === 'paid' && (isToBeTold(note) || !!note.task || note.activeAt > owedAt);
-
-/** Whether the customer is to be warned of it before paying for the same again. */
-export function isInDoubt(note: PaymentNote) {
-  if (note.outcome === 'paid') return note.told !== 'paid' && !note.isPassedOver;
-  // The bank's word may reach the server after the page has ended.
-  if (note.outcome === 'cancelled') return isPending(note.details) && !isOlderThan(BANK_TIME, note);
-  return note.outcome === 'unknown' && !(note.isPassedOver && isOlderThan(BANK_TIME, note));
-}
-
-export const awaitsReport = ({ outcome, task, isReported }: PaymentNote) => outcome === 'paid' && !!task && !isReported;
-
-/** Whether its result opens by itself: once, again when it turns out paid, and while its request doesn't know that. */
-export const isToBeTold = (note: PaymentNote) =>
-  !note.told || (note.outcome === 'paid' && note.told !== 'paid') || awaitsReport(note);

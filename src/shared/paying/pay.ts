@@ -8,10 +8,10 @@ import { emptyUser, UserManager, type UserModel } from '@/app/session/UserManage
 import { fillIn, Strings } from '@/app/texts/Strings';
 import type { AnyScreen } from '@/ui/screen/Screen';
 
-import { findOut, learn } from './followUp';
-import { hasPaid, isInDoubt } from './outcome';
+import { findOut } from './followUp';
+import { concernsSame, whatComesFirst, type PlannedPayment } from './outcome';
 import { noCard, payBillForm, type AccountLine, type CardChoice, type Payment } from './payBillForm';
-import { changeNote, newNote, paymentNotes, type PaymentNote } from './paymentNotes';
+import { changeNote, paymentNotes } from './paymentNotes';
 
 /** In rials, for each account. */
 export const SMALLEST_PAYMENT = 1;
@@ -33,57 +33,67 @@ export async function pay(screen: AnyScreen, payment: Payment, card = noCard) {
 
 async function begin(screen: AnyScreen, payment: Payment, card: CardChoice) {
   if (!isPayable(payment.total)) return screen._showError(Strings.err_msg_valid_amount_to_pay);
-  if (payment.variant !== 'fee' && payment.lines.some((line) => !numbersOf(line).length))
+  if (payment.variant !== 'fee' && payment.lines.some((line) => !accountOf(line).OldAccountNo))
     return screen._showError(Strings.err_msg_outstanding_not_available);
   const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
-  const subject = { covers: coversOf(payment), ...toReport(payment) };
-
-  const earlier = await earlierPayments(screen, subject);
-  const paid = earlier.find((note) => overlap(note.covers, subject.covers) && hasPaid(note, payment.owedAt));
-  if (paid) return MyNavigation.clearStackAndGoToPaymentResult(screen.caller, paid);
+  const subject = { userId: user.userId, covers: payment.lines.map(accountOf), ...toReport(payment) };
+  const planned = { ...subject, owedAt: payment.owedAt };
 
   const isChecked = !user.userId || ('topUp' in payment && !!payment.topUp);
-  if (isChecked && !(await noneIsInProgress(screen, numbersOf(payment.lines[0])[0]))) return;
-  const doubts = earlier.filter(isInDoubt);
-  if (doubts.length && !(await wantsToPayAgain(screen, doubts))) return;
+  if (isChecked && !(await noneIsInProgress(screen, accountOf(payment.lines[0]).OldAccountNo))) return;
+  const settled = new Set<string>();
+  if (!(await isFree(screen, planned, settled))) return;
 
   const trackingId = await register(screen, payment, card, user);
   if (!trackingId) return;
-  await changeNote(trackingId, () => ({ ...newNote(trackingId), userId: user.userId, ...subject }));
-  for (const doubt of doubts) learn(doubt, { isPassedOver: true });
-  openPage(screen, payment, trackingId);
+  await changeNote(trackingId, () => ({ trackingId, ...subject }));
+  // Another tab may have begun or made the same payment meanwhile.
+  if ((await isFree(screen, planned, settled.add(trackingId))) && screen.isOnTop) openPage(screen, payment, trackingId);
+  else await changeNote(trackingId, () => undefined);
 }
 
-/** The old one first. */
-const numbersOf = ({ oldAcntNum, newAcntNum }: AccountLine) =>
-  [oldAcntNum, newAcntNum].map((number) => textOf(number).trim()).filter(Boolean);
+/** A fee doesn't say which of its numbers it gives. */
+const accountOf = ({ oldAcntNum, newAcntNum, owed }: AccountLine) => ({
+  OldAccountNo: textOf(oldAcntNum || newAcntNum).trim(),
+  NewAccountNo: oldAcntNum ? textOf(newAcntNum).trim() : undefined,
+  owed: isPayable(owed) ? roundToThirdDecimal(owed)! : undefined,
+});
 
-const coversOf = (payment: Payment) =>
-  payment.variant === 'fee'
-    ? [`${payment.task.ServiceReferenceNumber}/${payment.task.TaskID}`]
-    : payment.lines.flatMap(numbersOf);
+/** Stands for earlier payments that can't be read. */
+const UNREADABLE = '';
 
-type Subject = Pick<PaymentNote, 'covers' | 'accountId'>;
+/**
+ * Whether no earlier payment on this device, whoever made it, speaks against this one. Else its result opens, or the
+ * customer is asked. The settled ones are passed over.
+ */
+async function isFree(screen: AnyScreen, planned: PlannedPayment, settled: Set<string>) {
+  const notes = await paymentNotes();
+  const earlier = notes?.filter((note) => concernsSame(note, planned) && !settled.has(note.trackingId)) ?? [];
+  if (earlier.length) screen._showLoading();
+  const found = await Promise.all(earlier.map(async (note) => (await findOut(screen, note)).note));
+  if (earlier.length) screen._hideLoading();
 
-/** A fee can be what its account owes, as with a new meter or a payment plan. */
-const concernsOf = ({ covers, accountId }: Subject) => (accountId ? [...covers, accountId.trim()] : covers);
-
-const overlap = (these: string[], those: string[]) => these.some((one) => those.includes(one));
-
-/** Those that concern any of the same, whoever began them on this device, as they stand now. */
-async function earlierPayments(screen: AnyScreen, subject: Subject) {
-  const notes = (await paymentNotes()).filter((note) => overlap(concernsOf(note), concernsOf(subject)));
-  if (!notes.length) return [];
-  screen._showLoading();
-  const found = await Promise.all(notes.map((note) => findOut(screen, note))).finally(screen._hideLoading);
-  return found.map(({ note }) => note);
+  const comesFirst = (what: 'result' | 'question') =>
+    found.filter((note) => whatComesFirst(note, planned, Date.now()) === what);
+  const [result] = comesFirst('result');
+  if (result) {
+    MyNavigation.clearStackAndGoToPaymentResult(screen.caller, result);
+    return false;
+  }
+  const doubts = notes
+    ? comesFirst('question').map(({ trackingId }) => trackingId)
+    : [UNREADABLE].filter((one) => !settled.has(one));
+  if (doubts.length && !(await wantsToPay(screen, doubts))) return false;
+  for (const id of [...found.map(({ trackingId }) => trackingId), ...doubts]) settled.add(id);
+  return true;
 }
 
-const wantsToPayAgain = (screen: AnyScreen, doubts: PaymentNote[]) =>
-  screen.confirm({
-    text: fillIn(Strings.payment_again_question, { id: doubts.map(({ trackingId }) => trackingId).join(', ') }),
-    yesText: Strings.payment_again,
-  });
+const wantsToPay = (screen: AnyScreen, doubts: string[]) =>
+  screen.confirm(
+    doubts.includes(UNREADABLE)
+      ? { text: Strings.payment_unreadable_question, yesText: Strings.pay_now }
+      : { text: fillIn(Strings.payment_again_question, { id: doubts.join(', ') }), yesText: Strings.payment_again },
+  );
 
 async function noneIsInProgress(screen: AnyScreen, oldAccountNumber: string) {
   let hasEnded = false;

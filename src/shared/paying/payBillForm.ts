@@ -17,6 +17,8 @@ export type AccountLine = {
   newAcntNum: string;
   PayAmount: string;
   serviceType?: 'PREPAID' | 'POSTPAID' | '';
+  /** What it owes, as far as that is known. The server isn't sent it. */
+  owed?: Numeric | null;
 };
 
 type Variants = {

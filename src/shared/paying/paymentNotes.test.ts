@@ -2,10 +2,10 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { secrets } from '@/platform/secrets';
 
-import { changeNote, newNote, paymentNotes } from './paymentNotes';
+import { changeNote, paymentNotes } from './paymentNotes';
 
-const keep = (trackingId: string) => changeNote(trackingId, () => newNote(trackingId));
-const ids = async () => (await paymentNotes()).map(({ trackingId }) => trackingId);
+const keep = (trackingId: string) => changeNote(trackingId, () => ({ trackingId, userId: 0, covers: [] }));
+const ids = async () => (await paymentNotes())?.map(({ trackingId }) => trackingId);
 
 beforeEach(() => secrets.set('PaymentNotes', ''));
 
@@ -15,7 +15,10 @@ test('what an earlier version left in plain storage is taken over', async () => 
   await AsyncStorage.setItem('UnsettledPayments', JSON.stringify([{ ...old, begunAt: 5 }, null]));
   await paymentNotes();
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
-  expect(await paymentNotes()).toMatchObject([{ trackingId: 'new' }, { ...old, activeAt: 5, outcome: 'unknown' }]);
+  expect(await paymentNotes()).toMatchObject([
+    { trackingId: 'new' },
+    { ...old, covers: [{ OldAccountNo: 'SR-1/T1' }] },
+  ]);
 });
 
 test('changes at the same time undo no other', async () => {
@@ -23,12 +26,13 @@ test('changes at the same time undo no other', async () => {
   expect(await ids()).toEqual(['b', 'c']);
 });
 
-test('a store that is locked for a moment loses no note', async () => {
+test('a store that is locked for a moment loses nothing, and is not taken for an empty one', async () => {
   await keep('a');
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  jest.spyOn(secrets, 'get').mockRejectedValueOnce(new Error('locked'));
-  await changeNote('b', () => undefined);
-  expect(await ids()).toEqual(['a']);
+  jest.spyOn(secrets, 'get').mockRejectedValueOnce(new Error('locked')).mockRejectedValueOnce(new Error('locked'));
+  await keep('b');
+  expect(await ids()).toBeUndefined();
+  expect(await ids()).toEqual(['a', 'b']);
 });
 
 test('a note that the store refuses is known all the same, and stored with the next', async () => {

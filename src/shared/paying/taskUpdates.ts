@@ -4,11 +4,7 @@ import type { PaymentDetails } from '@/app/replies/payments';
 import type { Numeric } from '@/app/replies/Replies';
 import type { TaskItem } from '@/app/replies/tracking';
 import { Form } from '@/app/server/Form';
-import { emptyUser, UserManager } from '@/app/session/UserManager';
 import { settings } from '@/app/settings';
-import type { PaymentNote } from '@/shared/paying/paymentNotes';
-import { myTasksForm } from '@/shared/tasks/myTasks';
-import type { AnyScreen } from '@/ui/screen/Screen';
 
 // How a request learns that its fee is paid.
 
@@ -29,7 +25,7 @@ const taskParts = ({ task, userId }: Fee) =>
     .text('ProcessID', task.ProcessId)
     .text('TaskID', task.TaskID);
 
-const cardReportForm = (fee: Fee, trackingId: string, details: PaymentDetails) =>
+export const cardReportForm = (fee: Fee, trackingId: string, details: PaymentDetails) =>
   taskParts(fee)
     .text('ServiceRequestNo', fee.task.ServiceReferenceNumber)
     .text(
@@ -44,19 +40,6 @@ const cardReportForm = (fee: Fee, trackingId: string, details: PaymentDetails) =
         NewAccountNumber: fee.accountId || undefined,
       }),
     );
-
-/** Tells a request of its paid fee. True when it has taken that, or its task is gone. */
-export async function reportFee(screen: AnyScreen, { trackingId, task = {}, accountId, details }: PaymentNote) {
-  const { userId } = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
-  if (!details) return false;
-  const form = cardReportForm({ task, userId, accountId }, trackingId, details);
-  if ((await screen.callQuietly('UPDATE_PANEL_DATA', form)).kind === 'ok') return true;
-
-  // A refusal is also the answer to a report that the request already has.
-  const tasks = await screen.callQuietly('GET_PENDING_TASK', myTasksForm(userId));
-  const rows = tasks.kind === 'ok' && tasks.reply.Data;
-  return Array.isArray(rows) && !rows.some((row) => String(row?.TaskID) === String(task.TaskID));
-}
 
 export type Transfer = {
   channel: Channel;

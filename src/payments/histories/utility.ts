@@ -1,0 +1,112 @@
+import type { Form } from '@/app/server/Form';
+
+// The utility and its bank, as they truly are. What the app learns of that is another matter.
+
+export type Subject = 'bill' | 'both bills' | 'fee';
+
+/** One try to pay, from the customer's tap to the bank's page. */
+export type Attempt = {
+  subject: Subject;
+  /** What it pays off: the number of an account's bill, or the task of the fee. */
+  debts: string[];
+  /** The payments that a question has named since the tap. */
+  asked: Set<string>;
+  /** The customer was asked in general, as nobody could read what had been paid. */
+  isAskedBlindly?: boolean;
+};
+
+export type Transaction = Attempt & {
+  id: string;
+  userId: number;
+  /** What the server calls it. Only these words name an end. */
+  status: string | null;
+  /** Its page has opened, so that money can move. */
+  isOpened?: boolean;
+  isToldPaid?: boolean;
+  /** How often its fee was reported. */
+  reports: number;
+  /** The request has taken the report. */
+  isTaken?: boolean;
+};
+
+export const ENDS = ['Success', 'success', 'Failure', 'failed', 'Cancelled', 'Declined by bank', 'Expired'];
+export const isEnded = ({ status }: Transaction) => ENDS.includes(String(status));
+export const isPaid = ({ status }: Transaction) => status === 'Success' || status === 'success';
+
+/** What becomes of the next call of an operation. */
+export type Fault = 'dropped' | 'reply lost' | 'refused' | 'expired' | 'late' | { odd: unknown };
+
+type Answer = { kind: string; reply?: { StatusCode: number; Data: unknown } };
+const ok = (Data: unknown): Answer => ({ kind: 'ok', reply: { StatusCode: 605, Data } });
+const refused: Answer = { kind: 'refused', reply: { StatusCode: 606, Data: '' } };
+
+export const ACCOUNTS = ['1000000001', '1000000002'];
+const REQUEST = 'SR-1';
+
+export class Utility {
+  transactions: Transaction[] = [];
+  faults = new Map<string, Fault>();
+  /** Let go the replies that are on their way. */
+  late: (() => void)[] = [];
+  /** The fee of a request, which settles what the first account owes. */
+  request = { number: REQUEST, task: 1, isWaiting: true };
+  /** The latest bill of each account, and the one whose amount the server still names. */
+  bills = ACCOUNTS.map(() => ({ number: 1, named: 1 }));
+
+  find = (id: unknown) => this.transactions.find((one) => one.id === String(id))!;
+
+  issueBills() {
+    this.bills = this.bills.map(({ number }) => ({ number: number + 1, named: number + 1 }));
+  }
+
+  async answer(operation: string, form: Form, userId: number, attempt?: Attempt): Promise<Answer> {
+    const fault = this.faults.get(operation);
+    this.faults.delete(operation);
+    const isChange = operation === 'UPDATE_PANEL_DATA';
+    if (fault === 'dropped') return { kind: isChange ? 'unanswered' : 'failed' };
+    if (fault === 'refused') return refused;
+    if (fault === 'expired') return { kind: 'expired', reply: { StatusCode: 604, Data: '' } };
+    if (typeof fault === 'object') return ok(fault.odd);
+    const answer = this.work(operation, form, userId, attempt);
+    if (fault === 'reply lost') return { kind: isChange ? 'unanswered' : 'failed' };
+    if (fault === 'late') await new Promise<void>((arrive) => this.late.push(arrive));
+    return answer;
+  }
+
+  private work(operation: string, form: Form, userId: number, attempt?: Attempt): Answer {
+    switch (operation) {
+      case 'CHECK_TRANSACTION_STATUS':
+        return ok({ Result: { TransactionStatus: 2 } });
+      case 'PAY_BILL':
+      case 'PAY_BILL_LOGGED_IN_USER': {
+        const id = String(7000001 + this.transactions.length);
+        this.transactions.push({ ...attempt!, id, userId, status: 'Initiated', reports: 0 });
+        return ok([{ TrackingID: id }]);
+      }
+      case 'GET_TRANSACTION_STATUS': {
+        const { status } = this.find(form.valuesOf('TrackingId')[0]);
+        return ok({ PaymentStatus: status, TotalAmount: 5, PaymentDate: '2025-01-01' });
+      }
+      case 'UPDATE_PANEL_DATA':
+        return this.takeReport(form);
+      case 'GET_PENDING_TASK':
+        return ok([{ ServiceReferenceNumber: 'SR-9' }, ...(this.request.isWaiting ? [this.task] : [])]);
+    }
+    throw new Error(`The utility doesn't know ${operation}`);
+  }
+
+  get task() {
+    const { number, task } = this.request;
+    return { ServiceReferenceNumber: number, TaskID: `T${task}`, ProcessId: '1', ServiceCode: 'X', Service: 'X' };
+  }
+
+  private takeReport(form: Form): Answer {
+    const [taskId, data] = form.valuesOf('TaskID', 'ProcessData');
+    const transaction = this.find(JSON.parse(String(data)).TrackingID);
+    transaction.reports++;
+    if (!this.request.isWaiting || taskId !== this.task.TaskID || !isPaid(transaction)) return refused;
+    this.request.isWaiting = false;
+    transaction.isTaken = true;
+    return ok(REQUEST);
+  }
+}
