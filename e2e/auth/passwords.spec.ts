@@ -28,7 +28,7 @@ inEachLanguage((language) => {
     await expect(page.getByRole('dialog')).toContainText(unknown);
     await closeDialog(page, texts);
 
-    await field(page, texts.gsm_email_id).fill(' 99123456 ');
+    await field(page, texts.gsm_email_id).fill(' ٩٩١٢٣٤٥٦ ');
     await press(page, texts.submit);
     const { to, code } = await enterOtp(page, sandbox, texts);
     expect(to).toBe('96899123456');

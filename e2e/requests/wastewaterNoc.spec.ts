@@ -14,7 +14,7 @@ async function fillInAndSend(page: Page, texts: Texts, isForMosque: boolean) {
   await field(page, texts.project_name).fill('Al Noor');
   await goOn(page, texts, texts.applicant_details);
   await field(page, texts.contact_number).fill('91234567');
-  await field(page, texts.contact_email_address).fill('ali@example.com');
+  await field(page, texts.contact_email_address).fill('ali@example.com ');
   await goOn(page, texts, texts.special_request_details);
   if (isForMosque) {
     await radio(page, texts.yes).click();

@@ -1,4 +1,4 @@
-import { asLocalGsm, asTypedOnKeypad } from './keypad';
+import { asContact, asLocalGsm, asTypedOnKeypad } from './keypad';
 
 test.each([
   ['numeric', ' 12a3.50e', '123.50'],
@@ -15,6 +15,11 @@ test.each([
 ] as const)('a %s keyboard makes "%s" into "%s"', (keyboard, text, typed) => {
   expect(asTypedOnKeypad(text, keyboard)).toBe(typed);
 });
+
+test.each([
+  [' Ali@example.com ', 'Ali@example.com'],
+  ['٩٩١٢٣٤٥٦ ', '99123456'],
+])('somebody is reached by "%s" as "%s"', (typed, contact) => expect(asContact(typed)).toBe(contact));
 
 test.each([
   ['96891234567', '', '91234567'],

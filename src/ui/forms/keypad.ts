@@ -11,12 +11,18 @@ const strangers: Partial<Record<KeyboardTypeOptions, RegExp>> = {
   'phone-pad': /[^\d+*#]/g,
 };
 
-/** The text as a keypad would have typed it. An Arabic keypad types digits of its own, which are the same numbers. */
+/** An Arabic keyboard types digits of its own, which are the same numbers. */
+const latinDigits = (text: string) =>
+  text.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) % 16));
+
+/** What somebody is reached by, or signs in with: an e-mail address or a mobile number, neither of which ends in a blank. */
+export const asContact = (text: string) => latinDigits(text).trim();
+
+/** The text as a keypad would have typed it. */
 export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions): string {
   const stranger = keyboardType && strangers[keyboardType];
   if (!stranger) return text;
-  const typed = text
-    .replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) % 16))
+  const typed = latinDigits(text)
     .replace(/\u066b/g, '.')
     .replace(/[\u060c\u066c]/g, ',')
     .replace(stranger, '');

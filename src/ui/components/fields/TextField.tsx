@@ -4,7 +4,7 @@ import { TextInput, View, type StyleProp, type TextInputProps, type TextStyle, t
 import { UserManager } from '@/app/session/UserManager';
 import { keyboardProps } from '@/platform/keyboard';
 import type { Field } from '@/ui/forms/checks';
-import { asTypedOnKeypad } from '@/ui/forms/keypad';
+import { asContact, asTypedOnKeypad } from '@/ui/forms/keypad';
 import { colorTextGreyDark } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles } from '@/ui/theme/stylesheet';
@@ -57,7 +57,7 @@ export function TextField(props: Props) {
       value={value == null ? value : String(value)}
       placeholder={editable ? input.placeholder : undefined}
       placeholderTextColor={placeholderTextColor}
-      onChangeText={(text) => onTextChange?.(asTypedOnKeypad(text, keyboardType))}
+      onChangeText={(text) => onTextChange?.(isEmail ? asContact(text) : asTypedOnKeypad(text, keyboardType))}
       onFocus={(event) => {
         setFocus(true);
         onFocus?.(event);
