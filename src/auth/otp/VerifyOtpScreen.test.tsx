@@ -371,6 +371,18 @@ test('a refused send says so and can be tried again', async () => {
   expect(screen.getByRole('button', { name: 'resend OTP' })).toBeOnTheScreen();
 });
 
+test('a first send that fails can be tried again after the countdown', async () => {
+  mockRefused = true;
+  await open({ emailOrPhone: phone, comingFrom: 3 });
+  expect(screen.getByText('Some error occurred')).toBeOnTheScreen();
+  await wait(30_000);
+  mockRefused = false;
+  fireEvent.press(screen.getByRole('button', { name: 'resend OTP' }));
+  await wait(0);
+  expect(mockSent).toHaveLength(2);
+  expect(screen.getByText('resend OTP (00:30)')).toBeOnTheScreen();
+});
+
 test("another holder's account goes with every field enciphered but a missing group name", async () => {
   mockReplies.ADD_ACCOUNT_IN_GROUP = { OutMessage: 'This account belongs to another group' };
   await open({

@@ -52,7 +52,9 @@ export class VerifyOtpScreen extends OtpFollowUps {
 
   componentDidMount() {
     this.readMessages();
-    this.firstSend = setTimeout(this.mode.sendsFirst ? this._apiCallSendOtp : this._startCountdown, BEFORE_FIRST_SEND);
+    // Also where the first code has still to go out: after a failure it can be asked for again.
+    this._startCountdown();
+    if (this.mode.sendsFirst) this.firstSend = setTimeout(this._apiCallSendOtp, BEFORE_FIRST_SEND);
   }
 
   componentWillUnmount() {
