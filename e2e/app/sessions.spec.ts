@@ -71,3 +71,59 @@ test(
     await isAt(page, 'LoginScreen');
   },
 );
+
+test('a change of language that was broken off lets nobody in without a sign-in', async ({
+  page,
+  sandbox,
+  signIn,
+  texts,
+}) => {
+  await signIn();
+  await openDrawer(page, texts);
+  await sandbox.fault({ operation: 'GET_COMMON_DATA', delayMs: 600_000 });
+  await press(page, new RegExp(texts.change_language));
+  await expect.poll(async () => (await sandbox.journal('GET_COMMON_DATA')).length).toBe(2);
+  await page.reload();
+  await isAt(page, 'LoginScreen');
+});
+
+test(
+  'a secure store that refuses keeps no session alive',
+  { tag: '@phone' },
+  async ({ page, phone, provokes, sandbox, signIn, texts }) => {
+    provokes(/The phone is locked/);
+    await signIn();
+    await openDrawer(page, texts);
+    phone.beforeSecret = async () => {
+      throw new Error('The phone is locked');
+    };
+    await press(page, texts.log_out);
+    await isAt(page, 'LoginScreen');
+    const sentBefore = (await sandbox.journal()).length;
+    await press(page, texts.continue_as_guest_user);
+    await openDrawer(page, texts);
+    await press(page, texts.login);
+    await isAt(page, 'LoginScreen');
+    const sent = (await sandbox.journal()).slice(sentBefore);
+    expect([sent.length > 0, sent.filter(({ authorization }) => /Bearer ./.test(authorization ?? ''))]).toEqual([
+      true,
+      [],
+    ]);
+  },
+);
+
+test(
+  'who is signed in is known at the first tap, however slow the phone',
+  { tag: '@phone' },
+  async ({ page, phone, signIn, texts }) => {
+    await signIn();
+    // The first Home fetches the menu, under a dialog.
+    await openDrawer(page, texts);
+    await press(page, texts.faq);
+    await press(page, texts.home);
+    phone.beforeSecret = () => new Promise(() => {});
+    await openTab(page, texts.home);
+    await press(page, texts.self_meter_read);
+    await isAt(page, 'EnterAccountNoScreen');
+  },
+);

@@ -49,31 +49,31 @@ inEachLanguage((language) => {
       IsEmailVerified: 'false',
     });
     await press(page, texts.ok);
-    // The app goes on in the language that the profile prefers, which the form has set to this one.
     await isAt(page, 'DashboardDrawerScreen');
 
     await signIn('79000001');
     await isAt(page, 'DashboardDrawerScreen');
   });
-});
 
-test('a new e-mail address of a person needs no code', async ({ page, sandbox, signIn, texts }) => {
-  await signIn('individual@example.com');
-  await openProfile(page);
-  await change(page, texts, { [texts.email_id]: 'salim@example.com' });
-  await expect(page.getByRole('alert')).toContainText(texts.profile_successfully_updated);
-  await isAt(page, 'DashboardDrawerScreen');
-  expect(await sandbox.messages()).toEqual([]);
-  expect((await sandbox.received('UPDATE_PROFILE')).slice(-2)).toEqual([
-    ['OTP', ''],
-    ['IsValidateWithROPGsm', 'false'],
-  ]);
+  test('a new e-mail address of a person needs no code', async ({ page, sandbox, signIn, texts }) => {
+    await signIn('individual@example.com');
+    await openProfile(page);
+    await change(page, texts, { [texts.email_id]: 'salim@example.com' });
+    await expect(page.getByRole('alert')).toContainText(texts.profile_successfully_updated);
+    // The language stays, although the server knew another one when the customer signed in.
+    await expect(page.getByRole('tab', { name: texts.dashboard })).toBeVisible();
+    expect(await sandbox.messages()).toEqual([]);
+    expect((await sandbox.received('UPDATE_PROFILE')).slice(-2)).toEqual([
+      ['OTP', ''],
+      ['IsValidateWithROPGsm', 'false'],
+    ]);
 
-  await openScreen(page, 'EditProfileScreen');
-  await expect(field(page, texts.email_id)).toHaveValue('salim@example.com');
-  await expect(page.getByText(texts.not_validated)).toBeVisible();
-  // Codes go to the login id, which the former address can't be any more.
-  expect(await page.evaluate(() => JSON.parse(localStorage.UserInfo).userLoginId)).toBe('99123456');
+    await openScreen(page, 'EditProfileScreen');
+    await expect(field(page, texts.email_id)).toHaveValue('salim@example.com');
+    await expect(page.getByText(texts.not_validated)).toBeVisible();
+    // Codes go to the login id, which the former address can't be any more.
+    expect(await page.evaluate(() => JSON.parse(localStorage.UserInfo).userLoginId)).toBe('99123456');
+  });
 });
 
 test('a company changes its name directly and proves a new e-mail address', async ({

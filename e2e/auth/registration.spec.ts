@@ -158,3 +158,14 @@ test('a refused registration keeps every entry', async ({ page, sandbox, texts }
   await press(page, texts.register);
   await expect(page.getByText(texts.registration_complete_msg)).toBeVisible();
 });
+
+test('home leads back from the terms of use to what was entered', async ({ page, texts }) => {
+  await openRegistration(page, texts);
+  await page.getByRole('radio', { name: texts.corporate }).click();
+  await field(page, texts.organisation_name).fill('Green Valley Farms');
+  await page.getByRole('link', { name: texts.i_accept_terms_use }).click();
+  await isAt(page, 'TermsDisclaimerScreen');
+  await press(page, texts.home);
+  await isAt(page, 'RegistrationScreen');
+  await expect(field(page, texts.organisation_name)).toHaveValue('Green Valley Farms');
+});

@@ -8,17 +8,23 @@ import { expect, inEachLanguage, test, type Texts } from '../support/test';
 const storedUser = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('UserInfo') ?? '{}'));
 
 const customers = {
-  'a mobile number': ['99123456', '96899123456', 1001],
-  'a mobile number with its country code': ['96899123456', '96899123456', 1001],
-  'an e-mail address, whatever its capitals and blanks': [' Company@Example.com ', 'company@example.com', 1002],
+  'a mobile number': ['99123456', '99123456', '96899123456', 1001],
+  'a mobile number in Arabic digits': ['٩٩١٢٣٤٥٦', '99123456', '96899123456', 1001],
+  'a mobile number with its country code': ['96899123456', '96899123456', '96899123456', 1001],
+  'an e-mail address, whatever its capitals and blanks': [
+    ' Company@Example.com ',
+    'Company@Example.com',
+    'company@example.com',
+    1002,
+  ],
 } as const;
 
-for (const [name, [loginId, loginName, userId]] of Object.entries(customers)) {
+for (const [name, [typed, userLoginId, loginName, userId]] of Object.entries(customers)) {
   test(`signs in by ${name}`, async ({ signIn, page, sandbox }) => {
-    await signIn(loginId);
+    await signIn(typed);
     await isAt(page, 'DashboardDrawerScreen');
     expect((await sandbox.received('LOGIN'))[0]).toEqual(['loginName', loginName]);
-    expect(await storedUser(page)).toMatchObject({ userId, userLoginId: loginId.trim(), userLogOut: false });
+    expect(await storedUser(page)).toMatchObject({ userId, userLoginId, userLogOut: false });
   });
 }
 

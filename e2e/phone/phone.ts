@@ -38,6 +38,8 @@ const asNew = () => ({
 
   storage: new Map<string, string>(),
   secrets: new Map<string, string>(),
+  /** Comes before each use of the secure store, which it can refuse. */
+  beforeSecret: async (_act: 'read' | 'write') => {},
 });
 
 /** The phone that the app runs on. A test gets it as its `phone` fixture, sets what it needs and reads what came of it. */

@@ -1,4 +1,4 @@
-import { closeDialog, field, isAt, openTab, press } from '../support/page';
+import { closeDialog, enterAsGuest, field, isAt, openTab, press } from '../support/page';
 import { currentScreen, openScreen } from '../support/screens';
 import { expect, inEachLanguage, test } from '../support/test';
 
@@ -133,4 +133,13 @@ test('the tab of requests asks again after a failure, and an expired session end
   await expect(page.getByRole('dialog')).toContainText(texts.err_msg_token_expired);
   await closeDialog(page, texts);
   await isAt(page, 'LoginScreen');
+});
+
+test('a guest has no requests to filter, and is asked for nothing', async ({ page, sandbox, texts }) => {
+  await enterAsGuest(page, texts);
+  await openTab(page, texts.my_request);
+  await press(page, texts.search);
+  await page.getByRole('combobox', { name: texts.services }).click();
+  await expect(page.getByRole('dialog')).toContainText(texts.services);
+  expect(await sandbox.journal('GET_MY_SERVICE_NAMES')).toEqual([]);
 });

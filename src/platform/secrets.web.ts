@@ -32,7 +32,11 @@ async function loadKey(): Promise<CryptoKey> {
 }
 
 let keyLoading: Promise<CryptoKey> | undefined;
-const getKey = () => (keyLoading ??= loadKey());
+const getKey = () =>
+  (keyLoading ??= loadKey().catch((error) => {
+    keyLoading = undefined;
+    throw error;
+  }));
 
 const toText = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes));
 const toBytes = (text: string) => Uint8Array.from(atob(text), (c) => c.charCodeAt(0));
@@ -42,9 +46,11 @@ export const secrets = {
   async get(key: string): Promise<string | null> {
     const stored = localStorage.getItem(`secret.${key}`);
     if (!stored) return null;
+    // This fails while the browser's store of keys is out of reach. What another key has enciphered is lost.
+    const ownKey = await getKey();
     try {
       const [iv, cipherText] = stored.split('.').map(toBytes);
-      const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await getKey(), cipherText);
+      const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, ownKey, cipherText);
       return new TextDecoder().decode(plain);
     } catch (error) {
       logError('A secret could not be read', error);

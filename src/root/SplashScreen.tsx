@@ -7,8 +7,10 @@ import type { CommonData } from '@/app/replies/information';
 import { ApiClient, isNetConnected, type ApiResponse } from '@/app/server/ApiClient';
 import { EndPoints } from '@/app/server/EndPoints';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { isRestartToDashboard } from '@/app/session/restartInLanguage';
+import { Session } from '@/app/session/Session';
 import { UserManager } from '@/app/session/UserManager';
-import { log, logError } from '@/platform/log';
+import { log } from '@/platform/log';
 import { AppStatusBar } from '@/ui/components/frame/AppStatusBar';
 import { SplashBackground } from '@/ui/components/frame/SplashBackground';
 import { AppLogo } from '@/ui/components/icons/AppLogo';
@@ -35,19 +37,12 @@ export class SplashScreen extends Screen<object, State> {
     log('System', Platform.Version, 'width', width, 'rem', variables.rem);
     log('App', Application.nativeApplicationVersion, Application.nativeBuildVersion, Application.applicationId);
 
-    await this._useStoredSettings().catch((error) => logError('The stored settings could not be used', error));
+    await UserManager.getAppLanguageLocal();
+    this.setState({ navigateToDashboard: await isRestartToDashboard() });
+    await UserManager.setTokenCheckDone('0');
     buildStyles(UserManager.isLangRTL(), PixelRatio.getFontScale());
     this.forceUpdate();
     setTimeout(this._apiCallGetServerAppVersion, BEFORE_COMMON_DATA);
-  }
-
-  async _useStoredSettings() {
-    await UserManager.getAppLanguageLocal();
-    if ((await UserManager.getRegistrationCompleteFlag()) === '1') {
-      this.setState({ navigateToDashboard: true });
-      await UserManager.unsetRegistrationCompleteFlag();
-    }
-    await UserManager.setTokenCheckDone('0');
   }
 
   _apiCallGetServerAppVersion = async () => {
@@ -76,29 +71,13 @@ export class SplashScreen extends Screen<object, State> {
     this.setState({ ...dialogState });
   };
 
-  /** Who has a store that can't be read can still sign in. */
-  _proceedToNextScreen = () =>
-    this._openFirstScreen().catch((error) => {
-      logError('The first screen could not be opened', error);
-      MyNavigation.goToLogin(this.props);
-    });
-
-  async _openFirstScreen() {
-    const languageReset = await UserManager.getLanguageReset();
-    const isSignedIn = await UserManager.hasUserLoggedIn();
-    if (languageReset === '1') {
-      await UserManager.setLanguageReset('0');
-      AttachmentsTemps.isLoggedInUser = isSignedIn;
-      MyNavigation.goToDashboardParentTab(this.props);
-    } else if (this.state.navigateToDashboard) {
-      AttachmentsTemps.isLoggedInUser = isSignedIn;
-      MyNavigation.clearStackAndGoToDashboard(this.props);
-    } else if (await UserManager.isLocalAppLanguageSelected()) {
-      MyNavigation.goToLogin(this.props);
-    } else {
-      MyNavigation.goToSelectLanguageScreen(this.props);
-    }
-  }
+  _proceedToNextScreen = async () => {
+    await UserManager.hasUserLoggedIn();
+    // Whoever can't be told apart from a guest signs in.
+    if (this.state.navigateToDashboard && Session.user) MyNavigation.clearStackAndGoToDashboard(this.props);
+    else if (await UserManager.isLocalAppLanguageSelected()) MyNavigation.goToLogin(this.props);
+    else MyNavigation.goToSelectLanguageScreen(this.props);
+  };
 
   render() {
     return (

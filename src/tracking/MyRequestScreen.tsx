@@ -6,6 +6,7 @@ import { formatTimeByOffset } from '@/app/helpers/DateFormatter';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { MyRequestRow, RequestDocument, ServiceNameRow } from '@/app/replies/tracking';
 import { Form } from '@/app/server/Form';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { UserManager } from '@/app/session/UserManager';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { byLanguage } from '@/app/texts/byLanguage';
@@ -37,7 +38,6 @@ const firstState = {
   ...noFilters,
   /** False until it is known which requests there are. */
   isLoaded: false,
-  isGuest: false,
   arrayOfMyRequests: [] as MyRequestRow[],
   arrayOfRequestsTemp: [] as MyRequestRow[],
   arrayOfServicesName: [] as ServiceNameRow[],
@@ -49,11 +49,16 @@ const firstState = {
 export class MyRequestScreen extends Screen<ParamsOf<'MyRequestScreen'>, typeof firstState> {
   state = { ...dialogState, ...firstState };
 
-  private readonly services = new Needed(this, () => ({
-    operation: 'GET_MY_SERVICE_NAMES',
-    offline: 'silent',
-    onSuccess: (arrayOfServicesName) => this.setState({ arrayOfServicesName }),
-  }));
+  /** A guest has none. */
+  private readonly services = new Needed(
+    this,
+    () =>
+      !AttachmentsTemps.isLoggedInUser || {
+        operation: 'GET_MY_SERVICE_NAMES',
+        offline: 'silent',
+        onSuccess: (arrayOfServicesName) => this.setState({ arrayOfServicesName }),
+      },
+  );
 
   componentDidMount() {
     this._fetchUserDetailsAndSetData();
@@ -61,9 +66,8 @@ export class MyRequestScreen extends Screen<ParamsOf<'MyRequestScreen'>, typeof 
   }
 
   /** What hasn't arrived is asked for again when the customer comes back to the tab. */
-  _fetchUserDetailsAndSetData = async () => {
-    if (!(await UserManager.hasUserLoggedIn())) return this.setState({ isGuest: true });
-    if (!this.state.isLoaded) this._apiCallGetMyRequest();
+  _fetchUserDetailsAndSetData = () => {
+    if (AttachmentsTemps.isLoggedInUser && !this.state.isLoaded) this._apiCallGetMyRequest();
     this.services.loadIfMissing();
   };
 
@@ -182,8 +186,8 @@ export class MyRequestScreen extends Screen<ParamsOf<'MyRequestScreen'>, typeof 
   );
 
   _renderEmptyList() {
-    const { isGuest, isLoaded, arrayOfMyRequests } = this.state;
-    if (isGuest) return <EmptyStateMessage msg={Strings.my_requests_after_login} />;
+    const { isLoaded, arrayOfMyRequests } = this.state;
+    if (!AttachmentsTemps.isLoggedInUser) return <EmptyStateMessage msg={Strings.my_requests_after_login} />;
     if (!isLoaded) return null;
     if (arrayOfMyRequests.length === 0) return <EmptyStateMessage msg={Strings.no_data_found} />;
     return <EmptyStateMessage msg={Strings.err_msg_no_search_results_found} iconName="search" />;

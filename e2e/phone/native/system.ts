@@ -73,8 +73,14 @@ function secretKey(key: string) {
 }
 
 export const SecureStore = {
-  getItemAsync: async (key: string) => phone.secrets.get(secretKey(key)) ?? null,
-  setItemAsync: async (key: string, value: string) => void phone.secrets.set(secretKey(key), onlyText(value)),
+  async getItemAsync(key: string) {
+    await phone.beforeSecret('read');
+    return phone.secrets.get(secretKey(key)) ?? null;
+  },
+  async setItemAsync(key: string, value: string) {
+    await phone.beforeSecret('write');
+    phone.secrets.set(secretKey(key), onlyText(value));
+  },
   deleteItemAsync: async (key: string) => void phone.secrets.delete(secretKey(key)),
 };
 

@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native';
 
 import { openers } from '@/app/openers';
 import type { Caller } from '@/app/openers/opener';
-import type { RouteName } from '@/app/tables/routes';
+import { RouteNames, type RouteName } from '@/app/tables/routes';
 
 export type { Caller };
 
@@ -29,6 +29,13 @@ export const MyNavigation = {
     const { routes } = navigation.getState();
     const position = routes.findIndex(({ key }) => key === route?.key);
     if (position > 0) navigation.dispatch(StackActions.pop(routes.length - position));
+  },
+
+  /** Whoever hasn't come in yet, as in a registration, has no home but the page that he is filling in. */
+  goHome(caller: Caller) {
+    const isSigningIn = caller.navigation.getState().routes[0].name === RouteNames.LOGIN;
+    if (isSigningIn) MyNavigation.goBack(caller);
+    else MyNavigation.clearStackAndGoToDashboard(caller);
   },
 
   gobacktoMaHome({ navigation }: Caller, count?: number) {

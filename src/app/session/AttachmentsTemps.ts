@@ -1,6 +1,8 @@
 import type { CommonData } from '@/app/replies/information';
 import { log } from '@/platform/log';
 
+import { Session } from './Session';
+
 // As the server sends them; until its common data has arrived they are empty, which counts as 0.
 type ServerSetting = string | number;
 
@@ -8,7 +10,9 @@ const resets: (() => void)[] = [];
 
 /** What the steps of the request wizards remember, and what start-up and sign-in tell the other screens. In memory only. */
 export const AttachmentsTemps = {
-  isLoggedInUser: false,
+  get isLoggedInUser() {
+    return !!Session.signedInUser;
+  },
   isMyTaskPopupShown: false,
   isMyTaskPopupEnabled: false,
   appointmentBookingUp: false,

@@ -1,8 +1,8 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-
 import { Strings } from '@/app/texts/Strings';
 import { biometrics, type SensorType } from '@/platform/biometrics';
 import { logError } from '@/platform/log';
+
+import { deviceStore } from './deviceStore';
 
 export const FINGERPRINT_OPTIONS = { OPTION_TOUCH_ID: 'TouchID', OPTION_FACE_ID: 'FaceID' } as const;
 
@@ -39,32 +39,32 @@ export const BiometricAuth = {
   },
 
   async getFingerprintAuthEnabledInfo(): Promise<string> {
-    const stored = await AsyncStorage.getItem(ENABLED);
-    return stored === null || stored === 'null' ? '' : stored;
+    const stored = await deviceStore.get(ENABLED);
+    return !stored || stored === 'null' ? '' : stored;
   },
 
   /** The finger signs in this user and nobody else. */
   async setFingerprintAuthEnabled(userId: number, option: FingerprintOption = FINGERPRINT_OPTIONS.OPTION_TOUCH_ID) {
-    await AsyncStorage.setItem(OWNER, String(userId));
-    await AsyncStorage.setItem(ENABLED, option);
+    await deviceStore.set(OWNER, String(userId));
+    await deviceStore.set(ENABLED, option);
   },
 
   async setFingerprintAuthDisabled() {
-    await AsyncStorage.setItem(ENABLED, 'no');
+    await deviceStore.set(ENABLED, 'no');
   },
 
-  /** Switches it off when somebody else than its owner has signed in. */
+  /** Switches it off when somebody else than its owner has signed in, or may have. */
   async keepForOwner(userId: number) {
-    const owner = await AsyncStorage.getItem(OWNER);
+    const owner = await deviceStore.get(OWNER);
     if (owner !== null && owner !== String(userId)) await BiometricAuth.setFingerprintAuthDisabled();
   },
 
   async isFingerprintDontShowChecked(): Promise<boolean> {
-    return (await AsyncStorage.getItem(DONT_SHOW))?.toLowerCase() === 'yes';
+    return (await deviceStore.get(DONT_SHOW))?.toLowerCase() === 'yes';
   },
 
   async setDontShowAgainFingerprint() {
-    await AsyncStorage.setItem(DONT_SHOW, 'yes');
+    await deviceStore.set(DONT_SHOW, 'yes');
   },
 
   releaseScanner() {

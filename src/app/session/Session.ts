@@ -1,7 +1,6 @@
 import { newQueue } from '@/app/helpers/newQueue';
 
-/** 0 is a guest. Unknown until the stored user has been read. */
-let userId: number | undefined;
+import { emptyUser, type UserModel } from './storedUser';
 
 /**
  * The time from one change of the user to the next. The tabs of a browser share the stored user, but not the
@@ -11,29 +10,38 @@ export const Session = {
   /** Counts the changes. */
   number: 0,
 
-  /** The stored user has signed in at another tab, and is not this one's to use or to sign out. */
+  /** Who uses the app: for a guest the empty record. Missing until the stored user has been read. */
+  user: undefined as UserModel | undefined,
+
+  /** Missing for a guest. */
+  get signedInUser() {
+    return Session.user?.userId ? Session.user : undefined;
+  },
+
+  /** The stored user is not this session's to use or to sign out: he came in at another tab, or could not be read. */
   isTakenOver: false,
 
   /** The root drops the screens. */
   onEndedElsewhere: () => {},
 
-  /** Reads and writes of the stored user take turns, so that none sees half of another. */
+  /** What reads and changes the stored user takes turns, so that none sees half of another. */
   inTurn: newQueue(),
 
-  belongTo(id: number) {
-    if (userId !== undefined && userId !== id) Session.number++;
-    userId = id;
+  belongTo(user: UserModel) {
+    if (Session.user && Session.user.userId !== user.userId) Session.number++;
+    Session.user = user;
     Session.isTakenOver = false;
   },
 
   /** Whether the stored user is this session's. When another tab has removed or replaced its own, it ends. */
-  accepts(storedId: number) {
-    userId ??= storedId;
-    if (userId && userId !== storedId) {
-      Session.belongTo(0);
+  accepts(stored: UserModel) {
+    const { userId } = (Session.user ??= stored);
+    if (userId && userId !== stored.userId) {
+      Session.belongTo(emptyUser);
       Session.onEndedElsewhere();
     }
-    Session.isTakenOver = userId !== storedId;
+    Session.isTakenOver = Session.user.userId !== stored.userId;
+    if (!Session.isTakenOver) Session.user = stored;
     return !Session.isTakenOver;
   },
 };

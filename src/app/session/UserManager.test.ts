@@ -2,7 +2,6 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import type { Caller } from '@/app/navigation/MyNavigation';
 import { Strings } from '@/app/texts/Strings';
-import { secrets } from '@/platform/secrets';
 
 import { AttachmentsTemps } from './AttachmentsTemps';
 import { UserManager } from './UserManager';
@@ -50,23 +49,6 @@ test('the whole record comes back, its secrets only ever lie in the secure store
   const plain = JSON.stringify(await AsyncStorage.multiGet(await AsyncStorage.getAllKeys()));
   expect(plain).toContain('Ali');
   expect(plain).not.toMatch(/Abc12345|the-token/);
-});
-
-test('who has secrets that can no longer be read is still known, and can sign in again', async () => {
-  await signIn(true);
-  jest.spyOn(secrets, 'get').mockRejectedValueOnce(new Error('The key is gone'));
-  expect(await stored()).toMatchObject({ userId: 7, userPassword: '', userAccessToken: '' });
-});
-
-test('a failed write leaves what was stored, secrets included', async () => {
-  await signIn(true);
-  const before = await stored();
-  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('The disk is full'));
-  const next = { ...reply, UserID: 8, Token: 'another-token' };
-  await expect(
-    UserManager.saveUserDetails(next, { userLoginId: '95555555', password: 'Other123', rememberMe: true }),
-  ).rejects.toThrow();
-  expect(await stored()).toEqual(before);
 });
 
 test('a change that arrives after the sign-out brings nobody back', async () => {

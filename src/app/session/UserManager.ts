@@ -1,17 +1,17 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-
 import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import type { UserOtherData } from '@/app/replies/users';
 import { isIndividual } from '@/app/tables/customerTypes';
 import { setLanguage } from '@/app/texts/Strings';
 import { lineStart, setLayoutDirection } from '@/platform/direction';
 import { emptyOwnFolder } from '@/platform/files';
-import { logError } from '@/platform/log';
-import { secrets } from '@/platform/secrets';
 
 import { AttachmentsTemps } from './AttachmentsTemps';
 import { BiometricAuth } from './BiometricAuth';
+import { deviceStore } from './deviceStore';
 import { Session } from './Session';
+import { emptyUser, readUser, writeUser, type UserModel } from './storedUser';
+
+export { emptyUser, type UserModel };
 
 export const LANG_CODE_EN = 'en';
 export const LANG_CODE_AR = 'ar';
@@ -21,34 +21,11 @@ export const IS_LANUGAGE_RESET = 'IsLanguageReset';
 /** The address of a customer's photo, which the server sends as Base64. */
 export const photoAddress = (base64: string) => `data:image/jpg;base64,${base64}`;
 
-const USER_INFO = 'UserInfo';
 const APP_LANGUAGE = 'AppLanguage';
 const REGISTRATION_COMPLETE = 'RegistrationComplete';
 const TOKEN_CHECK = 'TokenCheck';
-const CREDENTIALS = 'UserCredentials';
-
-/** `userOtherData` is the reply of the sign-in. */
-export type UserModel = {
-  userId: number;
-  userLoginId: string;
-  userPassword: string;
-  userRememberMe: boolean;
-  userAccessToken: string;
-  userLogOut: boolean;
-  userOtherData: UserOtherData;
-};
 
 export type SignInState = { userLoginId: string; password: string; rememberMe: boolean };
-
-export const emptyUser: UserModel = {
-  userId: 0,
-  userLoginId: '',
-  userPassword: '',
-  userRememberMe: false,
-  userAccessToken: '',
-  userLogOut: true,
-  userOtherData: {},
-};
 
 const isBlank = (value: unknown) => value == null || value === 'null' || String(value).trim() === '';
 
@@ -70,49 +47,33 @@ export class UserManager {
   }
 
   setUserModel(user: UserModel): Promise<void> {
-    return Session.inTurn(async () => {
-      await writeUser(user);
-      Session.belongTo(user.userId);
-    });
+    return Session.inTurn(() => keepUser(user));
   }
 
   getUserModel(): Promise<UserModel | null> {
-    return Session.inTurn(async () => {
-      const user = await readUser();
-      return Session.accepts(user?.userId ?? 0) ? user : null;
-    });
+    return Session.inTurn(currentUser);
   }
 
   static async saveUserDetails(data: UserOtherData, form: SignInState): Promise<void> {
-    const { UserID: userId = emptyUser.userId } = data;
-    await BiometricAuth.keepForOwner(userId);
-    await UserManager.getInstance().setUserModel({
-      userId,
-      userLoginId: form.userLoginId,
-      userPassword: form.password,
-      userRememberMe: form.rememberMe,
-      userAccessToken: data.Token ?? '',
-      userLogOut: false,
-      userOtherData: data,
-    });
+    await BiometricAuth.keepForOwner(data.UserID ?? emptyUser.userId);
+    await UserManager.getInstance().setUserModel(signedInUser(data, form));
   }
 
   /** After an accepted change of the user's data. What the reply left out stays as it was. */
-  static async saveChangedDetails(changes: UserOtherData, userLoginId?: string): Promise<void> {
-    const user = await UserManager.getInstance().getUserModel();
-    // A late reply leaves a user who has signed out signed out.
-    if (!user?.userId) return;
+  static saveChangedDetails(changes: UserOtherData, userLoginId?: string): Promise<void> {
     const known = Object.entries(changes).filter(([, value]) => value !== undefined);
-    await UserManager.saveUserDetails(
-      { ...user.userOtherData, ...Object.fromEntries(known) },
-      { userLoginId: userLoginId ?? user.userLoginId, password: user.userPassword, rememberMe: user.userRememberMe },
-    );
+    return changeUser((user) => {
+      // A late reply leaves a user who has signed out signed out.
+      if (!user.userId) return undefined;
+      const { userPassword: password, userRememberMe: rememberMe } = user;
+      const data = { ...user.userOtherData, ...Object.fromEntries(known) };
+      return signedInUser(data, { userLoginId: userLoginId ?? user.userLoginId, password, rememberMe });
+    });
   }
 
   /** After a change or a reset, so that the sign-in never offers a password that no longer holds. */
-  static async replacePassword(userPassword: string): Promise<void> {
-    const user = await UserManager.getInstance().getUserModel();
-    if (user) await UserManager.getInstance().setUserModel({ ...user, userPassword });
+  static replacePassword(userPassword: string): Promise<void> {
+    return changeUser((user) => ({ ...user, userPassword }));
   }
 
   static async saveUserDetailsAndMoveAhead(data: UserOtherData, form: SignInState, caller: Caller, replace = true) {
@@ -125,16 +86,13 @@ export class UserManager {
   }
 
   static async logOutUser(caller: Caller, goToLogin = true): Promise<void> {
-    const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
-    const keepsLogin = user.userRememberMe || (await BiometricAuth.isFingerprintAuthEnabled());
-    if (!Session.isTakenOver) {
-      await UserManager.getInstance().setUserModel({
-        ...emptyUser,
-        userLoginId: keepsLogin ? user.userLoginId : '',
-        userPassword: keepsLogin ? user.userPassword : '',
-        userRememberMe: user.userRememberMe === true,
-      });
-    }
+    const isFingerOn = await BiometricAuth.isFingerprintAuthEnabled();
+    await Session.inTurn(async () => {
+      const user = (await currentUser()) ?? emptyUser;
+      // Nobody overwrites what could not be read, nor what another tab has stored. This session ends all the same.
+      if (!Session.user) Session.belongTo(emptyUser);
+      else if (!Session.isTakenOver) await keepUser(signedOutUser(user, user.userRememberMe || isFingerOn));
+    });
     AttachmentsTemps.isERPRegisteredUser = false;
     AttachmentsTemps.resetAllData();
     emptyOwnFolder();
@@ -153,21 +111,22 @@ export class UserManager {
 
   static async saveAppLanguageLocal(language: string, registrationComplete = ''): Promise<void> {
     UserManager.SELECTED_APP_LANG = language;
-    await AsyncStorage.setItem(APP_LANGUAGE, language);
-    await AsyncStorage.setItem(REGISTRATION_COMPLETE, registrationComplete);
+    await deviceStore.set(APP_LANGUAGE, language);
+    await deviceStore.set(REGISTRATION_COMPLETE, registrationComplete);
     await UserManager.setRTL(language);
   }
 
   static async getAppLanguageLocal(): Promise<string> {
-    const language = (await AsyncStorage.getItem(APP_LANGUAGE)) || LANG_CODE_EN;
+    const language = (await deviceStore.get(APP_LANGUAGE)) || LANG_CODE_EN;
     UserManager.SELECTED_APP_LANG = language;
     await UserManager.setRTL(language);
     return language;
   }
 
+  /** Also while that can't be told: nobody chooses twice. */
   static async isLocalAppLanguageSelected(): Promise<boolean> {
-    const stored = await AsyncStorage.getItem(APP_LANGUAGE);
-    return !!stored && stored !== 'null';
+    const stored = await deviceStore.get(APP_LANGUAGE);
+    return stored === undefined || (!!stored && stored !== 'null');
   }
 
   static isLangRTL() {
@@ -193,27 +152,27 @@ export class UserManager {
   }
 
   static setLanguageReset(flag: string) {
-    return AsyncStorage.setItem(IS_LANUGAGE_RESET, flag);
+    return deviceStore.set(IS_LANUGAGE_RESET, flag);
   }
 
   static async getLanguageReset(): Promise<string | 0> {
-    return (await AsyncStorage.getItem(IS_LANUGAGE_RESET)) ?? 0;
+    return (await deviceStore.get(IS_LANUGAGE_RESET)) ?? 0;
   }
 
   static getRegistrationCompleteFlag() {
-    return AsyncStorage.getItem(REGISTRATION_COMPLETE);
+    return deviceStore.get(REGISTRATION_COMPLETE);
   }
 
   static unsetRegistrationCompleteFlag() {
-    return AsyncStorage.setItem(REGISTRATION_COMPLETE, '');
+    return deviceStore.set(REGISTRATION_COMPLETE, '');
   }
 
   static async isTokenCheckDone(): Promise<boolean> {
-    return !['', 'null', '0'].includes((await AsyncStorage.getItem(TOKEN_CHECK)) ?? '');
+    return !['', 'null', '0'].includes((await deviceStore.get(TOKEN_CHECK)) ?? '');
   }
 
   static setTokenCheckDone(value: unknown) {
-    return AsyncStorage.setItem(TOKEN_CHECK, String(value).trim());
+    return deviceStore.set(TOKEN_CHECK, String(value).trim());
   }
 
   static getEmptyIfNull = getEmptyIfNull;
@@ -239,41 +198,41 @@ export class UserManager {
   }
 }
 
-const readCredentials = () =>
-  secrets.get(CREDENTIALS).catch((error) => {
-    logError('The secure store could not be read', error);
-    return null;
+function signedInUser(data: UserOtherData, form: SignInState): UserModel {
+  return {
+    userId: data.UserID ?? emptyUser.userId,
+    userLoginId: form.userLoginId,
+    userPassword: form.password,
+    userRememberMe: form.rememberMe,
+    userAccessToken: data.Token ?? '',
+    userLogOut: false,
+    userOtherData: data,
+  };
+}
+
+/** What the sign-in finds of the last user. */
+const signedOutUser = ({ userLoginId, userPassword, userRememberMe }: UserModel, keepsLogin: boolean): UserModel => ({
+  ...emptyUser,
+  ...(keepsLogin && { userLoginId, userPassword }),
+  userRememberMe: userRememberMe === true,
+});
+
+/** Null for nobody, and for a stored user who isn't this session's. */
+async function currentUser(): Promise<UserModel | null> {
+  const stored = await readUser();
+  return stored !== undefined && Session.accepts(stored ?? emptyUser) ? stored : null;
+}
+
+/** The session changes first, whatever the store makes of it. */
+async function keepUser(user: UserModel) {
+  Session.belongTo(user);
+  await writeUser(user);
+}
+
+/** Reads and writes in one turn, so that no log-out in between is undone. */
+const changeUser = (change: (user: UserModel) => UserModel | undefined) =>
+  Session.inTurn(async () => {
+    const user = await currentUser();
+    const changed = user && change(user);
+    if (changed) await keepUser(changed);
   });
-
-/**
- * The password and the token go to the secure store, the rest of the record beside it.
- * They belong together: when the second write fails, what was stored before stays whole.
- */
-async function writeUser({ userPassword, userAccessToken, userOtherData, ...open }: UserModel) {
-  const { Token, ...otherData } = userOtherData;
-  const before = await readCredentials();
-  await secrets.set(CREDENTIALS, JSON.stringify({ userPassword, userAccessToken, Token }));
-  try {
-    await AsyncStorage.setItem(USER_INFO, JSON.stringify({ ...open, userOtherData: otherData }));
-  } catch (error) {
-    await secrets.set(CREDENTIALS, before ?? '');
-    throw error;
-  }
-}
-
-async function readUser(): Promise<UserModel | null> {
-  const stored = parseRecord(await AsyncStorage.getItem(USER_INFO));
-  if (!stored) return null;
-  const { Token, ...credentials } = parseRecord(await readCredentials()) ?? {};
-  const userOtherData = { ...stored.userOtherData, ...(Token !== undefined && { Token }) };
-  return { ...emptyUser, ...stored, ...credentials, userOtherData };
-}
-
-function parseRecord(text: string | null) {
-  try {
-    const value = text && JSON.parse(text);
-    return value && typeof value === 'object' ? value : null;
-  } catch {
-    return null;
-  }
-}

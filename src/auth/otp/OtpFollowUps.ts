@@ -1,6 +1,5 @@
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
-import { restartInLanguage } from '@/app/session/restartInLanguage';
 import { UserManager } from '@/app/session/UserManager';
 import { MODES } from '@/app/tables/modes';
 import { keepProfile, mobileVerificationForm, withOtp } from '@/auth/profile/profileUpdate';
@@ -38,7 +37,7 @@ export const otpState = {
 /** What the screen of the one-time password does with a good one. */
 export abstract class OtpFollowUps extends Screen<ParamsOf<'VerifyOtpScreen'>, typeof otpState> {
   private hasResult = false;
-  private keptLanguage = Promise.resolve('');
+  private keptProfile = Promise.resolve();
 
   get emailOrPhone() {
     return this.params.emailOrPhone ?? '';
@@ -106,7 +105,7 @@ export abstract class OtpFollowUps extends Screen<ParamsOf<'VerifyOtpScreen'>, t
       onSuccess: (data) => {
         const wrongOtp = wrongOtpText(data);
         if (wrongOtp) return this._showWrongOtp(wrongOtp);
-        this.keptLanguage = keepProfile(data ?? {});
+        this.keptProfile = keepProfile(data ?? {});
         this.setState({ isProfileUpdatedSuccessVisible: true });
       },
     });
@@ -114,10 +113,9 @@ export abstract class OtpFollowUps extends Screen<ParamsOf<'VerifyOtpScreen'>, t
 
   _onProfileSuccessOkClick = async () => {
     this.setState({ isProfileUpdatedSuccessVisible: false });
-    const language = await this.keptLanguage;
+    await this.keptProfile;
     await dialogsGone();
-    if (language === UserManager.SELECTED_APP_LANG) MyNavigation.clearStackAndGoToDashboard(this.caller);
-    else restartInLanguage(language, 'sign-in');
+    MyNavigation.clearStackAndGoToDashboard(this.caller);
   };
 
   _apiCallAddAccountInGroup = async () => {

@@ -4,7 +4,6 @@ import { isRealText, isSet } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { UserOtherData } from '@/app/replies/users';
-import { restartInLanguage } from '@/app/session/restartInLanguage';
 import { photoAddress, UserManager } from '@/app/session/UserManager';
 import { isCorporate } from '@/app/tables/customerTypes';
 import { MODES } from '@/app/tables/modes';
@@ -33,7 +32,7 @@ import {
   type ProfileEntries,
 } from './profileEntries';
 import { ProfileRow, ValidationBadge } from './ProfileRow';
-import { loginIdOf, preferredLanguageOf, profileForm, withoutOtp } from './profileUpdate';
+import { loginIdOf, profileForm, withoutOtp } from './profileUpdate';
 
 const BEFORE_DASHBOARD = 800;
 
@@ -119,10 +118,8 @@ export class EditProfileScreen extends Screen<object, State> {
     });
   };
 
-  /** The app then goes on in the language that the profile prefers. */
   _keepUpdate = async (data: UserOtherData) => {
     const { entries, user } = this.state;
-    const language = preferredLanguageOf(user);
     // The former address signs nobody in any more, and gets no codes.
     const loginId = changesIn(entries, user).isEmailChanged ? loginIdOf(user, data) : undefined;
     this._showSuccess(Strings.profile_successfully_updated);
@@ -130,18 +127,14 @@ export class EditProfileScreen extends Screen<object, State> {
       {
         UserName: entries.name,
         NationalID: entries.nationalIdNumber,
-        PreffredLang: language.toUpperCase(),
+        PreffredLang: UserManager.languageCode,
         EmailID: entries.email,
         ...Object.fromEntries(fieldsOfReply.map((field) => [field, data[field]])),
       },
       loginId,
     );
-    if (language === UserManager.SELECTED_APP_LANG) {
-      await this._fetchUserDetails();
-      this.leaving = setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), BEFORE_DASHBOARD);
-    } else {
-      await restartInLanguage(language);
-    }
+    await this._fetchUserDetails();
+    this.leaving = setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), BEFORE_DASHBOARD);
   };
 
   render() {
@@ -226,6 +219,7 @@ export class EditProfileScreen extends Screen<object, State> {
           label={Strings.email_id}
           icon="ic_profile_email"
           {...this.entry('email')}
+          isEmail
           isVerified={verified(user.IsEmailVerified)}
         />
       </>

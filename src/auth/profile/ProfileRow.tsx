@@ -30,12 +30,13 @@ type Props = {
   onTextChange?: (text: string) => void;
   keyboardType?: KeyboardTypeOptions;
   isGsm?: boolean;
+  isEmail?: boolean;
   isVerified?: boolean;
 };
 
 /** One line of the profile, to read or to change. */
 export function ProfileRow(props: Props) {
-  const { field, label, icon, value, onTextChange, keyboardType = 'email-address', isGsm, isVerified } = props;
+  const { field, label, icon, value, onTextChange, keyboardType = 'email-address', isGsm, isEmail, isVerified } = props;
   const isInvalid = !!useFaultOf(field);
   const look = { size: rem(22), color: colorMainApp };
   return (
@@ -53,6 +54,7 @@ export function ProfileRow(props: Props) {
             value={value}
             onTextChange={(text) => onTextChange(isGsm ? asLocalGsm(text, value) : text)}
             keyboardType={isGsm ? 'number-pad' : keyboardType}
+            isEmail={isEmail}
             maxLength={60}
             autoCapitalize="none"
             before={isGsm && <Text style={styles.value}>{COUNTRY_CODE}</Text>}

@@ -5,7 +5,7 @@ import { Strings, type TextKey } from '@/app/texts/Strings';
 import { firstFault } from '@/ui/forms/checks';
 
 import { changesIn, entriesOf, profileChecks, type ProfileEntries } from './profileEntries';
-import { mobileVerificationForm, preferredLanguageOf, profileForm, withOtp } from './profileUpdate';
+import { mobileVerificationForm, profileForm, withOtp } from './profileUpdate';
 
 const stored = (text: string) => encodeURIComponent(FieldCipher.encrypt(text));
 
@@ -120,18 +120,6 @@ test('a mobile number is confirmed with the profile as it is stored', () => {
     'Source=Mobile',
     'ProfilePic=',
   ]);
-});
-
-test.each([
-  ['EN', 'ar', 'en'],
-  ['ar', 'en', 'ar'],
-  [null, 'en', 'en'],
-  ['', 'en', 'en'],
-  [undefined, 'ar', 'ar'],
-])('a record that prefers %p turns an app in %s to %s', (PreffredLang, appLanguage, expected) => {
-  const language = jest.replaceProperty(UserManager, 'SELECTED_APP_LANG', appLanguage);
-  expect(preferredLanguageOf({ PreffredLang })).toBe(expected);
-  language.restore();
 });
 
 test('only what was changed counts as changed', () => {

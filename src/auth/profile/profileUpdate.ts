@@ -3,7 +3,7 @@ import { isSet } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { UserOtherData } from '@/app/replies/users';
 import { Form } from '@/app/server/Form';
-import { LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager } from '@/app/session/UserManager';
+import { photoAddress, UserManager } from '@/app/session/UserManager';
 import { isCorporate, isIndividual } from '@/app/tables/customerTypes';
 import { contactPart } from '@/auth/common/contacts';
 
@@ -104,16 +104,9 @@ export function loginIdOf(user: UserOtherData, updated: UserOtherData): string |
     return getMobileNumberWithoutCountryCode(updated.MobileNumber);
 }
 
-/** A record that prefers none of the app's languages leaves the app in the one it has. */
-export function preferredLanguageOf({ PreffredLang }: UserOtherData): string {
-  const code = String(PreffredLang).trim().slice(0, 2).toLowerCase();
-  return [LANG_CODE_EN, LANG_CODE_AR].includes(code) ? code : UserManager.SELECTED_APP_LANG;
-}
-
-/** Keeps the profile as an accepted update with a code left it, and tells the language that it asks for. */
-export async function keepProfile(data: UserOtherData): Promise<string> {
+/** Keeps the profile as an accepted update with a code left it. */
+export async function keepProfile(data: UserOtherData): Promise<void> {
   const user = await UserManager.getInstance().getUserModel();
   const changes = Object.fromEntries(keptFields.map((field) => [field, data[field]]));
   await UserManager.saveChangedDetails(changes, loginIdOf(user?.userOtherData ?? {}, data));
-  return preferredLanguageOf(data);
 }

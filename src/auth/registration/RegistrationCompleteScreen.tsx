@@ -1,13 +1,11 @@
 import { View } from 'react-native';
 
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
-import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS } from '@/app/session/BiometricAuth';
 import { restartInLanguage } from '@/app/session/restartInLanguage';
 import { UserManager } from '@/app/session/UserManager';
 import { MODES } from '@/app/tables/modes';
 import { Strings, type TextKey } from '@/app/texts/Strings';
-import { logError } from '@/platform/log';
 import { Picture } from '@/ui/art/Picture';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { Text } from '@/ui/components/Text';
@@ -57,14 +55,6 @@ export class RegistrationCompleteScreen extends Screen<ParamsOf<'RegistrationCom
   _onSubmit = async () => {
     if (this.isLeaving) return;
     this.isLeaving = true;
-    // Who could not be stored can still sign in.
-    await this._leave().catch((error) => {
-      logError('The session could not be opened', error);
-      MyNavigation.clearStackAndGoToLogin(this.caller);
-    });
-  };
-
-  _leave = async () => {
     await this.stored;
     const { loginJson, stateJson, changedPassword = '' } = this.params;
     if (this.comingFrom === MODES.MODE_REGISTRATION) return this._enterAsNewUser();
@@ -74,7 +64,6 @@ export class RegistrationCompleteScreen extends Screen<ParamsOf<'RegistrationCom
       loginJson.Data &&
       stateJson.userLoginId !== undefined
     ) {
-      AttachmentsTemps.isLoggedInUser = true;
       const form = { ...stateJson, password: changedPassword };
       return UserManager.saveUserDetailsAndMoveAhead(loginJson.Data, form, this.caller, false);
     }

@@ -4,7 +4,6 @@ import { withCountryCode } from '@/app/helpers/withCountryCode';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { FieldCipher } from '@/app/server/FieldCipher';
 import { Form } from '@/app/server/Form';
-import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS, type FingerprintOption } from '@/app/session/BiometricAuth';
 import { UserManager } from '@/app/session/UserManager';
 import { CORPORATE, INDIVIDUAL, type CustomerType } from '@/app/tables/customerTypes';
@@ -55,7 +54,6 @@ export class RegistrationScreen extends Screen<object, State> {
   state: State & typeof dialogState = { ...dialogState, ...noEntries, isROPValidated: false };
 
   componentDidMount() {
-    AttachmentsTemps.isLoggedInUser = true;
     this._onBackKey(this.handleBackButtonClick);
     const { OPTION_FACE_ID, OPTION_TOUCH_ID } = FINGERPRINT_OPTIONS;
     BiometricAuth.isFingerprintAvailable(

@@ -49,7 +49,7 @@ async function open() {
 }
 
 async function press(name: string) {
-  fireEvent.press(screen.getByLabelText(name));
+  fireEvent.press(screen.getByRole('button', { name }));
   await settled();
 }
 
@@ -84,6 +84,19 @@ test('what stands in the password field meanwhile is not kept as the password', 
   await BiometricAuth.setFingerprintAuthEnabled(7);
   await open();
   fireEvent.changeText(screen.getByLabelText(Strings.password), 'Abc');
+  await press(Strings.fingerprint);
+  expect(await UserManager.getInstance().getUserModel()).toMatchObject({ userId: 7, userPassword: 'Abc12345' });
+});
+
+test('nor is the password of somebody who was turned back', async () => {
+  await BiometricAuth.setFingerprintAuthEnabled(7);
+  await open();
+  mockUser = { ...owner, UserID: 8, IsMobileVerified: 0 };
+  fireEvent.changeText(screen.getByLabelText(Strings.gsm_email_id), '95555555');
+  fireEvent.changeText(screen.getByLabelText(Strings.password), 'Other123');
+  await press(Strings.login);
+  expect(screen.getByText(/GSM number is not verified/)).toBeTruthy();
+  mockUser = owner;
   await press(Strings.fingerprint);
   expect(await UserManager.getInstance().getUserModel()).toMatchObject({ userId: 7, userPassword: 'Abc12345' });
 });

@@ -17,11 +17,11 @@ import { FloatingLabelInput } from '@/auth/common/FloatingLabelInput';
 import { PasswordInput } from '@/auth/common/PasswordInput';
 import { Toast } from '@/auth/common/Toast';
 import { keyboardProps } from '@/platform/keyboard';
-import { logError } from '@/platform/log';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
 import { Text } from '@/ui/components/Text';
 import { isBlank, type Check } from '@/ui/forms/checks';
+import { asContact } from '@/ui/forms/keypad';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import { colorLightestGrey, colorMainApp, colorMainBlue, colorMainWhite, colorTextBlack } from '@/ui/theme/Colors';
@@ -71,14 +71,15 @@ export class LoginScreen extends Screen<object, State> {
   private hasStoredSession = false;
   /** Whatever leaves this screen waits for it, so that nothing of the former user goes along. */
   private signedOut: Promise<unknown> = Promise.resolve();
-  /** The last one that the server took. What stands in the field may be anything when the finger signs in. */
+  /** That of the last user, for whom the finger signs in whatever stands in the field. */
+  private keptPassword = '';
+  /** That of the customer whom the server accepted. */
   private acceptedPassword = '';
 
   componentDidMount() {
     this._onFocus(this.handleScreenFocus);
-    AttachmentsTemps.isLoggedInUser = true;
     AttachmentsTemps.isMyTaskPopupShown = true;
-    this.signedOut = this._fetchLocalUserInfo().catch((error) => logError('The stored user could not be read', error));
+    this.signedOut = this._fetchLocalUserInfo();
   }
 
   componentWillUnmount() {
@@ -96,7 +97,7 @@ export class LoginScreen extends Screen<object, State> {
     await this._signOut();
     if (!user) return;
     const { userLoginId: kept, userPassword: password, userRememberMe } = user;
-    this.acceptedPassword = password;
+    this.keptPassword = password;
     if (userRememberMe) {
       const userLoginId = isEmailValid(kept) ? kept : UserManager.getMobileNumberWithoutCountryCode(kept);
       this.setState({ userLoginId, password, rememberMe: true, disableViewPassword: password !== '' });
@@ -114,8 +115,7 @@ export class LoginScreen extends Screen<object, State> {
 
   /** Back from a page that had to follow the sign-in and was left unfinished. */
   handleScreenFocus = () => {
-    if (!this.hasStoredSession) return;
-    this.signedOut = this._signOut().catch((error) => logError('The session could not be ended', error));
+    if (this.hasStoredSession) this.signedOut = this._signOut();
   };
 
   get stateJson(): SignInState {
@@ -134,7 +134,10 @@ export class LoginScreen extends Screen<object, State> {
   };
 
   _leaveFor = async (open: (caller: Caller) => void) => {
+    this.handleScreenFocus();
     await this.signedOut;
+    // Somebody may have been turned back after the right password.
+    AttachmentsTemps.isERPRegisteredUser = false;
     this._clearOutInputs();
     open(this.caller);
   };
@@ -152,10 +155,9 @@ export class LoginScreen extends Screen<object, State> {
   };
 
   _apiCallLogin = (loginName: string, password: string) =>
-    this._signIn('LOGIN', loginName, new Form().cipherUri('password', password), (user) => {
-      this.acceptedPassword = password;
-      this._checkIdentity(user);
-    });
+    this._signIn('LOGIN', loginName, new Form().cipherUri('password', password), (user) =>
+      this._checkIdentity(user, password),
+    );
 
   _startFingerprintAuth = (option: FingerprintOption) => {
     const loginName = withCountryCode(this.state.keptLoginId);
@@ -175,7 +177,7 @@ export class LoginScreen extends Screen<object, State> {
     this._signIn('LOGIN_TOUCH_ID_FACE_ID', loginName, form, (user) => {
       const unverified = unverifiedText(user, loginName);
       if (unverified) return this._showErrorDialog(false, unverified);
-      this.setState({ userLoginId: loginName }, () => this._checkIdentity(user));
+      this.setState({ userLoginId: loginName }, () => this._checkIdentity(user, this.keptPassword));
     });
   };
 
@@ -201,7 +203,8 @@ export class LoginScreen extends Screen<object, State> {
       },
     });
 
-  _checkIdentity = (user: UserOtherData) => {
+  _checkIdentity = (user: UserOtherData, password: string) => {
+    this.acceptedPassword = password;
     const isValidateRop = identityCheckOf(user) !== 'none';
     this.setState({ user, isValidateRop });
     if (!isValidateRop) this._redirectToDashboard(user);
@@ -211,22 +214,13 @@ export class LoginScreen extends Screen<object, State> {
     const unverified = unverifiedText(user, this.state.userLoginId);
     if (unverified) return this._showErrorDialog(false, unverified);
     this.hasStoredSession = true;
-    try {
-      await this.signedOut;
-      await this._enter(user);
-    } catch (error) {
-      logError('The session could not be stored', error);
-      this.hasStoredSession = false;
-      this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
-    }
+    await this.signedOut;
+    await this._enter(user);
   };
 
   _enter = async (user: UserOtherData) => {
     const { stateJson, caller } = this;
-    if (!mustChangePassword(user)) {
-      AttachmentsTemps.isLoggedInUser = true;
-      return UserManager.saveUserDetailsAndMoveAhead(user, stateJson, caller);
-    }
+    if (!mustChangePassword(user)) return UserManager.saveUserDetailsAndMoveAhead(user, stateJson, caller);
     await UserManager.saveUserDetails(user, stateJson);
     const loginJson = { StatusCode: StatusCodes.RESPONSE_OK, Data: user };
     MyNavigation.goToSetPasswordScreen(
@@ -238,13 +232,6 @@ export class LoginScreen extends Screen<object, State> {
       stateJson,
       stateJson.password,
     );
-  };
-
-  _continueAsGuest = async () => {
-    this.handleScreenFocus();
-    await this.signedOut;
-    Object.assign(AttachmentsTemps, { isLoggedInUser: false, isERPRegisteredUser: false });
-    MyNavigation.goToDashboardParentTab(this.caller);
   };
 
   _renderDialogs() {
@@ -292,7 +279,7 @@ export class LoginScreen extends Screen<object, State> {
             >
               <TextInput
                 value={userLoginId}
-                onChangeText={(text) => this.setState({ userLoginId: text.trim() })}
+                onChangeText={(text) => this.setState({ userLoginId: asContact(text) })}
                 {...keyboardProps('email-address')}
                 autoCapitalize="none"
                 autoCorrect={false}
@@ -325,7 +312,7 @@ export class LoginScreen extends Screen<object, State> {
           <RippleButton btnText={Strings.login} btnClickEvent={this._onLoginPressed} marginTop="25rem" />
           <RippleButton
             btnText={Strings.continue_as_guest_user}
-            btnClickEvent={this._continueAsGuest}
+            btnClickEvent={() => this._leaveFor(MyNavigation.goToDashboardParentTab)}
             backgroundColor={colorMainWhite}
             customStyle={styles.guestButton}
             textStyles={styles.guestText}

@@ -4,6 +4,7 @@ import { isSet } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import { findByCode, keepMenu, menuRequest, MyDashboardDataManager, serviceName } from '@/app/navigation/serviceMenu';
 import type { AnnouncementRow, ServiceMenuItem } from '@/app/replies/information';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { BiometricAuth } from '@/app/session/BiometricAuth';
 import { UserManager } from '@/app/session/UserManager';
 import { MODES } from '@/app/tables/modes';
@@ -25,7 +26,6 @@ import { AppointmentTypeSheet, openBooking } from './AppointmentTypeSheet';
 import { complaintRows, fixedTiles, requestRows } from './homeTiles';
 
 type State = {
-  hasUserLoggedIn: boolean;
   /** Missing until the menu has arrived. */
   arrayOfMenu?: ServiceMenuItem[];
   arrayAnnouncements: AnnouncementRow[];
@@ -37,7 +37,6 @@ type State = {
 export class DashboardScreen extends Screen<object, State> {
   state: State & typeof dialogState = {
     ...dialogState,
-    hasUserLoggedIn: false,
     arrayOfMenu: MyDashboardDataManager.isDashboardDataEmptyOrNull()
       ? undefined
       : MyDashboardDataManager.getDashboardMenu(),
@@ -47,7 +46,7 @@ export class DashboardScreen extends Screen<object, State> {
   };
 
   componentDidMount() {
-    this._fetchUserDetails();
+    this._apiCallCheckTokenStatus();
     if (!this.state.arrayOfMenu) this._apiCallDashboardMenu();
     this._apiCallFetchAnnouncements();
   }
@@ -57,14 +56,9 @@ export class DashboardScreen extends Screen<object, State> {
     BiometricAuth.releaseScanner();
   }
 
-  async _fetchUserDetails() {
-    const hasUserLoggedIn = await UserManager.hasUserLoggedIn();
-    this.setState({ hasUserLoggedIn });
-    if (hasUserLoggedIn && !(await UserManager.isTokenCheckDone())) this._apiCallCheckTokenStatus();
-  }
-
   /** Once in each start of the application. */
   async _apiCallCheckTokenStatus() {
+    if (!AttachmentsTemps.isLoggedInUser || (await UserManager.isTokenCheckDone())) return;
     const result = await this.callServer({
       operation: 'CHECK_TOKEN_ACTIVE_STATUS',
       failures: 'quiet',
@@ -96,7 +90,7 @@ export class DashboardScreen extends Screen<object, State> {
 
   /** For what only a signed-in customer has. */
   _openOrLogin = (open: (caller: Caller) => void) =>
-    this.state.hasUserLoggedIn ? open(this.caller) : MyNavigation.clearStackAndGoToLogin(this.caller);
+    AttachmentsTemps.isLoggedInUser ? open(this.caller) : MyNavigation.clearStackAndGoToLogin(this.caller);
 
   _quickActions: Record<QuickAction, () => void> = {
     prepaid_services: () => MyNavigation.gotoprepaidService(this.caller),
@@ -116,7 +110,7 @@ export class DashboardScreen extends Screen<object, State> {
     title,
     picture,
     isOn: isSet(service.quickMenu),
-    onPress: () => openService(this.caller, service, !this.state.hasUserLoggedIn, 'home'),
+    onPress: () => openService(this.caller, service, !AttachmentsTemps.isLoggedInUser, 'home'),
   });
 
   _moreTile = (menu: ServiceMenuItem[]): ServiceTile => ({

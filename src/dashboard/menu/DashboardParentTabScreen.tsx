@@ -1,7 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { isSet } from '@/app/helpers/JsonHelpers';
 import { AppSlots } from '@/app/navigation/AppSlots';
 import type { Caller } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
@@ -35,7 +34,7 @@ const Tabs = createBottomTabNavigator();
 export function DashboardParentTabScreen(props: Caller & { screenProps?: Caller }) {
   const { screenProps = props } = props;
   const { bottom } = useSafeAreaInsets();
-  const isSignedIn = isSet(AttachmentsTemps.isLoggedInUser);
+  const isSignedIn = AttachmentsTemps.isLoggedInUser;
   return (
     <Tabs.Navigator
       initialRouteName={isSignedIn ? 'Dashboard' : 'Home'}

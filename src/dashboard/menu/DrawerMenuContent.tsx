@@ -11,6 +11,7 @@ import type { ServiceMenuItem } from '@/app/replies/information';
 import type { DeclaredOperation } from '@/app/replies/Replies';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { restartInLanguage } from '@/app/session/restartInLanguage';
+import { Session } from '@/app/session/Session';
 import { LANG_CODE_AR, LANG_CODE_EN, photoAddress, UserManager, type UserModel } from '@/app/session/UserManager';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
@@ -48,13 +49,15 @@ type State = {
 
 /** The side menu: who is using the app, the ways to its parts, the language and the way out. */
 export class DrawerMenuContent extends Screen<object, State, { closeDrawer: () => void }> {
-  state: State & typeof dialogState = { ...dialogState, registerId: {}, menuarray: [] };
+  state: State & typeof dialogState = {
+    ...dialogState,
+    userModel: Session.signedInUser,
+    registerId: {},
+    menuarray: [],
+  };
 
-  async componentDidMount() {
-    if (await UserManager.hasUserLoggedIn()) {
-      this.setState({ userModel: (await UserManager.getInstance().getUserModel()) ?? undefined });
-      this._fetch(menuRequest(), (menuarray) => this.setState({ menuarray }));
-    }
+  componentDidMount() {
+    if (this.state.userModel) this._fetch(menuRequest(), (menuarray) => this.setState({ menuarray }));
     if (AttachmentsTemps.isERPRegisteredUser) {
       this._fetch({ operation: 'GET_CUSTOMER', call: 'tokenOnly' }, (registerId) => this.setState({ registerId }));
     }

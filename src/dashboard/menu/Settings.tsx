@@ -4,9 +4,9 @@ import { Pressable, View } from 'react-native';
 import { isSet } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { Form } from '@/app/server/Form';
-import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS } from '@/app/session/BiometricAuth';
 import { restartInLanguage } from '@/app/session/restartInLanguage';
+import { Session } from '@/app/session/Session';
 import { LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserModel } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { rippling } from '@/ui/components/buttons/rippling';
@@ -50,6 +50,7 @@ export class Settings extends Screen<object, State> {
     ...dialogState,
     langSelectedCode: UserManager.SELECTED_APP_LANG || LANG_CODE_EN,
     isConfirmDialogVisible: false,
+    userModel: Session.signedInUser,
     isFingerprintAvailable: false,
     isFaceIdAvailable: false,
     isFingerprintSelected: false,
@@ -57,17 +58,14 @@ export class Settings extends Screen<object, State> {
   };
 
   componentDidMount() {
-    this._fetchUserDetails();
+    if (this.state.userModel) this._fetchBiometricChoice(this.state.userModel);
   }
 
-  async _fetchUserDetails() {
-    if (!(await UserManager.hasUserLoggedIn())) return;
-    const userModel = (await UserManager.getInstance().getUserModel()) ?? undefined;
+  async _fetchBiometricChoice({ userOtherData }: UserModel) {
     const option = await BiometricAuth.getFingerprintAuthEnabledInfo();
     this.setState({
-      userModel,
-      isFingerprintSelected: isSet(userModel?.userOtherData.TouchID) && option === OPTION_TOUCH_ID,
-      isFaceIdSelected: isSet(userModel?.userOtherData.FaceID) && option === OPTION_FACE_ID,
+      isFingerprintSelected: isSet(userOtherData.TouchID) && option === OPTION_TOUCH_ID,
+      isFaceIdSelected: isSet(userOtherData.FaceID) && option === OPTION_FACE_ID,
     });
     this._checkIfFaceIdTouchIdAvailable();
   }
@@ -83,7 +81,6 @@ export class Settings extends Screen<object, State> {
   _changePassword = () => MyNavigation.goToSetPasswordScreen(this.caller, this.state.userModel?.userLoginId, true);
 
   _onLanguageSelectChange = (langSelectedCode: string) => {
-    AttachmentsTemps.isLoggedInUser = !!this.state.userModel;
     if (langSelectedCode !== this.state.langSelectedCode)
       this.setState({ langSelectedCode, isConfirmDialogVisible: true });
   };

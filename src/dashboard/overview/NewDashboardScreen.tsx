@@ -1,17 +1,15 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-
 import { AppSlots } from '@/app/navigation/AppSlots';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { AccountReadings, GroupDues, PaymentRow, RequestCounts } from '@/app/replies/dashboard';
 import type { DeclaredOperation, Replies } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { deviceStore } from '@/app/session/deviceStore';
 import { emptyUser, LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserModel } from '@/app/session/UserManager';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { TopBand } from '@/dashboard/common/TopBand';
 import { userNameOf } from '@/dashboard/common/userName';
-import { logError } from '@/platform/log';
 import { AccountChoice } from '@/shared/accounts/AccountChoice';
 import {
   choiceInWords,
@@ -124,11 +122,8 @@ export class NewDashboardScreen extends Screen<object, State> {
 
   async manageData() {
     const userModel = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
-    const isShowAlertUpdatePrompt = (await AsyncStorage.getItem(IS_ALERT_UPDATE_PROMPT_SHOWN)) !== '1';
-    if (isShowAlertUpdatePrompt)
-      AsyncStorage.setItem(IS_ALERT_UPDATE_PROMPT_SHOWN, '1').catch((error) =>
-        logError('The prompt will show again', error),
-      );
+    const isShowAlertUpdatePrompt = (await deviceStore.get(IS_ALERT_UPDATE_PROMPT_SHOWN)) !== '1';
+    if (isShowAlertUpdatePrompt) deviceStore.set(IS_ALERT_UPDATE_PROMPT_SHOWN, '1');
     this.setState({ userModel, isShowAlertUpdatePrompt });
     this._apiCallChangeLang(userModel);
     if (!AttachmentsTemps.isMyTaskPopupEnabled) return this._callAllApis(userModel);
@@ -184,6 +179,10 @@ export class NewDashboardScreen extends Screen<object, State> {
       loading: 'none',
       failures: 'quiet',
       expired: 'silent',
+      onSuccess: () => {
+        const { languageCode: PreffredLang } = UserManager;
+        if (userOtherData.PreffredLang !== PreffredLang) UserManager.saveChangedDetails({ PreffredLang });
+      },
     });
   }
 

@@ -1,8 +1,7 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useState } from 'react';
 
+import { deviceStore } from '@/app/session/deviceStore';
 import { Strings } from '@/app/texts/Strings';
-import { logError } from '@/platform/log';
 import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { MeterReadingRules } from '@/ui/components/dialogs/MeterNumberHelpDialog';
 import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
@@ -15,11 +14,8 @@ const KEY = 'DontShowAgainSMR';
 
 /** Holds for the device, whoever signs in. */
 export const SmrNotePreference = {
-  isDontShowChecked: async () =>
-    (await AsyncStorage.getItem(KEY).catch((error) => logError('The preference could not be read', error))) === '1',
-  setDontShowAgainChecked() {
-    AsyncStorage.setItem(KEY, '1').catch((error) => logError('The note could not be switched off', error));
-  },
+  isDontShowChecked: async () => (await deviceStore.get(KEY)) === '1',
+  setDontShowAgainChecked: () => void deviceStore.set(KEY, '1'),
 };
 
 /** The rules of a reading, told before one is entered. */

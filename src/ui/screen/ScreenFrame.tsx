@@ -74,7 +74,7 @@ export function ScreenFrame({
             firstIcon="arrow-back"
             onFirstIconClick={() => MyNavigation.goBack(screen.caller)}
             lastIcon="ic_home"
-            onLastIconClick={() => MyNavigation.clearStackAndGoToDashboard(screen.caller)}
+            onLastIconClick={() => MyNavigation.goHome(screen.caller)}
             {...header}
           />
         )}
