@@ -114,10 +114,16 @@ test('one failed section leaves the others alone', async ({ page, sandbox, signI
   await sandbox.fault({ operation: 'GET_DSAHBOARD_MONTHLY_UNIT_CONSUMES', body: '<html>' });
   await sandbox.fault({ operation: 'GET_PENDING_TASK', statusCode: 606 });
   await signIn();
-  await expect(page.getByText(texts.no_data_found)).toHaveCount(2);
+  await expect(page.getByText(texts.details_not_loaded)).toHaveCount(2);
   await expect(page.getByText(texts.zero_request_found)).toBeVisible();
   await expect(dueAmount(page, texts)).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await press(page, texts.try_again);
+  await expect(page.getByText(texts.details_not_loaded)).toHaveCount(1);
+  await press(page, texts.try_again);
+  await expect(page.getByText(texts.details_not_loaded)).toHaveCount(0);
+  await expect(page.getByText(texts.no_data_found)).toHaveCount(0);
 });
 
 test('a text in place of the payments leaves the tab standing', async ({ page, sandbox, signIn, texts }) => {

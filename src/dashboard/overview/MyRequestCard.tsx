@@ -19,6 +19,8 @@ type Props = {
   onPeriodChange: (period: RequestPeriod) => void;
   /** Missing until the reply is there. */
   counts?: RequestCounts;
+  /** When it did not come. */
+  onRetry?: () => void;
   onViewAll: () => void;
 };
 
@@ -31,7 +33,7 @@ const periods = () => [
 ];
 
 /** How far the customer's requests have come. */
-export const MyRequestCard = ({ period, onPeriodChange, counts, onViewAll }: Props) => (
+export const MyRequestCard = ({ period, onPeriodChange, counts, onRetry, onViewAll }: Props) => (
   <Card title={Strings.my_requests} onViewAll={onViewAll}>
     <View style={styles.period}>
       <SelectField
@@ -44,7 +46,7 @@ export const MyRequestCard = ({ period, onPeriodChange, counts, onViewAll }: Pro
       />
     </View>
     {!counts && <CardWaits height={rem(SIZE)} />}
-    {counts && Number(counts.TotalCount) === 0 && <CardIsEmpty text={Strings.zero_request_found} />}
+    {counts && Number(counts.TotalCount) === 0 && <CardIsEmpty text={Strings.zero_request_found} onRetry={onRetry} />}
     {counts && Number(counts.TotalCount) !== 0 && (
       <Suspense fallback={<CardWaits height={rem(SIZE)} />}>
         <Pie {...counts} />

@@ -84,6 +84,8 @@ type State = Figures & {
   consumptionChartType: ConsumptionType;
   requestPeriod: RequestPeriod;
   requestCounts?: RequestCounts;
+  /** Whose reply did not come, and who have nothing older to show. */
+  lost: Partial<Record<Section, boolean>>;
   tasks: ReturnType<typeof splitTasks> & { count: number };
   isPopeupOpen: boolean;
   isShowAlertUpdatePrompt: boolean;
@@ -100,6 +102,7 @@ export class NewDashboardScreen extends Screen<object, State> {
     accountId: '',
     consumptionChartType: 1,
     requestPeriod: 1,
+    lost: {},
     tasks: { pending: [], hidden: [], count: 0 },
     isPopeupOpen: true,
     isShowAlertUpdatePrompt: false,
@@ -129,7 +132,8 @@ export class NewDashboardScreen extends Screen<object, State> {
     if (!AttachmentsTemps.isMyTaskPopupEnabled) return this._callAllApis(userModel);
     const result = await this._apiCallGetMyTask(userModel);
     if (result === 'ok' || result === 'refused' || result === 'failed') this._callAllApis(userModel);
-    else if (result !== 'replaced') (Object.keys(nothing) as Section[]).forEach(this._stopWaiting);
+    else if (result !== 'replaced')
+      (Object.keys(nothing) as Section[]).forEach((section) => this._stopWaiting(section, true));
   }
 
   _callAllApis(userModel: UserModel) {
@@ -160,13 +164,20 @@ export class NewDashboardScreen extends Screen<object, State> {
       latest: section ?? operation,
       onSuccess,
     });
-    if (section && result !== 'replaced') this._stopWaiting(section);
+    if (section && result !== 'replaced') this._stopWaiting(section, result === 'failed' || result === 'offline');
     return result;
   }
 
   /** What the section shows already stays. */
-  _stopWaiting = (section: Section) =>
-    this.setState((state) => ({ [section]: state[section] ?? nothing[section] }) as Pick<State, Section>);
+  _stopWaiting = (section: Section, isLost: boolean) =>
+    this.setState((state) => {
+      const { [section]: shown, lost } = state;
+      const hasNothing = shown === undefined || lost[section];
+      return { ...state, [section]: shown ?? nothing[section], lost: { ...lost, [section]: isLost && hasNothing } };
+    });
+
+  _retryOf = (section: Section, load: () => void) =>
+    this.state.lost[section] ? () => this.setState((state) => ({ ...state, [section]: undefined }), load) : undefined;
 
   _apiCallChangeLang({ userId, userOtherData }: UserModel) {
     this.callServer({
@@ -255,7 +266,7 @@ export class NewDashboardScreen extends Screen<object, State> {
     const accept = (accounts: AccountReadings[]) =>
       this.setState({ grpBarChartdata: toConsumptionChart(accounts, type) });
     const result = await this._fetch(operation, form, accept, 'grpBarChartdata');
-    if (result === 'refused' || result === 'failed') this.setState({ grpBarChartdata: null });
+    if (result === 'refused') this.setState({ grpBarChartdata: null });
   }
 
   async _apiCallGetDashboradMyRequest() {
@@ -338,16 +349,19 @@ export class NewDashboardScreen extends Screen<object, State> {
             type={this.state.consumptionChartType}
             onTypeChange={this._onTypeChange}
             chart={this.state.grpBarChartdata}
+            onRetry={this._retryOf('grpBarChartdata', () => this._apiCallGetConsumptionData())}
             onAnalyse={() => MyNavigation.gotowaterconsumption(this.caller)}
           />
           <MyRequestCard
             period={this.state.requestPeriod}
             onPeriodChange={this._onPeriodChange}
             counts={this.state.requestCounts}
+            onRetry={this._retryOf('requestCounts', () => this._apiCallGetDashboradMyRequest())}
             onViewAll={() => MyNavigation.goToMyRequestScreen(this.caller, true)}
           />
           <PaymentsCard
             payments={this.state.arrayStatements}
+            onRetry={this._retryOf('arrayStatements', () => this._apiCallGetPaymentDashboardHistory())}
             onViewAll={() => MyNavigation.goTpPaymentsStatementScreen(this.caller, accountId)}
           />
         </Cards>

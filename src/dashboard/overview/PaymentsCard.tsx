@@ -7,14 +7,16 @@ import { rem } from '@/ui/theme/stylesheet';
 type Props = {
   /** Missing until the reply is there. */
   payments?: PaymentRow[];
+  /** When it did not come. */
+  onRetry?: () => void;
   onViewAll: () => void;
 };
 
 /** The last payments of the chosen accounts. */
-export const PaymentsCard = ({ payments, onViewAll }: Props) => (
+export const PaymentsCard = ({ payments, onRetry, onViewAll }: Props) => (
   <Card title={Strings.payments} onViewAll={onViewAll}>
     {!payments && <CardWaits height={rem(80)} />}
-    {payments?.length === 0 && <CardIsEmpty />}
+    {payments?.length === 0 && <CardIsEmpty onRetry={onRetry} />}
     {payments?.map((payment, i) => (
       <PaymentTile key={i} {...payment} />
     ))}

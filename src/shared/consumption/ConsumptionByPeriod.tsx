@@ -18,6 +18,8 @@ export type PeriodProps = {
   onTypeChange: (type: ConsumptionType) => void;
   /** Missing until the reply is there; null when there is nothing to show. */
   chart?: ConsumptionChart | null;
+  /** When the reply did not come. */
+  onRetry?: () => void;
   showsValues?: boolean;
   isUnfolded?: boolean;
   level?: Level;
@@ -32,7 +34,7 @@ const types = () => [
 ];
 
 /** The choice of month, day or hour, over the bars of what was used in each. */
-export const ConsumptionByPeriod = ({ type, onTypeChange, chart, ...bars }: PeriodProps) => (
+export const ConsumptionByPeriod = ({ type, onTypeChange, chart, onRetry, ...bars }: PeriodProps) => (
   <>
     <SelectField
       label={Strings.select}
@@ -43,7 +45,7 @@ export const ConsumptionByPeriod = ({ type, onTypeChange, chart, ...bars }: Peri
       onSelect={({ id }) => onTypeChange(id)}
     />
     {chart === undefined && <CardWaits height={rem(HEIGHT)} />}
-    {chart === null && <CardIsEmpty />}
+    {chart === null && <CardIsEmpty onRetry={onRetry} />}
     {chart && (
       <Suspense fallback={<CardWaits height={rem(HEIGHT)} />}>
         {chart.range !== '' && <Text style={styles.range}>{chart.range}</Text>}

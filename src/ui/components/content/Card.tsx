@@ -7,6 +7,8 @@ import { colorErrorRed, colorMainApp, colorMainWhite, colorTextBoxGrey } from '@
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
+import { NotLoaded } from './NotLoaded';
+
 type Props = {
   title: string;
   /** Leads to the screen with all of it. */
@@ -53,9 +55,14 @@ export const CardWaits = ({ height }: { height: number }) => (
   <ActivityIndicator aria-label={Strings.please_wait} color={colorMainApp} style={{ height }} />
 );
 
-export const CardIsEmpty = ({ text = Strings.no_data_found }: { text?: string }) => (
-  <Text style={styles.empty}>{text}</Text>
-);
+type EmptyProps = {
+  text?: string;
+  /** When the reply did not come, and nobody knows whether there is anything. */
+  onRetry?: () => void;
+};
+
+export const CardIsEmpty = ({ text = Strings.no_data_found, onRetry }: EmptyProps) =>
+  onRetry ? <NotLoaded onRetry={onRetry} /> : <Text style={styles.empty}>{text}</Text>;
 
 const styles = createStyles(({ fontBold, fontRegular, fontSemiBold }) => ({
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: rem(16), paddingTop: rem(16), paddingHorizontal: rem(16) },
