@@ -52,6 +52,16 @@ inEachLanguage((language) => {
   });
 });
 
+test('a map that is left while it zooms leaves no error behind', { tag: '@browser' }, async ({ page, texts }) => {
+  await openPicker(page, texts);
+  const map = page.getByRole('region', { name: texts.map_location });
+  await map.dblclick({ position: { x: 100, y: 500 } });
+  await page.getByRole('button', { name: texts.cancel }).click();
+  await expect(confirmButton(page, texts)).toBeHidden();
+  // By then the zoom would have ended.
+  await page.waitForTimeout(300);
+});
+
 test('the map goes to the device', async ({ page, context, texts }) => {
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation({ latitude: 23.5946, longitude: 58.4303 });

@@ -117,6 +117,8 @@ export class LeafletMap {
   remove() {
     this.resizing.disconnect();
     this.stopFollowing();
+    // A zoom under way would end after the map, by a timer that nothing else stops.
+    Object.assign(this.map, { _animatingZoom: false });
     this.map.remove();
   }
 }

@@ -134,6 +134,22 @@ describe('a search', () => {
     expect(screen.queryByText('canceled')).toBeNull();
   });
 
+  test('gives the bar its address back when the chosen result can not be loaded', async () => {
+    jest
+      .spyOn(LocationHelper, 'apiCallFetchPlaceResults')
+      .mockImplementation(async (_text, callback) => callback([muscat], ''));
+    jest
+      .spyOn(LocationHelper, 'apiCallFetchPlaceDetails')
+      .mockImplementation(async (_id, callback) => callback({}, 'Some error occurred'));
+    openAt('Harbour Street');
+    await type('Mus');
+    await wait(1600);
+    fireEvent.press(screen.getByText('Muscat'));
+    await wait(0);
+    expect(screen.getByText('Some error occurred')).toBeOnTheScreen();
+    expect(field()).toHaveProp('value', 'Harbour Street');
+  });
+
   test('that is still waiting is dropped once a place is chosen', async () => {
     const request = jest
       .spyOn(LocationHelper, 'apiCallFetchPlaceResults')

@@ -130,7 +130,6 @@ export class FullMapScreen extends Screen<ParamsOf<'FullMapScreen'>, State> {
       () => {
         if (!isNewest()) return;
         this._returnToPlace();
-        this._showAddress(this.state.curAddress);
         this._showError(Strings.address_not_available);
       },
     );
@@ -152,11 +151,12 @@ export class FullMapScreen extends Screen<ParamsOf<'FullMapScreen'>, State> {
     this.setState({ view: place.region });
   };
 
-  /** Without an address for the new point, the map goes back to the place that is still chosen. */
+  /** Without an address for the new point, map and search bar go back to the place that is still chosen. */
   _returnToPlace = () => {
-    const { region, curLatLng } = this.state;
+    const { region, curLatLng, curAddress } = this.state;
     this.pinned = curLatLng;
     this.setState({ isPlacePending: false, isLoading: false, view: { ...region, ...curLatLng } });
+    this._showAddress(curAddress);
   };
 
   _onSearchTextChange = (searchText: string) => {
