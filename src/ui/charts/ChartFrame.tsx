@@ -3,6 +3,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import Svg, { G, Line, Text as SvgText } from 'react-native-svg';
 
+import { directedBox } from '@/platform/text';
 import { colorGreyLight, colorTextNormal } from '@/ui/theme/Colors';
 import { createStyles, rem, variables } from '@/ui/theme/stylesheet';
 
@@ -40,6 +41,9 @@ type Props = {
   /** Views that lie over the drawing. */
   overlay?: (plot: Plot) => ReactNode;
 };
+
+/** Time and amounts run from there in both languages. */
+const fromTheLeft = directedBox('ltr');
 
 const TOP = 16;
 const LONGEST_LABEL = 16;
@@ -83,7 +87,9 @@ export function ChartFrame(props: Props) {
   const ticks = y.ticks(4);
   const axisWidth = Math.max(...ticks.map((tick) => widthOf(formatValue(tick)))) + 8;
   const window = outerWidth - axisWidth;
-  const slot = Math.max(props.slot, window / inView);
+  const least = Math.max(props.slot, window / inView);
+  // Where the last ones show first, the window begins with a whole one.
+  const slot = showsEndFirst && !isUnfolded && window > least ? window / Math.floor(window / least) : least;
 
   const labels = categories.map(shortened);
   const longest = Math.max(0, ...labels.map(widthOf));
@@ -135,7 +141,7 @@ export function ChartFrame(props: Props) {
   if (isUnfolded && window > 0 && width > window) {
     const rows = inRows(count, Math.max(1, Math.floor((window - inset) / step)));
     return (
-      <View>
+      <View {...fromTheLeft}>
         {rows.map((near) => {
           const left = near[0] * step;
           return (
@@ -158,40 +164,41 @@ export function ChartFrame(props: Props) {
   const plot = { width, step, x, y, near, isCut };
 
   return (
-    <View style={styles.row} onLayout={({ nativeEvent }) => setOuterWidth(nativeEvent.layout.width)}>
-      {axis}
-      {window > 0 && (
-        <ScrollView
-          ref={scroller}
-          horizontal
-          tabIndex={width > window ? 0 : undefined}
-          scrollEventThrottle={50}
-          onScroll={({ nativeEvent }) => setOffset(nativeEvent.contentOffset.x)}
-          onContentSizeChange={() => showsEndFirst && scroller.current?.scrollToEnd({ animated: false })}
-        >
-          <View aria-hidden style={{ width, paddingLeft: left }}>
-            {renderPart(plot, left, right)}
-          </View>
-          {categories.map((category, i) => (
-            <View
-              key={i}
-              accessible
-              role="img"
-              aria-label={`${category}: ${spoken(i)}`}
-              onStartShouldSetResponder={onTouch && (() => true)}
-              onResponderRelease={onTouch && (() => onTouch(i))}
-              style={[styles.category, { left: x(i) - step / 2, width: step }]}
-            />
-          ))}
-          {overlay?.(plot)}
-        </ScrollView>
-      )}
+    <View {...fromTheLeft} onLayout={({ nativeEvent }) => setOuterWidth(nativeEvent.layout.width)}>
+      <View style={styles.row}>
+        {axis}
+        {window > 0 && (
+          <ScrollView
+            ref={scroller}
+            horizontal
+            tabIndex={width > window ? 0 : undefined}
+            scrollEventThrottle={50}
+            onScroll={({ nativeEvent }) => setOffset(nativeEvent.contentOffset.x)}
+            onContentSizeChange={() => showsEndFirst && scroller.current?.scrollToEnd({ animated: false })}
+          >
+            <View aria-hidden style={{ width, paddingLeft: left }}>
+              {renderPart(plot, left, right)}
+            </View>
+            {categories.map((category, i) => (
+              <View
+                key={i}
+                accessible
+                role="img"
+                aria-label={`${category}: ${spoken(i)}`}
+                onStartShouldSetResponder={onTouch && (() => true)}
+                onResponderRelease={onTouch && (() => onTouch(i))}
+                style={[styles.category, { left: x(i) - step / 2, width: step }]}
+              />
+            ))}
+            {overlay?.(plot)}
+          </ScrollView>
+        )}
+      </View>
     </View>
   );
 }
 
 const styles = createStyles(() => ({
-  // Time and amounts run from the left in both languages.
-  row: { flexDirection: 'row', direction: 'ltr' },
+  row: { flexDirection: 'row' },
   category: { position: 'absolute', top: 0, bottom: 0 },
 }));
