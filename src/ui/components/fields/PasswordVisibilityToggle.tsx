@@ -1,6 +1,6 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
-import '@/platform/passwordReveal';
+import '@/platform/browserControls';
 import { Strings } from '@/app/texts/Strings';
 import { Glyph } from '@/ui/components/icons/Glyph';
 import { colorMainApp, colorPasswordVisibility } from '@/ui/theme/Colors';

@@ -1,5 +1,6 @@
 import { Switch } from 'react-native';
 
+import '@/platform/browserControls';
 import { colorMainApp, colorRippleMainApp, colorTextGreyDark } from '@/ui/theme/Colors';
 
 export type ToggleColors = Record<'on' | 'off', { thumb: string; track: string }>;

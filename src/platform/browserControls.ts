@@ -1,0 +1,2 @@
+// Only the controls of browsers need mending.
+export {};
