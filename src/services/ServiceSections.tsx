@@ -9,14 +9,26 @@ import { CommonStyles } from '@/ui/theme/CommonStyles';
 
 import { pictureOf } from './menu';
 
-type Props = { categories: ServiceCategory[]; fewestColumns?: number; onService: (service: ServiceMenuItem) => void };
+const looks = {
+  catalogue: { column: 'wideColumn', fewestColumns: 4, toHeading: (name: string) => name },
+  // Beside the headings of the page, which are in capitals.
+  prepaid: { column: 'column', fewestColumns: 3, toHeading: (name: string) => name.toUpperCase() },
+} as const;
+
+type Props = {
+  place: keyof typeof looks;
+  categories: ServiceCategory[];
+  onService: (service: ServiceMenuItem) => void;
+};
 
 /** Rows of the menu as tiles, under the names of their categories. */
-export const ServiceSections = ({ categories, fewestColumns, onService }: Props) =>
-  categories.map((category) => (
-    <View key={category.MenuId} style={CommonStyles.wideColumn}>
-      <SectionHeading text={serviceName(category)} />
+export function ServiceSections({ place, categories, onService }: Props) {
+  const { column, fewestColumns, toHeading } = looks[place];
+  return categories.map((category) => (
+    <View key={category.MenuId} style={CommonStyles[column]}>
+      <SectionHeading text={toHeading(serviceName(category))} />
       <ServiceGrid
+        column={column}
         fewestColumns={fewestColumns}
         tiles={category.childMenu.map((service) => ({
           title: serviceName(service),
@@ -27,3 +39,4 @@ export const ServiceSections = ({ categories, fewestColumns, onService }: Props)
       />
     </View>
   ));
+}

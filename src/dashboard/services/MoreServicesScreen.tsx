@@ -54,7 +54,7 @@ export class MoreServicesScreen extends Screen<ParamsOf<'MoreServicesScreen'>, S
           />
         }
       >
-        <ServiceSections categories={arrayCategorized} onService={this._onOptionClick} />
+        <ServiceSections place="catalogue" categories={arrayCategorized} onService={this._onOptionClick} />
       </ScreenFrame>
     );
   }

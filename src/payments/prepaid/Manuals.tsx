@@ -1,4 +1,4 @@
-import { Linking, Pressable, View } from 'react-native';
+import { Linking, Pressable } from 'react-native';
 
 import type { CommonElementRow, Manual } from '@/app/replies/payments';
 import { UserManager } from '@/app/session/UserManager';
@@ -32,7 +32,7 @@ const open = (address: string) => Linking.openURL(address).catch((error) => logE
 
 /** Questions about prepaid meters. Each opens the document that answers it, and is dimmed without one. */
 export const Manuals = ({ elements }: { elements: CommonElementRow[] }) => (
-  <View style={CommonStyles.wideColumn}>
+  <>
     <SectionHeading text={Strings.information_prepaid} />
     {questions.map(([question, manual]) => {
       const address = addressOf(elements, manual);
@@ -49,7 +49,7 @@ export const Manuals = ({ elements }: { elements: CommonElementRow[] }) => (
         </Pressable>
       );
     })}
-  </View>
+  </>
 );
 
 const styles = createStyles(() => ({

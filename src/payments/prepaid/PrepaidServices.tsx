@@ -25,7 +25,6 @@ import { SectionHeading } from '@/ui/components/content/SectionHeading';
 import { isBlank } from '@/ui/forms/checks';
 import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
-import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 import { Manuals } from './Manuals';
@@ -110,25 +109,22 @@ export class PrepaidServices extends Screen<object, State> {
       <ScreenFrame
         screen={this}
         state={this.state}
-        isWide
         title={Strings.prepaid_services}
         header={{ onFirstIconClick: () => MyNavigation.gobacktoMaHome(this.caller, 4) }}
       >
-        <View style={CommonStyles.wideColumn}>
-          <SectionHeading text={Strings.topup_meter_credit} />
-          <View style={styles.topUp}>
-            <AccountSearchField
-              {...this.input('accountId')}
-              label={Strings.consumer_number}
-              accounts={arrayAccounts}
-              onSelect={(row) => this.setState({ accountId: accountLabel(row) })}
-            />
-            <View style={styles.button}>
-              <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} marginTop="16rem" />
-            </View>
+        <SectionHeading text={Strings.topup_meter_credit} />
+        <View style={styles.topUp}>
+          <AccountSearchField
+            {...this.input('accountId')}
+            label={Strings.consumer_number}
+            accounts={arrayAccounts}
+            onSelect={(row) => this.setState({ accountId: accountLabel(row) })}
+          />
+          <View style={styles.button}>
+            <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} marginTop="16rem" />
           </View>
         </View>
-        <ServiceSections categories={arrayCategorized} fewestColumns={3} onService={this._onOptionClick} />
+        <ServiceSections place="prepaid" categories={arrayCategorized} onService={this._onOptionClick} />
         <Manuals elements={pdfDownloadData} />
       </ScreenFrame>
     );

@@ -134,10 +134,11 @@ export class ComplaintAboutVehicleLocationDetailsScreen extends WizardStep<Entri
             onChange={(arrayImages) => this.setState({ arrayImages })}
           />
         </Section>
-        <Section>
+        <Section title={Strings.case_details.toUpperCase()} isMandatory>
           <LabeledTextInput
             {...this.input('caseDetails')}
             placeholder={Strings.case_details}
+            hidePlaceholder
             isMandatory
             isMultiline
             lines={4}

@@ -16,16 +16,25 @@ export type ServiceTile = {
   onPress: () => void;
 };
 
-type Props = { tiles: readonly ServiceTile[]; fewestColumns?: number };
+type Props = {
+  tiles: readonly ServiceTile[];
+  /** In which the grid stands. */
+  column?: 'column' | 'wideColumn';
+  fewestColumns?: number;
+};
 
 /** Holds the fewest columns. A wider window has more of the same width. */
 const PHONE_WIDTH = 360;
+/** Still has room for them, at the usual text size. Larger letters need wider columns. */
+const NARROW_PHONE = 320;
 
-/** The services of the utility as tiles: a picture above its title. It stands in the wide column. */
-export function ServiceGrid({ tiles, fewestColumns = 4 }: Props) {
+/** The services of the utility as tiles: a picture above its title. */
+export function ServiceGrid({ tiles, column = 'wideColumn', fewestColumns = 4 }: Props) {
   const window = useWindowDimensions();
-  const room = Math.min(window.width, Number(CommonStyles.wideColumn.maxWidth));
-  const columns = Math.max(fewestColumns, Math.floor(room / rem(PHONE_WIDTH / fewestColumns)));
+  const room = Math.min(window.width, Number(CommonStyles[column].maxWidth));
+  const usual = Math.max(fewestColumns, Math.floor(room / rem(PHONE_WIDTH / fewestColumns)));
+  const most = Math.floor((fewestColumns * room) / (rem(NARROW_PHONE) * window.fontScale));
+  const columns = Math.max(1, Math.min(usual, most));
   const width = `${100 / columns}%` as const;
   return (
     <View style={styles.grid}>

@@ -4,13 +4,13 @@ import { isStoredFile, type AttachmentSlot, type ChildAttachment } from '@/app/d
 import { Strings } from '@/app/texts/Strings';
 import { Picture } from '@/ui/art/Picture';
 import { FieldGroup } from '@/ui/components/fields/FieldGroup';
+import { Star } from '@/ui/components/fields/FieldLabel';
 import { CustomIcon } from '@/ui/components/icons/CustomIcon';
 import { Glyph } from '@/ui/components/icons/Glyph';
 import { Text } from '@/ui/components/Text';
 import { hasFile, slotFields } from '@/ui/forms/slots';
 import {
   colorCountryCodeBox,
-  colorErrorRed,
   colorLightestGrey,
   colorMainBlue,
   colorMainBlueTransparent,
@@ -49,7 +49,7 @@ export function AttachmentSlotRow(props: Props) {
         <View style={styles.titleColumn}>
           <Text style={CommonStyles.semiBoldText}>
             {title}
-            {isMandatory !== false && <Text style={styles.star}>&nbsp;*</Text>}
+            {isMandatory !== false && <Star />}
           </Text>
           <FileBar isFilled={isFilled} slides={!slot.isAlreadyUploaded} />
           {showsFileName && 'fileName' in file && <Text style={styles.fileName}>{file.fileName}</Text>}
@@ -127,7 +127,6 @@ const styles = createStyles(({ fontSemiBold, fontRegular }) => ({
   slot: { marginTop: rem(16) },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: rem(64) },
   titleColumn: { flex: 3, gap: rem(10) },
-  star: { color: colorErrorRed },
   fileName: { fontSize: rem(11), fontFamily: fontRegular, color: colorTextGreyDark },
   tileColumn: { flex: 1, alignItems: 'flex-end' },
   tile: {

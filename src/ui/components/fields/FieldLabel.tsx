@@ -13,12 +13,15 @@ export function FieldLabel({ text, isMandatory, style, children }: Props) {
     <View style={styles.line}>
       <Text aria-hidden style={[styles.label, style]}>
         {text}
-        {isMandatory && <Text style={styles.star}>&nbsp;*</Text>}
+        {isMandatory && <Star />}
       </Text>
       {children}
     </View>
   );
 }
+
+/** Marks what has to be filled in. */
+export const Star = () => <Text style={styles.star}>&nbsp;*</Text>;
 
 const styles = createStyles(({ fontSemiBold }) => ({
   line: { flexDirection: 'row', alignItems: 'center', marginBottom: rem(5) },
