@@ -2,6 +2,7 @@ import { cloneElement, useEffect, useRef, useState, type ReactElement } from 're
 import {
   Animated,
   StyleSheet,
+  useWindowDimensions,
   View,
   type StyleProp,
   type TextInput,
@@ -59,7 +60,10 @@ export function FloatingLabelInput(props: Props) {
   }, [showLabel, position]);
 
   const { height = 40, fontSize = 14 } = StyleSheet.flatten(field.style) as { height?: number; fontSize?: number };
-  const labelHeight = fontSize + 10;
+  // The system enlarges the text and its line for people who read large letters, but no box around them.
+  const { fontScale } = useWindowDimensions();
+  const line = fontSize + 10;
+  const labelHeight = line * fontScale;
   const between = (resting: number, raised: number) =>
     position.interpolate({ inputRange: [0, 1], outputRange: [resting, raised] });
 
@@ -79,8 +83,8 @@ export function FloatingLabelInput(props: Props) {
           styles.label,
           {
             height: labelHeight,
-            lineHeight: labelHeight,
-            top: between(Math.floor((height + labelHeight) / 2), labelHeight - labelFontSize),
+            lineHeight: line,
+            top: between(Math.floor((height + labelHeight) / 2), labelHeight - labelFontSize * fontScale),
             fontSize: between(fontSize, labelFontSize),
             fontFamily: variables.fontRegular,
             textAlign: UserManager.textAlignTextLabel,

@@ -1,4 +1,4 @@
-import { View, type KeyboardTypeOptions } from 'react-native';
+import { useWindowDimensions, View, type KeyboardTypeOptions } from 'react-native';
 
 import { COUNTRY_CODE, UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
@@ -38,6 +38,7 @@ type Props = {
 export function ProfileRow(props: Props) {
   const { field, label, icon, value, onTextChange, keyboardType = 'email-address', isGsm, isEmail, isVerified } = props;
   const isInvalid = !!useFaultOf(field);
+  const { fontScale } = useWindowDimensions();
   const look = { size: rem(22), color: colorMainApp };
   return (
     <View style={[styles.row, isInvalid && fieldStyles.invalid]}>
@@ -59,7 +60,7 @@ export function ProfileRow(props: Props) {
             autoCapitalize="none"
             before={isGsm && <Text style={styles.value}>{COUNTRY_CODE}</Text>}
             boxStyle={[styles.box, isGsm && UserManager.isLangRTL() && styles.reversed]}
-            inputStyle={[styles.input, isGsm && styles.afterPrefix]}
+            inputStyle={[styles.input, isGsm && [styles.afterPrefix, { flexBasis: rem(GSM_WIDTH) * fontScale }]]}
           />
         ) : (
           <Text style={[styles.value, styles.readOnly]}>{value}</Text>
@@ -80,6 +81,8 @@ export function ValidationBadge({ isValid }: { isValid: boolean }) {
 }
 
 const GREEN = '#2E7D32';
+/** Of eight digits and the caret. */
+const GSM_WIDTH = 72;
 
 const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
   row: {
@@ -99,7 +102,7 @@ const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
   // A number keeps its prefix on the left, and both begin where the other rows do.
   reversed: { flexDirection: 'row-reverse', justifyContent: 'flex-end' },
   input: { fontSize: rem(14), paddingHorizontal: 0 },
-  afterPrefix: { flexGrow: 0, flexShrink: 0, flexBasis: rem(72), textAlign: 'left' },
+  afterPrefix: { flexGrow: 0, flexShrink: 0 },
   badge: { flexDirection: 'row', alignItems: 'center', gap: rem(3) },
   badgeText: { fontSize: rem(11), fontFamily: fontSemiBold },
 }));

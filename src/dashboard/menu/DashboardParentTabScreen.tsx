@@ -1,4 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppSlots } from '@/app/navigation/AppSlots';
@@ -25,8 +26,8 @@ const tabs: Tab[] = [
   { name: 'Settings', label: 'settings', screen: 'Settings', icon: 'ic_settings' },
 ];
 
-// Room for an icon above its label.
-const BAR = 60;
+const ICON_ROOM = 42;
+const LABEL_LINE = 18;
 
 const Tabs = createBottomTabNavigator();
 
@@ -34,6 +35,7 @@ const Tabs = createBottomTabNavigator();
 export function DashboardParentTabScreen(props: Caller & { screenProps?: Caller }) {
   const { screenProps = props } = props;
   const { bottom } = useSafeAreaInsets();
+  const { fontScale } = useWindowDimensions();
   const isSignedIn = AttachmentsTemps.isLoggedInUser;
   return (
     <Tabs.Navigator
@@ -43,7 +45,7 @@ export function DashboardParentTabScreen(props: Caller & { screenProps?: Caller 
         headerShown: false,
         tabBarActiveTintColor: colorMainApp,
         tabBarInactiveTintColor: inactiveTabColor,
-        tabBarStyle: [styles.bar, { height: BAR + bottom }],
+        tabBarStyle: [styles.bar, { height: ICON_ROOM + LABEL_LINE * fontScale + bottom }],
         tabBarLabelPosition: 'below-icon',
         tabBarLabelStyle: styles.label,
       }}
@@ -76,5 +78,5 @@ export function DashboardParentTabScreen(props: Caller & { screenProps?: Caller 
 
 const styles = createStyles(({ fontRegular }) => ({
   bar: { paddingTop: 4, backgroundColor: colorMainWhite },
-  label: { fontSize: Math.min(rem(10), 13), lineHeight: 18, fontFamily: fontRegular },
+  label: { fontSize: Math.min(rem(10), 13), lineHeight: LABEL_LINE, fontFamily: fontRegular },
 }));

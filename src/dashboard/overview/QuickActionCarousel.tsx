@@ -40,7 +40,7 @@ export function QuickActionCarousel({
   isWetLandEnabled,
   additionalStyle,
 }: Props) {
-  const { width } = useWindowDimensions();
+  const { width, fontScale } = useWindowDimensions();
   const hidden: Partial<Record<QuickAction, boolean>> = {
     my_accounts: AttachmentsTemps.appointmentBookingUp,
     appointment_booking: !AttachmentsTemps.appointmentBookingUp,
@@ -60,7 +60,11 @@ export function QuickActionCarousel({
             role="button"
             aria-label={Strings[name]}
             onPress={() => onOptionClick(name)}
-            {...rippling({ color: colorRippleBlueLight }, styles.card, styles.pressed)}
+            {...rippling(
+              { color: colorRippleBlueLight },
+              [styles.card, { width: rem(CARD_WIDTH) * fontScale }],
+              styles.pressed,
+            )}
           >
             <View style={styles.circle}>
               {'picture' in look ? (
@@ -80,11 +84,12 @@ export function QuickActionCarousel({
   );
 }
 
+const CARD_WIDTH = 104;
+
 const styles = createStyles(({ fontBold }) => ({
   strip: { gap: rem(10), paddingTop: rem(8), paddingBottom: rem(10), backgroundColor: colorMainBlue },
   row: { flexGrow: 1, justifyContent: 'center', gap: rem(10) },
   card: {
-    width: rem(104),
     minHeight: rem(122),
     alignItems: 'center',
     paddingVertical: rem(12),

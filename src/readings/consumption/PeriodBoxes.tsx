@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { getMonthAndYearEnglishArabic } from '@/app/helpers/CommonUtils';
 import { Strings } from '@/app/texts/Strings';
@@ -13,23 +13,23 @@ type Props = { label: string; hidesLabel?: boolean; value: number; onChange: (va
 
 type Choice = { value: number; data: string };
 
-const Box = ({
-  value,
-  onChange,
-  items,
-  width,
-  ...select
-}: Props & { title: string; width: number; items: Choice[] }) => (
-  <View style={{ flexGrow: 1, flexBasis: rem(width) }}>
-    <SelectField
-      {...select}
-      items={items}
-      keyString="data"
-      value={items.find((item) => item.value === value)?.data}
-      onSelect={(item: Choice) => onChange(item.value)}
-    />
-  </View>
-);
+/** Gives its longest choice, at the usual text size, this width. */
+type BoxProps = Props & { title: string; width: number; items: Choice[] };
+
+function Box({ value, onChange, items, width, ...select }: BoxProps) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <View style={{ flexGrow: 1, flexBasis: rem(width) * fontScale }}>
+      <SelectField
+        {...select}
+        items={items}
+        keyString="data"
+        value={items.find((item) => item.value === value)?.data}
+        onSelect={(item: Choice) => onChange(item.value)}
+      />
+    </View>
+  );
+}
 
 export function MonthBox(props: Props) {
   const nameOf = (month: number) => getMonthAndYearEnglishArabic(dayjs(new Date(2000, month)).format('MMMM'));

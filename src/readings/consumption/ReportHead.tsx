@@ -1,4 +1,4 @@
-import { Pressable, View } from 'react-native';
+import { Pressable, useWindowDimensions, View } from 'react-native';
 
 import { Strings } from '@/app/texts/Strings';
 import { Glyph } from '@/ui/components/icons/Glyph';
@@ -14,16 +14,19 @@ export const Disclaimer = () => (
   </View>
 );
 
-export const DownloadButton = ({ onPress }: { onPress: () => void }) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.box, styles.button, pressed && styles.pressed]}
-  >
-    <Glyph name="download" size={rem(16)} color={colorMainApp} />
-    <Text style={[CommonStyles.semiBoldText, styles.action]}>{Strings.download_report}</Text>
-  </Pressable>
-);
+export function DownloadButton({ onPress }: { onPress: () => void }) {
+  const width = rem(58) * useWindowDimensions().fontScale;
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.box, styles.button, { width }, pressed && styles.pressed]}
+    >
+      <Glyph name="download" size={rem(16)} color={colorMainApp} />
+      <Text style={[CommonStyles.semiBoldText, styles.action]}>{Strings.download_report}</Text>
+    </Pressable>
+  );
+}
 
 const styles = createStyles(() => ({
   box: {
@@ -37,7 +40,6 @@ const styles = createStyles(() => ({
   warning: { flex: 1, fontSize: rem(12), color: redThemeColor },
   button: {
     flexDirection: 'column',
-    width: rem(58),
     minHeight: 44,
     justifyContent: 'center',
     borderColor: colorMainApp,
