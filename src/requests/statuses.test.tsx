@@ -77,7 +77,12 @@ async function walk({ steps, status, saved, documents }: Task) {
   const open: string[] = [];
   let params: object = { task: { ProcessId: 'P1', InternalStatusID: status } };
   for (const Step of steps) {
-    const navigation = { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn(), addListener: () => () => {} };
+    const navigation = {
+      navigate: jest.fn(),
+      dispatch: jest.fn(),
+      getState: () => ({ key: 'root', routes: [] }),
+      addListener: () => () => {},
+    };
     render(<Step navigation={navigation} route={{ key: 'step', name: 'Step', params }} />);
     await settle();
     open.push(...openFields());

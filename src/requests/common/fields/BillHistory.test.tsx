@@ -11,7 +11,9 @@ import { neededBills } from './bills';
 const BillList = ['December 2023', 'January 2024', 'March 2024'].map((BillMonth, i) => ({
   Bill: JSON.stringify({ BillMonth, BillId: `B${i}`, MonthCharges: 5 }),
 }));
-const caller = { navigation: { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn() } };
+const caller = {
+  navigation: { navigate: jest.fn(), dispatch: jest.fn(), getState: () => ({ key: 'root', routes: [] }) },
+};
 
 /** A step whose server answers only these operations. */
 const stepWith = (replies: Partial<Record<Operation, object>>) => ({
