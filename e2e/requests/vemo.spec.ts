@@ -25,13 +25,17 @@ const valuesOf = async (sandbox: Sandbox, ...what: Parameters<Sandbox['received'
   Object.fromEntries(await sandbox.received(...what));
 
 /** The 11th of October, which is a date with day and month swapped too. */
-async function pickExpiry(page: Page, texts: Texts, slot: string, year = NEXT_YEAR) {
+async function pickDay(page: Page, texts: Texts, slot: string, year: number) {
   const date = box(page, slot).getByRole('button', { name: texts.expiry_date });
   // Android has a calendar of its own in place of the lists.
   if (!inBrowser) return date.fill(`${year}-10-11`);
   await date.click();
   await page.getByRole('dialog').getByText(String(year), { exact: true }).click();
   for (const text of ['Oct', '11']) await page.getByRole('dialog').getByText(text, { exact: true }).click();
+}
+
+async function pickExpiry(page: Page, texts: Texts, slot: string, year = NEXT_YEAR) {
+  await pickDay(page, texts, slot, year);
   await expect(page.getByRole('dialog')).toBeHidden();
 }
 
@@ -540,10 +544,13 @@ test('a customer without documents is led to the profile, where an expired one i
   await press(page, texts.ok);
   await press(page, texts.upload_documents);
   await attach(page, texts, texts.identity_card_number, 'card.jpg');
-  await pickExpiry(page, texts, texts.identity_card_number, NEXT_YEAR - 3);
-  // Android's calendar doesn't offer such a day.
+  await pickDay(page, texts, texts.identity_card_number, NEXT_YEAR - 3);
+  // Android's calendar doesn't offer such a day. The list of days says why not, and stays.
   if (!inBrowser && phone.os === 'android') await expect(page.getByLabel(texts.expiry_date)).toHaveValue('');
-  else await expect(page.getByRole('alert').last()).toContainText(texts.err_expiry_60_days);
+  else {
+    await expect(dialog(page).getByRole('alert')).toContainText(texts.err_expiry_60_days);
+    await page.keyboard.press('Escape');
+  }
   await pickExpiry(page, texts, texts.identity_card_number);
   await press(page, texts.submit);
   await expect(dialog(page)).toContainText(texts.vemo_documents_uploaded);

@@ -12,7 +12,7 @@ import type { AnyScreen } from '@/ui/screen/Screen';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
-import { expiryFields, type ExpiryDateSlot, type Papers } from './papers';
+import { expiryFields, type Papers } from './papers';
 
 /** So long after its expiry a document is still taken. */
 const DAYS_OF_GRACE = 60;
@@ -34,16 +34,12 @@ type Props = {
 
 /** A customer's documents, each with the day on which it expires. */
 export function ExpiryDateAttachmentList({ screen, variant, value, onChange }: Props) {
-  const earliest = dayjs().subtract(DAYS_OF_GRACE, 'day').startOf('day');
-  // The lists offer the earlier days too, so that whoever holds an expired document is told why it won't do.
-  const picker = isAndroid()
-    ? { minimumDate: earliest.toDate() }
-    : { lists: 'always' as const, maximumDate: dayjs().add(YEARS_AHEAD, 'year').endOf('year').toDate() };
-
-  const takeDate = ({ expiry }: ExpiryDateSlot, date: Date) => {
-    if (earliest.isAfter(date)) screen._showError(Strings.err_expiry_60_days, expiryFields[expiry]);
-    else onChange({ ...value, expiryDates: { ...value.expiryDates, [expiry]: date } });
-  };
+  const lists = {
+    lists: 'always',
+    maximumDate: dayjs().add(YEARS_AHEAD, 'year').endOf('year').toDate(),
+    // Whoever holds an expired document is told why it won't do.
+    tooEarlyMsg: Strings.err_expiry_60_days,
+  } as const;
 
   return (
     <>
@@ -60,12 +56,13 @@ export function ExpiryDateAttachmentList({ screen, variant, value, onChange }: P
             }
           />
           <DateField
-            {...picker}
+            {...(!isAndroid() && lists)}
+            minimumDate={dayjs().subtract(DAYS_OF_GRACE, 'day').startOf('day').toDate()}
             field={expiryFields[slot.expiry]}
             label={Strings.expiry_date}
             isMandatory
             value={value.expiryDates[slot.expiry]}
-            onSelect={(date) => takeDate(slot, date)}
+            onSelect={(date) => onChange({ ...value, expiryDates: { ...value.expiryDates, [slot.expiry]: date } })}
           />
         </View>
       ))}

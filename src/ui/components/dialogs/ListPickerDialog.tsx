@@ -7,9 +7,11 @@ import { giveEmptyIfNullOrEmpty } from '@/app/helpers/JsonHelpers';
 import { Strings } from '@/app/texts/Strings';
 import { rippling } from '@/ui/components/buttons/rippling';
 import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
+import { Note } from '@/ui/components/content/Note';
 import { TextField } from '@/ui/components/fields/TextField';
 import { Text } from '@/ui/components/Text';
 import {
+  colorErrorRed,
   colorLightestGrey,
   colorMainApp,
   colorRippleBlueLight,
@@ -37,6 +39,8 @@ export type ListPickerProps = {
   disableValueKey?: string;
   /** The position of the row near which a long list opens. */
   firstRow?: number;
+  /** Why what was picked can't be taken. */
+  complaint?: string;
   onItemClick: (item: PickerItem) => void;
 };
 
@@ -59,7 +63,7 @@ export function ListPickerDialog({ isVisible = false, onBackdropPress, ...list }
 const WIDTH = 200;
 const ROWS_WITHOUT_SEARCH = 20;
 
-function PickerList({ title, arrayItems, firstRow = 0, onItemClick, ...options }: ListPickerProps) {
+function PickerList({ title, arrayItems, firstRow = 0, complaint, onItemClick, ...options }: ListPickerProps) {
   const list = useRef<FlatList>(null);
   const [search, setSearch] = useState('');
   const { keyString, isSmrAccountsSelection, showDisabledValues, disableValueKey } = options;
@@ -96,6 +100,11 @@ function PickerList({ title, arrayItems, firstRow = 0, onItemClick, ...options }
       >
         {title}
       </Text>
+      {!!complaint && (
+        <View role="alert" style={styles.complaint}>
+          <Note text={complaint} color={colorErrorRed} />
+        </View>
+      )}
       {hasSearch && (
         <View style={styles.search}>
           <TextField
@@ -161,6 +170,7 @@ const styles = createStyles(({ fontRegular }) => ({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  complaint: { paddingHorizontal: rem(10), paddingVertical: rem(5) },
   search: { paddingHorizontal: rem(10), paddingVertical: rem(5) },
   list: { flexGrow: 0, flexShrink: 1 },
   row: { minHeight: 44, justifyContent: 'center', borderBottomWidth: 1, borderBottomColor: colorTextBoxGrey },

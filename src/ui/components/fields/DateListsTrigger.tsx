@@ -39,16 +39,18 @@ export function DateListsTrigger({
   onSelect,
   minimumDate,
   maximumDate,
+  tooEarlyMsg,
   target,
   children,
 }: DateTriggerProps) {
   const [isOpen, setOpen] = useState(false);
+  const [isRefused, setRefused] = useState(false);
   const [stage, setStage] = useState<Stage>({ unit: 'year' });
   const { unit } = stage;
 
+  const isTooEarly = ({ start }: Row) => !!minimumDate && start.isBefore(minimumDate, unit);
   const rows = rowsOf(stage, dayjs(maximumDate).year()).filter(
-    ({ start }) =>
-      !(minimumDate && start.isBefore(minimumDate, unit)) && !(maximumDate && start.isAfter(maximumDate, unit)),
+    (row) => (tooEarlyMsg || !isTooEarly(row)) && !(maximumDate && row.start.isAfter(maximumDate, unit)),
   );
 
   const inSight = dayjs().add(YEARS_IN_SIGHT, 'year');
@@ -56,11 +58,14 @@ export function DateListsTrigger({
 
   const open = () => {
     setStage({ unit: 'year' });
+    setRefused(false);
     setOpen(true);
   };
 
-  const pick = ({ start }: Row) => {
+  const pick = (row: Row) => {
+    const { start } = row;
     if (unit !== 'day') return setStage({ unit: unit === 'year' ? 'month' : 'day', within: start });
+    if (isTooEarly(row)) return setRefused(true);
     setOpen(false);
     onSelect(start.toDate());
   };
@@ -76,6 +81,7 @@ export function DateListsTrigger({
         arrayItems={rows}
         keyString="text"
         firstRow={firstRow}
+        complaint={isRefused ? tooEarlyMsg : undefined}
         onItemClick={pick}
         onBackdropPress={() => setOpen(false)}
       />

@@ -20,6 +20,8 @@ export type DateTriggerProps = {
   isMandatory?: boolean;
   minimumDate?: Date;
   maximumDate?: Date;
+  /** Has lists offer the days before `minimumDate` too, and tell this when one is picked. */
+  tooEarlyMsg?: string;
   /** Where the calendar opens while no date is picked, in place of today. */
   startDate?: Date;
   /** The time of day is picked too. */
