@@ -197,8 +197,7 @@ test('after a lost answer a guest finds the booking, and the entries behind it',
   expect(await sandbox.journal('GENERATE_OTP_ENCRYPTION')).toHaveLength(1);
 });
 
-async function bookAsGuest(page: Page, texts: Texts, gsmNumber: string) {
-  await enterAsGuest(page, texts);
+async function book(page: Page, texts: Texts, gsmNumber: string) {
   await openFromTile(page, texts, texts.appointment_booking);
   await chooseBranch(page, texts);
   await radio(page, / 09 /).click();
@@ -208,6 +207,11 @@ async function bookAsGuest(page: Page, texts: Texts, gsmNumber: string) {
   await field(page, texts.full_name).fill('Maha');
   await field(page, texts.gsm_number).fill(gsmNumber);
   await press(page, texts.confirm);
+}
+
+async function bookAsGuest(page: Page, texts: Texts, gsmNumber: string) {
+  await enterAsGuest(page, texts);
+  await book(page, texts, gsmNumber);
 }
 
 test('a booking that is answered with nothing may have been made', async ({ page, sandbox, texts }) => {
@@ -239,4 +243,25 @@ test("the number in a company's profile moves no appointment without its code", 
   expect(await sandbox.journal('CREATE_APPT_LOGIN_USER')).toEqual([]);
   await enterOtp(page, sandbox, texts);
   await expect(page.getByText(texts.your_appointment_has_reschedule)).toBeVisible();
+});
+
+test('a company moves an appointment of its own list to another number', async ({ page, sandbox, signIn, texts }) => {
+  await signIn(COMPANY);
+  await openTab(page, texts.home);
+  await book(page, texts, '77001122');
+  await enterOtp(page, sandbox, texts);
+  await expect(page.getByText('AP-100011')).toBeVisible();
+  await press(page, texts.ok);
+  await openTab(page, texts.home);
+  await press(page, texts.menu);
+  await press(page, texts.appointments);
+  await card(page, 'AP-100011').getByRole('button', { name: texts.reschedule }).click();
+  await radio(page, '11:00 AM').click();
+  await press(page, texts.reschedule);
+  await select(page, texts.type_of_visit, 'Complaint');
+  await field(page, texts.gsm_number).fill('77001133');
+  await press(page, texts.confirm);
+  await enterOtp(page, sandbox, texts, 2);
+  await expect(page.getByText(texts.your_appointment_has_reschedule)).toBeVisible();
+  expect(await sandbox.journal('CHECK_OTP_VALIDATION_REQUIRED')).toHaveLength(2);
 });

@@ -110,7 +110,7 @@ export function list(call: Call, venue: Venue) {
   const isWanted = ({ number, particulars: { MobileNumber, CreatedByID } }: Booking) => {
     const hasGsm = (gsm: string) => !!MobileNumber && contactOf(MobileNumber) === contactOf(gsm);
     if (TypeOfFilter === 'AppointmentOrGSMNo') return number === Param1.trim().toUpperCase() || hasGsm(Param1);
-    return !!own && (CreatedByID === own.UserID || hasGsm(own.MobileNumber));
+    return !!own && (CreatedByID === own.UserID || (own.PersonType === 'IND' && hasGsm(own.MobileNumber)));
   };
   return diaryOf(call)
     .bookings.filter((one) => one.venue === venue && isWanted(one))

@@ -6,7 +6,7 @@ import type { Call } from '../answers';
 import { storePart } from '../store';
 import { named, regionOf } from './lists';
 import { seedBookings } from './seed';
-import { asDateTime, DAY, openDaysOf, type Slot, type Venue } from './venues';
+import { asDateTime, DAY, offices, openDaysOf, type Slot, type Venue } from './venues';
 
 /** One slot of one branch on one day. */
 export type Spot = { venue: Venue; branch: BranchRow; day: string; slot: Slot };
@@ -131,6 +131,8 @@ export function rowOf(booking: Booking, now: Date): AppointmentHistoryRow {
     ...branch,
     ...venue.visitTypes.find(({ VisitTypeID }) => VisitTypeID === particulars.VisitTypeID)!,
     ...particulars,
+    // Only a visit names who booked it.
+    ...(venue === offices && { CreatedByID: undefined, CreatedDateTime: undefined }),
     AppointmentUniqueID: number,
     AppointmentDate: asDateTime(day),
     StartTime: slot.start,

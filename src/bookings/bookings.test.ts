@@ -144,7 +144,7 @@ describe('the checks', () => {
     ['a person who has not proven that number', user('96899123456', 'IND', 0), row(), false],
     ['a company that names that number', user('96899123456', 'COR'), row(), false],
     ['a person without a number, as the booking', user(''), row({ MobileNumber: null }), false],
-    ['the customer who booked it', user('96877001122'), row({ CreatedByID: 3 }), true],
+    ['the customer who booked it', user('96877001122'), { ...row(), isOwn: true }, true],
   ])('%s moves an appointment to another GSM number', (_, who, old, isAllowed) => {
     const entries = { accountId: '', selectedVisit: school, fullName: 'Maha', gsmNumber: '77001122', emailId: '' };
     expect(firstFault(branchChecks(entries, old, who))?.message).toBe(

@@ -1,9 +1,9 @@
 import type { AppointmentHistoryRow } from '@/app/replies/bookings';
-import type { BookingReceiptItem, BranchBookingItem, WetlandBookingItem } from '@/bookings/common/items';
+import type { BookingReceiptItem, BranchBookingItem, MovedBooking, WetlandBookingItem } from '@/bookings/common/items';
 
 import { opens, opensAnew } from './opener';
 
-const picker = (item?: AppointmentHistoryRow, isEditMode = false) => ({ item, isEditMode });
+const picker = (item?: MovedBooking, isEditMode = false) => ({ item, isEditMode });
 
 const receipt = (item: BookingReceiptItem = {}) => ({ item });
 

@@ -12,12 +12,15 @@ import type {
 } from '@/app/replies/bookings';
 import type { Numeric } from '@/app/replies/Replies';
 
+/** Of the customer's own list when `isOwn`. Others are found by whoever types their number. */
+export type MovedBooking = AppointmentHistoryRow & { isOwn?: boolean };
+
 /** A booking in the making, as a picker hands it to its details screen. */
 export type BookingItem<Slot = BranchTimeSlot> = {
   selectedBranch: BranchRow;
   selectedTimeSlot: Slot;
   /** The booking that is being moved. */
-  oldScheduleData?: AppointmentHistoryRow;
+  oldScheduleData?: MovedBooking;
 };
 
 export type BranchBookingItem = BookingItem & {

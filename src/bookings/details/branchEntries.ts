@@ -1,13 +1,13 @@
 import { isSet } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
-import type { AppointmentHistoryRow, VisitTypeRow } from '@/app/replies/bookings';
+import type { VisitTypeRow } from '@/app/replies/bookings';
 import { Form } from '@/app/server/Form';
 import { UserManager, type UserModel } from '@/app/session/UserManager';
 import { isIndividual } from '@/app/tables/customerTypes';
 import { Strings } from '@/app/texts/Strings';
 import { dayOf } from '@/bookings/common/dates';
-import type { BranchBookingItem } from '@/bookings/common/items';
-import { isSameId, localGsmOf } from '@/bookings/common/records';
+import type { BranchBookingItem, MovedBooking } from '@/bookings/common/items';
+import { localGsmOf } from '@/bookings/common/records';
 import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
 
 import { emailCheck, gsmChecks } from './contactChecks';
@@ -28,15 +28,15 @@ const fields = fieldsOf<BranchEntries>();
 const provenGsmOf = ({ userOtherData: profile }: UserModel) =>
   isIndividual(profile) && isSet(profile.IsMobileVerified) ? localGsmOf(profile) : '';
 
-function isOwner(user: UserModel, booking: AppointmentHistoryRow) {
+function isOwner(user: UserModel, booking: MovedBooking) {
   const gsm = provenGsmOf(user);
-  return isSameId(user.userId, booking.CreatedByID) || (gsm !== '' && gsm === localGsmOf(booking));
+  return booking.isOwn || (gsm !== '' && gsm === localGsmOf(booking));
 }
 
 /** Anybody can look a booking up by its number. Then only the password sent to its own phone shows whose it is. */
-export const isStranger = (old?: AppointmentHistoryRow, user?: UserModel) => !!old && !(user && isOwner(user, old));
+export const isStranger = (old?: MovedBooking, user?: UserModel) => !!old && !(user && isOwner(user, old));
 
-export function branchChecks(entries: BranchEntries, old?: AppointmentHistoryRow, user?: UserModel): Check[] {
+export function branchChecks(entries: BranchEntries, old?: MovedBooking, user?: UserModel): Check[] {
   return [
     [!entries.selectedVisit, Strings.booking_err_service_type, fields.selectedVisit],
     [isBlank(entries.fullName), Strings.err_msg_enter_full_name, fields.fullName],

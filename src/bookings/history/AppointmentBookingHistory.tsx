@@ -98,6 +98,10 @@ export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBooki
     else act();
   }
 
+  _onReschedulePressed(row: AppointmentHistoryRow) {
+    this.state.shown.kind.openPicker(this.caller, { ...row, isOwn: !this.params.item }, true);
+  }
+
   async _onCancelPressed(row: AppointmentHistoryRow) {
     const { shown } = this.state;
     if (!shown.contactOf(row)) return this._showErrorDialog(false, Strings.booking_err_no_contact);
@@ -151,7 +155,7 @@ export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBooki
             row={row}
             isUpcoming={modeSelect === 'upcoming'}
             onCancel={() => this.unlessFixed(row, () => this._onCancelPressed(row))}
-            onReschedule={() => this.unlessFixed(row, () => shown.kind.openPicker(this.caller, row, true))}
+            onReschedule={() => this.unlessFixed(row, () => this._onReschedulePressed(row))}
             onFeedback={() => MyNavigation.goToWetLandAppointmentFeedbackScreen(this.caller, row)}
           />
         )}
