@@ -117,6 +117,28 @@ test('a customer picks an account to pay, which owes what the dashboard says', a
   });
 });
 
+for (const [screen, label] of [
+  ['EnterAccountNoScreen', 'account_id_account_no'],
+  ['PrepaidServices', 'consumer_number'],
+] as const)
+  test(`${screen} knows a customer's own account, though the accounts did not come at first`, async ({
+    page,
+    sandbox,
+    signIn,
+    texts,
+  }) => {
+    await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
+    await expect.poll(() => sandbox.journal('GET_ACCOUNTS_SMR')).toHaveLength(1);
+    await sandbox.fault({ operation: 'GET_ACCOUNTS_SMR', drop: true });
+    await openScreen(page, screen, { mode: MODES.MODE_ENTER_ACCOUNT_NO });
+    await expect.poll(() => sandbox.journal('GET_ACCOUNTS_SMR')).toHaveLength(2);
+    await field(page, texts[label]).fill('H0451399');
+    await press(page, texts.submit);
+    await isAt(page, 'AccountBillInfoScreen');
+    expect((await currentScreen(page)).params).toMatchObject({ isOwnAccount: true });
+  });
+
 test('suggests six of a thousand accounts, and begins anew in the other mode', async ({
   page,
   sandbox,

@@ -175,3 +175,18 @@ test('who opens self meter reading before the menu is there still gets to it, or
       params: { menuItem: { 'Module Code': 'SMR' } },
     });
 });
+
+test('a menu that did not come is asked for by a tap, and on the way back', async ({ page, sandbox, texts }) => {
+  const operation = 'GET_DASHBOARD_MENU_LIST';
+  await sandbox.fault({ operation, drop: true, times: 3 });
+  await enterAsGuest(page, texts);
+  await closeDialog(page, texts);
+  await tile(page, texts.meter_replacement).click();
+  await closeDialog(page, texts);
+  await openTab(page, texts.settings);
+  await openTab(page, texts.home);
+  await closeDialog(page, texts);
+  expect(await sandbox.journal(operation)).toHaveLength(3);
+  await tile(page, texts.meter_replacement).click();
+  await expect(tile(page, texts.more)).toBeVisible();
+});

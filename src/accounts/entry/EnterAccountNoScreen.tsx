@@ -136,13 +136,15 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
     });
   }
 
-  _onSubmit = () => {
-    const { accountId, arrayAccounts } = this.state;
+  _onSubmit = async () => {
+    const { accountId } = this.state;
     if (!this.passes([[isBlank(accountId), Strings.err_msg_enter_account_no, this.fields.accountId]])) return;
     Keyboard.dismiss();
+    // Without them a customer would be taken for a stranger to the account.
+    if (!(await this.accounts.ensure())) return;
     this.setState({ arraySearchedAccounts: [] });
     const number = typedAccountNumber(accountId);
-    lookUpAccount(this, this.road, { number, isOwnAccount: isAmongAccounts(arrayAccounts, number) });
+    lookUpAccount(this, this.road, { number, isOwnAccount: isAmongAccounts(this.state.arrayAccounts, number) });
   };
 
   /** The accounts, and then the reading that is found among them. */

@@ -16,6 +16,7 @@ import { QuickActionCarousel, type QuickAction } from '@/dashboard/overview/Quic
 import { openService, pictureOf } from '@/services/menu';
 import { SectionHeading } from '@/ui/components/content/SectionHeading';
 import { ServiceGrid, type ServiceTile } from '@/ui/components/content/ServiceGrid';
+import { Needed } from '@/ui/screen/Needed';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
@@ -45,9 +46,19 @@ export class DashboardScreen extends Screen<object, State> {
     isShowWetLand: false,
   };
 
+  private readonly menu = new Needed(this, () => ({
+    ...menuRequest(),
+    offline: 'silent',
+    onSuccess: (rows) => {
+      keepMenu(rows);
+      this.setState({ arrayOfMenu: rows });
+    },
+  }));
+
   componentDidMount() {
     this._apiCallCheckTokenStatus();
-    if (!this.state.arrayOfMenu) this._apiCallDashboardMenu();
+    this._apiCallDashboardMenu();
+    this._onFocus(this._apiCallDashboardMenu);
     this._apiCallFetchAnnouncements();
   }
 
@@ -66,16 +77,9 @@ export class DashboardScreen extends Screen<object, State> {
     if (result !== 'offline' && result !== 'failed') UserManager.setTokenCheckDone('1');
   }
 
-  _apiCallDashboardMenu() {
-    this.callServer({
-      ...menuRequest(),
-      offline: 'silent',
-      onSuccess: (rows) => {
-        keepMenu(rows);
-        this.setState({ arrayOfMenu: rows });
-      },
-    });
-  }
+  _apiCallDashboardMenu = () => {
+    if (!this.state.arrayOfMenu) this.menu.load();
+  };
 
   _apiCallFetchAnnouncements() {
     this.callServer({
@@ -125,7 +129,11 @@ export class DashboardScreen extends Screen<object, State> {
     const menu = arrayOfMenu ?? [];
     const more = arrayOfMenu ? [this._moreTile(arrayOfMenu)] : [];
     const requests = [
-      ...fixedTiles(menu).map((tile) => this._tileOf(tile, tile.title, tile.imageUri)),
+      ...fixedTiles(menu).map((tile) =>
+        arrayOfMenu
+          ? this._tileOf(tile, tile.title, tile.imageUri)
+          : { title: tile.title, picture: tile.imageUri, onPress: () => this.menu.ensure() },
+      ),
       ...requestRows(menu).map((row) => this._tileOf(row)),
       ...more,
     ];

@@ -23,6 +23,7 @@ import { lookUpAccount } from '@/shared/bills/accountLookup';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { SectionHeading } from '@/ui/components/content/SectionHeading';
 import { isBlank } from '@/ui/forms/checks';
+import { Needed } from '@/ui/screen/Needed';
 import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
@@ -50,11 +51,15 @@ export class PrepaidServices extends Screen<object, State> {
     pdfDownloadData: [],
   };
 
+  private readonly accounts = new Needed(this, async () => {
+    const user = await UserManager.getInstance().getUserModel();
+    return !user?.userId || ownAccountsCall(user.userId, (rows) => this._onAccounts(rows));
+  });
+
   async componentDidMount() {
     const hasUserLoggedIn = await UserManager.hasUserLoggedIn();
     this.setState({ hasUserLoggedIn }, this._loadServices);
-    const user = hasUserLoggedIn && (await UserManager.getInstance().getUserModel());
-    if (user) this._apiCallGetUserAccountsInfo(user.userId);
+    this.accounts.load();
   }
 
   /** A customer can come here before the Home tab has fetched the menu. */
@@ -74,13 +79,9 @@ export class PrepaidServices extends Screen<object, State> {
     this.setState({ arrayCategorized: prepaidServicesOf(rows, !this.state.hasUserLoggedIn) });
   }
 
-  _apiCallGetUserAccountsInfo(userId: number) {
-    this.callServer(
-      ownAccountsCall(userId, (arrayAccounts) => {
-        this.setState({ arrayAccounts });
-        this._apicallPDFDownload();
-      }),
-    );
+  private _onAccounts(arrayAccounts: AccountRow[]) {
+    this.setState({ arrayAccounts });
+    this._apicallPDFDownload();
   }
 
   _apicallPDFDownload() {
@@ -92,13 +93,15 @@ export class PrepaidServices extends Screen<object, State> {
     });
   }
 
-  _onSubmit = () => {
-    const { accountId, arrayAccounts } = this.state;
+  _onSubmit = async () => {
+    const { accountId } = this.state;
     if (!this.passes([[isBlank(accountId), Strings.err_msg_enter_account_no_consumerno, this.fields.accountId]]))
       return;
     Keyboard.dismiss();
+    // Without them a customer would be taken for a stranger to the account.
+    if (!(await this.accounts.ensure())) return;
     const number = typedAccountNumber(accountId);
-    lookUpAccount(this, 'typedPrepaid', { number, isOwnAccount: isAmongAccounts(arrayAccounts, number) });
+    lookUpAccount(this, 'typedPrepaid', { number, isOwnAccount: isAmongAccounts(this.state.arrayAccounts, number) });
   };
 
   _onOptionClick = (row: ServiceMenuItem) => openService(this.caller, row, !this.state.hasUserLoggedIn, 'prepaid');

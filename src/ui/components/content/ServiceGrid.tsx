@@ -11,8 +11,8 @@ import { createStyles, rem } from '@/ui/theme/stylesheet';
 export type ServiceTile = {
   title: string;
   picture?: PictureName;
-  /** A service that is switched off is dimmed. */
-  isOn: boolean;
+  /** A service that is switched off is dimmed. One of which that isn't known yet is too, but can be tapped. */
+  isOn?: boolean;
   onPress: () => void;
 };
 
@@ -43,8 +43,8 @@ export function ServiceGrid({ tiles, column = 'wideColumn', fewestColumns = 4 }:
           key={position}
           role="button"
           aria-label={title}
-          aria-disabled={!isOn}
-          disabled={!isOn}
+          aria-disabled={isOn === false}
+          disabled={isOn === false}
           onPress={onPress}
           {...rippling({ color: colorRippleBlueLight }, [styles.tile, { width }, !isOn && styles.off], styles.pressed)}
         >
