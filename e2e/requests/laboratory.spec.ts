@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { TaskItem } from '@/app/replies/tracking';
 
+import { simplePdf } from '../../sandbox/pdf';
 import { closeDialog, field, isAt, press, select, value } from '../support/page';
 import { payFee } from '../support/payment';
 import { AL_KHUWAIR, deviceAt } from '../support/reports';
@@ -76,7 +77,7 @@ async function addOrder(page: Page, texts: Texts, name: string, mimeType = 'appl
   const choosing = page.waitForEvent('filechooser');
   await press(page, texts.upload);
   await press(page, texts.document);
-  await (await choosing).setFiles({ name, mimeType, buffer: Buffer.from(name) });
+  await (await choosing).setFiles({ name, mimeType, buffer: simplePdf(name) });
 }
 
 async function fillCustody(page: Page, texts: Texts) {
@@ -228,8 +229,13 @@ test('a company bargains, approves, proves its payment and hands its samples ove
     await expect(page.getByRole('button', { name: `${texts.delete} ${name}` })).toBeVisible();
   }
   await expect(page.getByText('b.pdf')).toBeVisible();
-  // Near the cross, too, a tap on a tile leaves it where it is.
-  await page.getByRole('img', { name: 'b.pdf' }).click({ position: { x: 58, y: 6 } });
+  // Near the cross, too, a tap on a tile opens it.
+  const view = async (name: string) => {
+    await page.getByRole('button', { name, exact: true }).click({ position: { x: 58, y: 6 } });
+    await isAt(page, 'ImageAndPdfViewerScreen');
+    await press(page, texts.back);
+  };
+  await view('b.pdf');
   expect(await answer()).toEqual([
     ...[1, 2, 3].map((n) => [`POOrder${n}`, 'FileName_1']),
     ['DeleteFiles', ''],
@@ -241,6 +247,7 @@ test('a company bargains, approves, proves its payment and hands its samples ove
   // A cheque turns the payment into one more approval.
   await openSamples(page, texts, sandbox, requestNumber, 880);
   await press(page, texts.continue);
+  await view('POOrder_2.pdf');
   await press(page, `${texts.delete} POOrder_1.pdf`);
   await press(page, `${texts.delete} POOrder_3.pdf`);
   expect((await answer())[0]).toEqual(['DeleteFiles', expect.stringMatching(/^[\w-]+, [\w-]+$/)]);

@@ -15,6 +15,12 @@ export type StoredFile = { uri: string; serverUrl: string; fileType?: undefined 
 
 export type NoFile = { uri?: undefined; serverUrl?: undefined; fileType?: undefined };
 
+/** What it takes to show a file. */
+export type ShownFile = {
+  attachmentTitle: string;
+  attachmentFile: Pick<PickedFile, 'uri' | 'fileName' | 'fileType' | 'serverUrl'> | StoredFile;
+};
+
 /** One file of a slot. */
 export type ChildAttachment = {
   attachmentId: number | string;

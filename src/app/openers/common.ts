@@ -1,4 +1,4 @@
-import type { ChildAttachment } from '@/app/device/attachments';
+import type { ShownFile } from '@/app/device/attachments';
 import type { MapLocationState } from '@/app/device/mapLocation';
 import type { RequestNumber } from '@/app/replies/requests';
 
@@ -15,5 +15,5 @@ export const common = {
     (stateParams: MapLocationState, onReturnData: (place: MapLocationState) => void) => ({ stateParams, onReturnData }),
   ),
   goToMyImageEnlargedScreen: opens('MyImageEnlargedScreen', (imageData = '') => ({ imageData })),
-  goToImageAndPdfViewer: opens('ImageAndPdfViewerScreen', (item: ChildAttachment) => ({ item })),
+  goToImageAndPdfViewer: opens('ImageAndPdfViewerScreen', (item: ShownFile) => ({ item })),
 };

@@ -225,6 +225,7 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
     if (request.task) {
       return (
         <QuotationApprovalDialog
+          caller={this.caller}
           isVisible={dialog === 'approve' || dialog === 'reject'}
           showApproval={dialog === 'approve'}
           storedOrders={request.storedDocuments.POOrder}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import type { Caller } from '@/app/navigation/MyNavigation';
 import type { StoredDocuments } from '@/app/replies/requests';
 import { Strings } from '@/app/texts/Strings';
 import { ErrorDialog } from '@/ui/components/dialogs/ErrorDialog';
@@ -35,6 +36,7 @@ const storedFiles = (stored: StoredDocuments[string] | undefined) =>
   });
 
 type Props = {
+  caller: Caller;
   isVisible: boolean;
   showApproval: boolean;
   storedOrders?: StoredDocuments[string];
@@ -43,7 +45,8 @@ type Props = {
 };
 
 /** Approves a quotation with purchase orders, or asks for more discount. It keeps its entries while it is closed. */
-export function QuotationApprovalDialog({ isVisible, showApproval, storedOrders, onBackdropPress, onAnswer }: Props) {
+export function QuotationApprovalDialog(props: Props) {
+  const { caller, isVisible, showApproval, storedOrders, onBackdropPress, onAnswer } = props;
   const [files, setFiles] = useState(() => storedFiles(storedOrders));
   const [deletedTokens, setDeletedTokens] = useState<string[]>([]);
   const [comment, setComment] = useState('');
@@ -70,7 +73,7 @@ export function QuotationApprovalDialog({ isVisible, showApproval, storedOrders,
         onCancel={onBackdropPress}
       >
         {showApproval ? (
-          <PurchaseOrders value={files} onChange={changeFiles} />
+          <PurchaseOrders caller={caller} value={files} onChange={changeFiles} />
         ) : (
           <LabeledTextInput
             field={fields.comment}
@@ -89,10 +92,10 @@ export function QuotationApprovalDialog({ isVisible, showApproval, storedOrders,
   );
 }
 
-type OrdersProps = { value: PurchaseOrderFile[]; onChange: (files: PurchaseOrderFile[]) => void };
+type OrdersProps = { caller: Caller; value: PurchaseOrderFile[]; onChange: (files: PurchaseOrderFile[]) => void };
 
 // A phone shows no dialog of the screen over a sheet, so the sheet has its own.
-function PurchaseOrders({ value, onChange }: OrdersProps) {
+function PurchaseOrders({ caller, value, onChange }: OrdersProps) {
   const [errMsg, setErrMsg] = useState('');
   const [permissionText, setPermissionText] = useState('');
   const dialogs = {
@@ -113,6 +116,7 @@ function PurchaseOrders({ value, onChange }: OrdersProps) {
           screen={dialogs}
           maxImageCount={MAX_ORDERS}
           documents={fileRules}
+          caller={caller}
           value={value}
           onChange={onChange}
         />

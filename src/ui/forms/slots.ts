@@ -11,9 +11,9 @@ export const slotFields = (slot: AttachmentSlot) => fieldsOf<{ files: unknown; u
 
 export const hasFile = (slot: AttachmentSlot) => !!slot.attachmentFile.uri;
 
-const extensionOf = (file: PickedFile) => /\.[^./\\]+$/.exec(file.fileName)?.[0] ?? '.jpg';
+const extensionOf = (file: Pick<PickedFile, 'fileName'>) => /\.[^./\\]+$/.exec(file.fileName)?.[0] ?? '.jpg';
 
-export const isPdf = (file: PickedFile) =>
+export const isPdf = (file: Pick<PickedFile, 'fileName' | 'fileType'>) =>
   file.fileType === 'application/pdf' || extensionOf(file).toLowerCase() === '.pdf';
 
 /** Puts a file behind the slot's others, numbered after the last one. */

@@ -1,6 +1,7 @@
 import { Component } from 'react';
 
 import { isAndroid } from '@/app/helpers/CommonUtils';
+import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import { Strings } from '@/app/texts/Strings';
 import { discardFile } from '@/platform/files';
 import { logError } from '@/platform/log';
@@ -22,6 +23,8 @@ type Props = {
   maxImageCount: number;
   /** Lets documents in too, by these rules. Pictures are taken as they are. */
   documents?: FileRules;
+  /** Lets a tap on a tile open its file. */
+  caller?: Caller;
   value: ReportPhoto[];
   onChange: (photos: ReportPhoto[]) => void;
 };
@@ -62,8 +65,13 @@ export class PhotoStrip extends Component<Props> {
     onChange([...value, photo].slice(0, maxImageCount));
   }
 
+  private open(caller: Caller, { imageUri: uri, type: fileType, fileName, Token }: ReportPhoto) {
+    const attachmentFile = Token ? { uri, serverUrl: uri } : { uri, fileType, fileName };
+    MyNavigation.goToImageAndPdfViewer(caller, { attachmentTitle: fileName, attachmentFile });
+  }
+
   render() {
-    const { value, maxImageCount, documents, onChange } = this.props;
+    const { caller, value, maxImageCount, documents, onChange } = this.props;
     return (
       <>
         <PhotoTilePicker
@@ -71,6 +79,7 @@ export class PhotoStrip extends Component<Props> {
           maxImageCount={maxImageCount}
           showsNames={!!documents}
           onImagePickClick={this.initImagePick}
+          onOpen={caller && ((position) => this.open(caller, value[position]))}
           onImagesUpdated={(left) => onChange(value.filter((photo) => left.includes(photo)))}
         />
         <MediaSourceDialog

@@ -27,6 +27,8 @@ type Props = {
   /** For documents, whose tiles all look alike. */
   showsNames?: boolean;
   onImagePickClick: () => void;
+  /** A tap on the tile at that position. */
+  onOpen?: (position: number) => void;
   onImagesUpdated: (list: PhotoTileItem[], deletedToken: string) => void;
 };
 
@@ -34,7 +36,8 @@ type Props = {
 const TARGET = 44;
 
 /** A tile for each collected picture, and one to add another while there is room. */
-export function PhotoTilePicker({ arrayImages, maxImageCount, showsNames, onImagePickClick, onImagesUpdated }: Props) {
+export function PhotoTilePicker(props: Props) {
+  const { arrayImages, maxImageCount, showsNames, onImagePickClick, onOpen, onImagesUpdated } = props;
   const remove = (item: PhotoTileItem) => {
     const position = arrayImages.indexOf(item);
     if (position < 0) return;
@@ -49,9 +52,15 @@ export function PhotoTilePicker({ arrayImages, maxImageCount, showsNames, onImag
         return (
           <View key={item.imageUri + i} style={styles.cell}>
             <View style={styles.row}>
-              <View accessible role="img" aria-label={name} style={styles.tile}>
-                <TilePicture item={item} />
-              </View>
+              {onOpen ? (
+                <Pressable role="button" aria-label={name} onPress={() => onOpen(i)} style={styles.tile}>
+                  <TilePicture item={item} />
+                </Pressable>
+              ) : (
+                <View accessible role="img" aria-label={name} style={styles.tile}>
+                  <TilePicture item={item} />
+                </View>
+              )}
               <Pressable
                 role="button"
                 aria-label={`${Strings.delete} ${name}`}
