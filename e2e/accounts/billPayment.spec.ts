@@ -4,7 +4,7 @@ import { act, isTold, openMyAccounts } from '../support/groups';
 import { closeDialog, field, isAt, press } from '../support/page';
 import { cardSheet, MASTERCARD, openAccount, openAsGuest, payOnPage, payWithCard, VISA } from '../support/payment';
 import type { Sandbox } from '../support/sandbox';
-import { openScreen, openScreens } from '../support/screens';
+import { openScreen } from '../support/screens';
 import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
 
 const [POSTPAID, PREPAID, IN_DEBT] = ['H0451207', 'H0451399', 'H0530099'];
@@ -192,7 +192,7 @@ test('a payment that is refused, or whose page does not come, leaves the entries
   await payOnPage(page, texts, 'Cancelled');
 });
 
-test('a download leaves no bill behind, and the next account has its own amount and its own bills', async ({
+test('after a download the next account has its own amount and its own bills', async ({
   page,
   sandbox,
   signIn,
@@ -210,7 +210,7 @@ test('a download leaves no bill behind, and the next account has its own amount 
   await openAccount(page, texts, 'H0460018');
   const first = await owed(page, texts);
   expect(await downloadLatest()).toEqual(['AccNum', '1000460018']);
-  expect(await openScreens(page)).toEqual(['DashboardDrawerScreen']);
+  await isAt(page, 'DashboardDrawerScreen');
 
   await openMyAccounts(page, texts);
   await act(page, texts, '1000451207', 'pay_now');

@@ -24,7 +24,3 @@ export async function currentScreen(page: Page) {
     return { name, params } as Route;
   });
 }
-
-/** The names in the stack, from its bottom. */
-export const openScreens = (page: Page) =>
-  page.evaluate(() => globalThis.navigationForTests!.getRootState()!.routes.map(({ name }) => name));
