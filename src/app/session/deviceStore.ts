@@ -4,10 +4,13 @@ import { newQueue } from '@/app/helpers/newQueue';
 import { logError } from '@/platform/log';
 import { onStoredByOtherTab } from '@/platform/otherTabs';
 import { secrets } from '@/platform/secrets';
+import { within } from '@/platform/within';
 
 type Store = { get(key: string): Promise<string | null>; set(key: string, value: string): Promise<void> };
 
-/** A store may refuse. What it doesn't take holds in memory all the same, and goes out to it at the next chance. */
+const LONGEST_WAIT = 5000;
+
+/** A store may refuse, or never answer. What it doesn't take holds in memory all the same, and goes out to it at the next chance. */
 function withMemory(store: Store) {
   const inTurn = newQueue();
   /** As it was last read or written. */
@@ -20,7 +23,7 @@ function withMemory(store: Store) {
     for (const key of unwritten) {
       const value = known.get(key) ?? '';
       try {
-        await store.set(key, value);
+        await within(LONGEST_WAIT, store.set(key, value));
         if (known.get(key) === value) unwritten.delete(key);
       } catch (error) {
         logError(`${key} could not be stored`, error);
@@ -35,7 +38,7 @@ function withMemory(store: Store) {
         await writeRest();
         if (unwritten.has(key)) return known.get(key);
         try {
-          known.set(key, await store.get(key));
+          known.set(key, await within(LONGEST_WAIT, store.get(key)));
         } catch (error) {
           logError(`${key} could not be read`, error);
         }

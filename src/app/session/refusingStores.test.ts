@@ -5,14 +5,16 @@ type Act = 'read' | 'write';
 /** What lies in the device's two stores, and what they refuse just now. */
 const mockStores = { open: new Map<string, string>(), secure: new Map<string, string>() };
 let mockRefused: `${Act} ${keyof typeof mockStores}`[] = [];
+let mockNeverAnswers = false;
 
 const mockStore = (name: keyof typeof mockStores) => {
-  const check = (act: Act) => {
+  const check = async (act: Act) => {
+    if (mockNeverAnswers) await new Promise(() => {});
     if (mockRefused.includes(`${act} ${name}`)) throw new Error('Try later');
   };
   return {
-    get: async (key: string) => (check('read'), mockStores[name].get(key) ?? null),
-    set: async (key: string, value: string) => (check('write'), void mockStores[name].set(key, value)),
+    get: async (key: string) => (await check('read'), mockStores[name].get(key) ?? null),
+    set: async (key: string, value: string) => (await check('write'), void mockStores[name].set(key, value)),
   };
 };
 jest.mock('@react-native-async-storage/async-storage', () => {
@@ -51,7 +53,11 @@ beforeEach(() => {
   for (const kind of ['log', 'error'] as const) jest.spyOn(console, kind).mockImplementation();
   return start();
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  mockNeverAnswers = false;
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 const refusals = (
   [
@@ -116,6 +122,15 @@ test("a change of the profile keeps the password that can't be read just then", 
   await app.UserManager.saveChangedDetails({ UserName: 'Ali' });
   await start();
   expect(await user()).toMatchObject({ userPassword: 'password 7', userAccessToken: 'token 7' });
+});
+
+test('a store that never answers holds nobody up', async () => {
+  await signIn(7);
+  jest.useFakeTimers();
+  mockNeverAnswers = true;
+  const signedOut = logOut().then(user);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await signedOut).toMatchObject({ userId: 0, userAccessToken: '' });
 });
 
 test('a log-out stands against a change of the profile that crosses it', async () => {
