@@ -152,7 +152,7 @@ inEachLanguage((language) => {
       ...corrected,
     ]);
 
-    // Sent again unchanged, it keeps that reason, and the billed read that did not come at first.
+    // Sent again unchanged, it keeps that reason, and the billed read, which does not come.
     await sandbox.fault({ operation: 'GET_SMR_BillREAD', drop: true });
     ids = await correct();
     await press(page, texts.submit);

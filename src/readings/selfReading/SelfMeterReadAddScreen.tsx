@@ -1,7 +1,7 @@
 import { Image, Keyboard } from 'react-native';
 
 import type { AttachmentSlot } from '@/app/device/attachments';
-import { readDate } from '@/app/helpers/DateFormatter';
+import { DISPLAY_DATE_FORMAT, readDate } from '@/app/helpers/DateFormatter';
 import { requestNumberOf, textOf } from '@/app/helpers/JsonHelpers';
 import { isGsmNumberValid, isValidFloatNumber } from '@/app/helpers/Validators';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
@@ -24,7 +24,7 @@ import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { Text } from '@/ui/components/Text';
 import { isBlank, type Check } from '@/ui/forms/checks';
 import { hasFile, slotFields } from '@/ui/forms/slots';
-import { ensureAll, Needed } from '@/ui/screen/Needed';
+import { Needed } from '@/ui/screen/Needed';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
@@ -33,19 +33,12 @@ import { rem } from '@/ui/theme/stylesheet';
 import { ComparisonNotice, newNotice, type Notice } from './ComparisonNotice';
 import { ApplicantDetails, CustomerNames, PreviousReading } from './ReadingDetails';
 import { BILL, PHOTO, pickerRules, readingForm, slotOf } from './readingRequest';
-import {
-  dayLimits,
-  isOutsideWindow,
-  knowsReadType,
-  lacksJustification,
-  standstillOf,
-  type Justification,
-} from './rules';
+import { dayLimits, isOutsideWindow, lacksJustification, standstillOf, type Justification } from './rules';
 import { SmrAccountHeader } from './SmrAccountHeader';
 
 type State = {
   customerInfo?: CustomerInfo;
-  lastbillreadData: LatestBilledRead;
+  lastbillreadData?: LatestBilledRead | null;
   figure: string;
   date?: Date;
   alternateNumber: string;
@@ -66,7 +59,6 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
 
   state: State & typeof dialogState = {
     ...dialogState,
-    lastbillreadData: {},
     figure: textOf(this.saved.SMRCurrentWaterMeterReading),
     date: readDate(textOf(this.saved.CurrentMeterReadingDate)),
     alternateNumber: UserManager.getMobileNumberWithoutCountryCode(textOf(this.saved.SecondContact)),
@@ -87,33 +79,28 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
     onSuccess: (customerInfo) => this.setState({ customerInfo }),
   }));
 
-  private readonly billedRead = new Needed(this, () => ({
-    operation: 'GET_SMR_BillREAD',
-    form: new Form()
-      .text('accountId', '')
-      .cipher('legacyId', textOf(this.params.selectedAccountObj.OldAccountNo).trim()),
-    failures: 'quiet',
-    offline: 'silent',
-    refused: () => Strings.err_msg_some_error_occurred,
-    // It is empty where no regular reading was billed yet.
-    isWhole: (read) => typeof read === 'object',
-    onSuccess: (lastbillreadData) => this.setState({ lastbillreadData }),
-  }));
-
   componentDidMount() {
     this.record.load();
-    this.billedRead.load();
+    this.loadBilledRead();
   }
 
-  /** A new reading can do without the billed one. A correction would blank what was saved of it. */
-  private get needs() {
-    const hasBilledRead = this.params.isEditMode && this.saved.Lastbilledregulerread !== null;
-    return hasBilledRead ? [this.record, this.billedRead] : [this.record];
+  /** It is only sent, and a reading can do without it. */
+  private loadBilledRead() {
+    this.callServer({
+      operation: 'GET_SMR_BillREAD',
+      form: new Form()
+        .text('accountId', '')
+        .cipher('legacyId', textOf(this.params.selectedAccountObj.OldAccountNo).trim()),
+      failures: 'quiet',
+      offline: 'silent',
+      refused: () => Strings.err_msg_some_error_occurred,
+      onSuccess: (lastbillreadData) => this.setState({ lastbillreadData }),
+    });
   }
 
   /** Which days there are depends on the record. */
   _mayPickDate = () => {
-    const mayPick = () => !this._asksForJustification() && knowsReadType(this.state.customerInfo);
+    const mayPick = () => !this._asksForJustification();
     return this.record.hasCome ? mayPick() : this.record.ensure().then((isThere) => isThere && mayPick());
   };
 
@@ -170,7 +157,7 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
   }
 
   _onSubmit = async () => {
-    if (!(await ensureAll(this.needs))) return;
+    if (!(await this.record.ensure())) return;
     if (!this._asksForJustification() && this.passes(this.checks())) this.setState({ sending: 'question' });
   };
 
@@ -188,7 +175,7 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
         ...{ account, userId, customerInfo, lastbillreadData, alternateNumber, justification },
         reading: { figure, date },
         photo: this.photo,
-        edit: isEditMode ? { task, removedTokens } : undefined,
+        edit: isEditMode ? { task, saved: this.saved, removedTokens } : undefined,
       }),
       about: { readingOf: customerInfo.accountId },
       failures: 'plain',
@@ -259,6 +246,7 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
             {...dayLimits(customerInfo, account)}
             field={this.fields.date}
             label={Strings.reading_date}
+            hint={DISPLAY_DATE_FORMAT}
             isMandatory
             value={date}
             mayOpen={this._mayPickDate}

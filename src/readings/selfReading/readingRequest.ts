@@ -13,7 +13,7 @@ import { settings } from '@/app/settings';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { slotParts, slotsFor } from '@/requests/common/documents';
 import type { Reading } from '@/requests/common/fields/reading';
-import { emptyRequest, type DocumentKind } from '@/requests/common/wizard';
+import { emptyRequest, pick, type DocumentKind, type Row } from '@/requests/common/wizard';
 
 import { lastReadingDay, lastReadType, type Justification } from './rules';
 
@@ -31,13 +31,14 @@ export type ReadingRequest = {
   account: AccountRow;
   userId: number | string;
   customerInfo: CustomerInfo;
-  lastbillreadData: LatestBilledRead;
+  /** Missing until it has come. */
+  lastbillreadData?: LatestBilledRead | null;
   reading: Reading;
   alternateNumber: string;
   justification?: Justification;
   photo: AttachmentSlot;
   /** Of a reading that was sent back, with the tokens of the stored files that it no longer has. */
-  edit?: { task: Partial<TaskItem>; removedTokens: string[] };
+  edit?: { task: Partial<TaskItem>; saved: Row; removedTokens: string[] };
 };
 
 const reasonCodes = { bill: '2461', 'other sources': '2462' };
@@ -63,8 +64,17 @@ const aboutAccount = ({ customerInfo: record, userId }: ReadingRequest) => ({
   CivilId: record.civilId,
 });
 
+/** A correction leaves it as it was saved while it has not come. */
+function lastBilled({ lastbillreadData: billed, edit }: ReadingRequest) {
+  if (edit && !billed) return pick(edit.saved, 'Lastbilledregulerread', 'Lastbilledregulerdate');
+  return {
+    Lastbilledregulerread: isAmount(billed?.reading) ? Number(billed?.reading) : null,
+    Lastbilledregulerdate: serverDay(billed?.latestReadDateTime),
+  };
+}
+
 function processData(request: ReadingRequest) {
-  const { account, reading, alternateNumber, justification, lastbillreadData: billed, edit } = request;
+  const { account, reading, alternateNumber, justification, edit } = request;
   const withoutReason = edit ? CORRECTED_WITHOUT_REASON : '';
   return {
     AccountId: textOf(account.NewAccountNo).trim(),
@@ -74,8 +84,7 @@ function processData(request: ReadingRequest) {
     ...(!edit && aboutAccount(request)),
     ApplicantComments: justification?.comment ?? '',
     SelectTheAttachment: justification?.reason ? reasonCodes[justification.reason] : withoutReason,
-    Lastbilledregulerread: isAmount(billed.reading) ? Number(billed.reading) : null,
-    Lastbilledregulerdate: serverDay(billed.latestReadDateTime),
+    ...lastBilled(request),
     ReadingDifference: '',
     LanguageCode: UserManager.languageCode,
   };

@@ -46,7 +46,7 @@ describe('a correction', () => {
       reading: { figure: '1200', date: new Date(2025, 2, 28) },
       alternateNumber: '',
       photo: slotOf(PHOTO, stored),
-      edit: { task: {}, removedTokens: ['bill', 'bill'] },
+      edit: { task: {}, saved: { Lastbilledregulerread: '' }, removedTokens: ['bill', 'bill'] },
       ...change,
     });
     return Object.fromEntries(parts.map(({ name, value }) => [name, value]));
@@ -56,6 +56,11 @@ describe('a correction', () => {
     const { ProcessData, DeleteFiles, PhotoOfSMR } = partsOf({});
     expect(JSON.parse(String(ProcessData))).toMatchObject({ SelectTheAttachment: '2471', Lastbilledregulerread: null });
     expect([DeleteFiles, PhotoOfSMR]).toEqual(['bill', null]);
+  });
+
+  test('keeps what was saved of the billed reading while that has not come', () => {
+    const { ProcessData } = partsOf({ lastbillreadData: undefined });
+    expect(JSON.parse(String(ProcessData))).toMatchObject({ Lastbilledregulerread: '' });
   });
 
   test('sends a new bill as its second file', () => {

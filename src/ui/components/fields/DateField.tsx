@@ -17,6 +17,8 @@ import { useField } from './useField';
 type Props = Omit<DateTriggerProps, 'name' | 'target' | 'children'> & {
   field?: Field;
   label: string;
+  /** While no day is chosen, in place of the label. */
+  hint?: string;
   /** Where year, month and day are picked from lists, in place of the calendar. */
   lists?: 'always' | 'on iOS';
   /** Where the day is not written as usual. */
@@ -25,7 +27,17 @@ type Props = Omit<DateTriggerProps, 'name' | 'target' | 'children'> & {
 };
 
 /** A day, which people pick from the calendar of their device. */
-export function DateField({ field, label, value, isMandatory, lists, pattern, disabled, ...picker }: Props) {
+export function DateField({
+  field,
+  label,
+  hint = label,
+  value,
+  isMandatory,
+  lists,
+  pattern,
+  disabled,
+  ...picker
+}: Props) {
   const { isInvalid, target } = useField(field, value?.getTime());
   const Trigger = lists === 'always' || (lists && Platform.OS === 'ios') ? DateListsTrigger : DateTrigger;
   const text = pattern ? formatDate(value, pattern) : shownDate(value, picker.withTime);
@@ -40,7 +52,7 @@ export function DateField({ field, label, value, isMandatory, lists, pattern, di
           !value && { color: colorTextGreyDark },
         ]}
       >
-        {text || (disabled ? ' ' : label)}
+        {text || (disabled ? ' ' : hint)}
       </Text>
       <View style={styles.icon}>
         <Glyph name="calendar-month-outline" size={rem(20)} color={disabled ? colorTextGreyDark : colorMainApp} />
