@@ -203,6 +203,17 @@ test('a company asks for several connections, corrects the request and pays', as
   await field(page, texts.customer_name).fill('Green Valley Trading');
   await field(page, texts.customer_name_arabic).fill('الوادي الأخضر');
   await describeBuilding(page, texts, 'Commercial', 'Shop', 'Postpaid', '12');
+  await press(page, texts.previous);
+  for (const [label, wrong, right, message] of [
+    [texts.building_area, '...', '420', texts.err_msg_not_to_use_negative_values_in_building_area],
+    [texts.no_of_connections, '1.5', '12', texts.err_msg_not_to_use_negative_values_in_no_of_connections],
+  ]) {
+    await field(page, label).fill(wrong);
+    await press(page, texts.continue);
+    await expect(page.getByText(message)).toBeVisible();
+    await field(page, label).fill(right);
+  }
+  await goOn(page, texts, texts.premise_details);
   await readKrooki(page, texts, 'plan.pdf');
   await goOn(page, texts, texts.other_details);
   await goOn(page, texts, texts.attachments);

@@ -1,3 +1,5 @@
+import { isAmount } from '@/app/helpers/CommonUtils';
+import { isNumeric } from '@/app/helpers/Validators';
 import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
 import { keepIn } from '@/requests/common/keepIn';
@@ -71,13 +73,17 @@ export class BuildingPermitDetailsScreen extends WizardStep<Entries, typeof star
     const numberChecks: Check[] = [
       [!number, Strings.err_msg_number_of_connections, fields.noOfConnections],
       [Number(number) === 0, Strings.err_msg_no_of_connection_should_be_minimum_one, fields.noOfConnections],
-      [number.includes('-'), Strings.err_msg_not_to_use_negative_values_in_no_of_connections, fields.noOfConnections],
+      [!isNumeric(number), Strings.err_msg_not_to_use_negative_values_in_no_of_connections, fields.noOfConnections],
     ];
     return [
       [isBlank(state.buildingPermitNumber), Strings.err_msg_enter_building_permit_number, fields.buildingPermitNumber],
       [!area, Strings.err_msg_select_building_area, fields.buildingArea],
       [area.length < 3, Strings.err_msg_enter_valid_building_area, fields.buildingArea],
-      [area.includes('-'), Strings.err_msg_not_to_use_negative_values_in_building_area, fields.buildingArea],
+      [
+        !isAmount(area) || area.includes('-'),
+        Strings.err_msg_not_to_use_negative_values_in_building_area,
+        fields.buildingArea,
+      ],
       [!chosen.customerClass, Strings.err_msg_select_customer_class, fields.selectedCustomerClassCode],
       [!chosen.premiseType, Strings.err_msg_select_premise_type, fields.selectedPremiseTypeCode],
       [!chosen.serviceType, Strings.err_msg_select_service_type, fields.selectedServiceTypeCode],
