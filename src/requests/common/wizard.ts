@@ -160,10 +160,10 @@ export type Wizard<Entries> = {
   /** Read by the first step when that is an `AccountStep`. */
   account?: AccountRules;
 
-  /** Stands above every step of a request that was sent back. */
+  /** Stands above every step of a request that was sent back, and above its progress header, which scrolls with it. */
   summary?: ComponentType<{ request: WizardRequest<Entries> }>;
-  /** The summary stands above the progress header too, which then scrolls with the step. */
-  leadsWithSummary?: boolean;
+  /** The summary stands under the progress header instead. */
+  summaryFollows?: boolean;
   /** Whether the first step of such a request has the panel with the officers' comments and the customer's own. */
   hasCommentsPanel?: boolean;
   /** In the last step, the disclaimer and the buttons are hidden while somebody types. */

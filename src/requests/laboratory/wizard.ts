@@ -43,7 +43,6 @@ export const laboratory: Wizard<Entries> = {
   // The next step has nothing to choose from without them, and a quotation would lack its VAT.
   needsLists: true,
   summary: Summary,
-  leadsWithSummary: true,
   new: submissionFor,
   edit: submissionFor,
   requestNoTitle: 'your_request_number_is',

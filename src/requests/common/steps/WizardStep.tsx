@@ -300,13 +300,13 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
 
   /** What stands above the progress header. */
   protected renderLead(): ReactNode {
-    return this.wizard.leadsWithSummary && this.renderSummary();
+    return !this.wizard.summaryFollows && this.renderSummary();
   }
 
   protected renderForm(): ReactNode {
     return (
       <>
-        {!this.wizard.leadsWithSummary && this.renderSummary()}
+        {this.wizard.summaryFollows && this.renderSummary()}
         {this.renderContent()}
         <View style={styles.buttons}>{this.renderButtons()}</View>
       </>

@@ -51,7 +51,7 @@ export const GenericComplaints = AttachmentsTemps.section(() => ({
 
 const codeAndName = (row?: Row) => `${row?.Code}###${row?.DisplayName}`;
 
-function processData({ task, userId, entries }: WizardRequest<Entries>) {
+function processData({ task, userId, saved, entries }: WizardRequest<Entries>) {
   const { applicant = noReporter, contact = noContact, issue = noIssue } = entries;
   return {
     AccountSearchID: entries.accountSearchId,
@@ -69,7 +69,7 @@ function processData({ task, userId, entries }: WizardRequest<Entries>) {
     BuildingNumber: entries.houseNumber,
     WayNumber: entries.wayNumber,
     LanguageCode: UserManager.SELECTED_APP_LANG,
-    ...coordinatesOf(entries.place),
+    ...coordinatesOf(entries.place, saved),
     Comments2: issue.comments,
     ComplaintDescription: entries.complaintDescription,
     ...(userId ? { UserID: userId } : { UserId: '' }),
@@ -119,7 +119,6 @@ export const wastewaterComplaint: Wizard<Entries> = {
     },
   ],
   summary: ComplaintSummary,
-  leadsWithSummary: true,
   question: (request) => {
     if (isGuest(request)) return undefined;
     return request.task ? 'sure_to_update_complaint' : 'sure_to_submit_complaint';

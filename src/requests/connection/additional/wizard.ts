@@ -68,6 +68,7 @@ export const additionalConnection: Wizard<Entries> = {
   needsLists: ({ task }) => !task,
   account: { ...accountFirst, offersAtOnce: true, tellsEmpty: true },
   summary: Summary,
+  summaryFollows: true,
   hasCommentsPanel: true,
   payment: { statuses: ['330'] },
 

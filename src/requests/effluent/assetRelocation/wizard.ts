@@ -116,7 +116,6 @@ export const relocation: Wizard<Entries> = {
     },
   ],
   summary: Summary,
-  leadsWithSummary: true,
   question: ({ task }) => (task ? 'sure_to_update_complaint' : 'sure_to_submit_complaint'),
 
   new: {
@@ -153,7 +152,7 @@ export const relocation: Wizard<Entries> = {
       Applicant: 'NAS',
       ...decision(request),
       ...whoAndWhat(request),
-      Location: request.entries.place?.curAddress || request.saved.Location,
+      Location: request.entries.place?.curAddress,
       EnvironmentalCondition: request.entries.relocationReasonDescription,
       ...where(request),
     }),

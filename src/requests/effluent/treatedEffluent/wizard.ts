@@ -32,6 +32,7 @@ export const treatedEffluent: Wizard<Entries> = {
     },
   ],
   summary: Summary,
+  summaryFollows: true,
   question: sureToSend,
   new: (request) => (isSupply(request) ? newSupply : newSiteChange),
   edit: (request) => (isSupply(request) ? editedSupply : editedSiteChange),

@@ -62,6 +62,7 @@ export const meterReplacement: Wizard<Entries> = {
   needsLists: true,
   account: { locksArabicName: true },
   summary: TaskBox,
+  summaryFollows: true,
   hasCommentsPanel: true,
   footGivesWay: true,
   payment: {

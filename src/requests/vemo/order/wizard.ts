@@ -32,6 +32,7 @@ export const order: Wizard<Entries> = {
   ],
   needsLists: ({ task }) => !task,
   summary: Summary,
+  summaryFollows: true,
   payment: { caseId: '', amount: ({ saved }) => saved.ServiceFees, account: '', tag: 'NOC_WASTE_WATER' },
   question: (request) => (request.task && !wantsProof(request) ? 'sure_resubmit_address' : sureToSend(request)),
   new: newOrder,

@@ -102,17 +102,26 @@ export class NewConnectionSewageMainScreen extends FirstStep<Entries, typeof sta
     return Strings[titleOf(this.request, this.state.serviceTypeCode)];
   }
 
+  protected renderLead() {
+    if (!this.hasSaved) return null;
+    return (
+      <>
+        {super.renderLead()}
+        {allows(this.request, 'contractor') && (
+          <ContractorSection
+            {...this.list('NCS Contractors')}
+            value={this.state.contractor}
+            onChange={(contractor) => this.setState({ contractor })}
+          />
+        )}
+      </>
+    );
+  }
+
   renderContent() {
     const { request, state } = this;
     return (
       <>
-        {allows(request, 'contractor') && (
-          <ContractorSection
-            {...this.list('NCS Contractors')}
-            value={state.contractor}
-            onChange={(contractor) => this.setState({ contractor })}
-          />
-        )}
         <Section>
           <ListField
             field={this.fields.serviceTypeCode}

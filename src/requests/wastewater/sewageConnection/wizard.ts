@@ -72,7 +72,6 @@ export const sewageConnection: Wizard<Entries> = {
   refusesGuests: true,
   needsLists: true,
   summary: TaskSummary,
-  leadsWithSummary: true,
   payment: { caseId: '', amount: ({ saved }) => saved.ServiceFees, tag: 'NOC_WASTE_WATER' },
   question: sureToSend,
 

@@ -47,6 +47,7 @@ export class NocWasteWaterMainScreen extends FirstStep<Entries, typeof start> {
       selectedTypeOfRequestCode: type?.Code ?? saved.NOCRequestType ?? '',
       selectedSubTypeOfRequestCode: subType?.Code ?? saved.NocType ?? '',
       projectName: textOf(saved.ProjectName),
+      bankGuaranteeComment: textOf(saved.ComplaintDescription),
     });
   }
 
@@ -84,52 +85,59 @@ export class NocWasteWaterMainScreen extends FirstStep<Entries, typeof start> {
     });
   }
 
+  protected renderLead() {
+    if (!this.hasSaved) return null;
+    return (
+      <>
+        {super.renderLead()}
+        {allows(this.request, 'bankGuarantee') && this.renderBankGuarantee()}
+      </>
+    );
+  }
+
   renderContent() {
     const { request, state, fields } = this;
     const isOpen = allows(request, 'project');
     const required = requiredAttachmentsOf(request, state.selectedSubTypeOfRequestCode);
     return (
-      <>
-        {this.hasSaved && allows(request, 'bankGuarantee') && this.renderBankGuarantee()}
-        <Section>
-          <ListField
-            field={fields.selectedTypeOfRequestCode}
-            label={Strings.request_type}
-            isMandatory
-            disabled={!isOpen}
-            rows={requestTypes(request)}
-            code={state.selectedTypeOfRequestCode}
-            mayOpen={this.list('RequestType').mayOpen}
-            onChange={(_, { Code }) =>
-              this.setState({ selectedTypeOfRequestCode: Code, selectedSubTypeOfRequestCode: '' })
-            }
-          />
-          <ListField
-            field={fields.selectedSubTypeOfRequestCode}
-            label={Strings.request_sub_type}
-            isMandatory
-            disabled={!isOpen}
-            rows={subTypesOf(request, state.selectedTypeOfRequestCode)}
-            code={state.selectedSubTypeOfRequestCode}
-            mayOpen={async () => (await this.ensureNeeds()) && this.passes([this.typeCheck()])}
-            onChange={(_, { Code }) => this.setState({ selectedSubTypeOfRequestCode: Code })}
-          />
+      <Section>
+        <ListField
+          field={fields.selectedTypeOfRequestCode}
+          label={Strings.request_type}
+          isMandatory
+          disabled={!isOpen}
+          rows={requestTypes(request)}
+          code={state.selectedTypeOfRequestCode}
+          mayOpen={this.list('RequestType').mayOpen}
+          onChange={(_, { Code }) =>
+            this.setState({ selectedTypeOfRequestCode: Code, selectedSubTypeOfRequestCode: '' })
+          }
+        />
+        <ListField
+          field={fields.selectedSubTypeOfRequestCode}
+          label={Strings.request_sub_type}
+          isMandatory
+          disabled={!isOpen}
+          rows={subTypesOf(request, state.selectedTypeOfRequestCode)}
+          code={state.selectedSubTypeOfRequestCode}
+          mayOpen={async () => (await this.ensureNeeds()) && this.passes([this.typeCheck()])}
+          onChange={(_, { Code }) => this.setState({ selectedSubTypeOfRequestCode: Code })}
+        />
+        <LabeledTextInput
+          placeholder={Strings.project_name}
+          isMandatory
+          maxLength={60}
+          editable={isOpen}
+          {...this.input('projectName')}
+        />
+        {required && (
           <LabeledTextInput
-            placeholder={Strings.project_name}
-            isMandatory
-            maxLength={60}
-            editable={isOpen}
-            {...this.input('projectName')}
+            placeholder={Strings.noc_required_attachments}
+            editable={false}
+            value={byLanguage(required.AttachmentListEn, required.AttachmentListAr)}
           />
-          {required && (
-            <LabeledTextInput
-              placeholder={Strings.noc_required_attachments}
-              editable={false}
-              value={byLanguage(required.AttachmentListEn, required.AttachmentListAr)}
-            />
-          )}
-        </Section>
-      </>
+        )}
+      </Section>
     );
   }
 
