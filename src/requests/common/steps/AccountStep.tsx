@@ -176,10 +176,15 @@ export abstract class AccountStep<
     return [[!this.task && !isChosen, message, this.fields.accountId]];
   }
 
-  protected kitChecks(): Check[] {
+  /** Comes last, unless a wizard names it among its own checks. */
+  protected arabicNameCheck(): Check {
     const { customerNameArabic: name } = this.state;
     const isWrong = this.asksArabicName && !!name && !isArabic(name);
-    return [[isWrong, Strings.err_msg_enter_name_arabic, this.fields.customerNameArabic]];
+    return [isWrong, Strings.err_msg_enter_name_arabic, this.fields.customerNameArabic];
+  }
+
+  protected kitChecks(): Check[] {
+    return [this.arabicNameCheck()];
   }
 
   checks(): Check[] {

@@ -2,6 +2,7 @@ import { textOf } from '@/app/helpers/JsonHelpers';
 import { Strings } from '@/app/texts/Strings';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
 import { ListField } from '@/requests/common/fields/ListField';
+import type { Code } from '@/requests/common/listRows';
 import type { Lists } from '@/requests/common/lists';
 import { nameIn } from '@/requests/common/premise';
 import type { SavedRequest } from '@/requests/common/savedRequest';
@@ -18,10 +19,10 @@ const customerClass: Detail = [
 ];
 
 /** The server keeps the sub-type in one of three places, and a 0 in the others. */
-const savedSubType = ({ ComplaintSubType, ComplaintSubType1, ComplaintSubType2 }: Row) =>
-  [ComplaintSubType, ComplaintSubType1, ComplaintSubType2].map(textOf).find((code) => code && code !== '0') ?? '';
+const savedSubType = ({ ComplaintSubType, ComplaintSubType1, ComplaintSubType2 }: Row): Code =>
+  [ComplaintSubType, ComplaintSubType1, ComplaintSubType2].find((code) => !['', '0'].includes(textOf(code))) ?? '';
 
-const start = { ...accountStepState, category: '', subType: '' };
+const start = { ...accountStepState, category: '' as Code, subType: '' as Code };
 
 /** At which account a contractor worked, and what was wrong with it. */
 export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entries, typeof start> {
@@ -31,11 +32,11 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
 
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     super._setAlreadySavedValuesForEditMode(saved);
-    this.setState({ category: textOf(saved.ComplaintCategory), subType: savedSubType(saved) });
+    this.setState({ category: saved.ComplaintCategory ?? '', subType: savedSubType(saved) });
   }
 
-  _decideAndRenderSelectedComplaintType = (category: string) => {
-    if (category !== this.state.category) this.setState({ category, subType: '' });
+  _decideAndRenderSelectedComplaintType = (category: Code) => {
+    if (String(category) !== String(this.state.category)) this.setState({ category, subType: '' });
   };
 
   /** Each category has a list of its own, which goes by its code. */
@@ -44,7 +45,7 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
   }
 
   private categoryCheck(): Check {
-    return [!this.state.category, Strings.err_msg_select_complaint_category, this.fields.category];
+    return [this.state.category === '', Strings.err_msg_select_complaint_category, this.fields.category];
   }
 
   private async _mayChooseSubType() {
@@ -56,8 +57,9 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
     return [
       ...this.accountChecks(),
       ...this.numberChecks(),
+      this.arabicNameCheck(),
       this.categoryCheck(),
-      [!this.state.subType, Strings.err_msg_select_complaint_sub_type, this.fields.subType],
+      [this.state.subType === '', Strings.err_msg_select_complaint_sub_type, this.fields.subType],
     ];
   }
 
@@ -77,7 +79,7 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
           isMandatory
           {...this.list('Complaint Category')}
           code={category}
-          onChange={this._decideAndRenderSelectedComplaintType}
+          onChange={(_, { Code }) => this._decideAndRenderSelectedComplaintType(Code)}
         />
         <ListField
           field={this.fields.subType}
@@ -86,7 +88,7 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
           rows={this.subTypes.rows}
           code={subType}
           mayOpen={() => this._mayChooseSubType()}
-          onChange={(code) => this.setState({ subType: code })}
+          onChange={(_, { Code }) => this.setState({ subType: Code })}
         />
       </>
     );

@@ -2,13 +2,14 @@ import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { noSlots } from '@/requests/common/keepIn';
+import type { Code } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
 import { PROCESS_PARTS, SERVICE_PARTS } from '@/requests/common/submission';
 import type { Submission, Wizard } from '@/requests/common/wizard';
 
-export type Entries = AccountEntries & RemarksEntries & { category: string; subType: string; caseId: string };
+export type Entries = AccountEntries & RemarksEntries & { category: Code; subType: Code; caseId: string };
 
 declare module '@/requests/common/savedRequest' {
   interface SavedRequest {
