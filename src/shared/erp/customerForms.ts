@@ -6,7 +6,7 @@ import { UserManager } from '@/app/session/UserManager';
 import { isCorporate, isCorporateByName, isIndividual } from '@/app/tables/customerTypes';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 
-import { ERP_SERVICES, erpForm, pointRows, type ErpPlace, type FormRow } from './erpForm';
+import { addressRow, ERP_SERVICES, erpForm, pointRows, type ErpPlace, type FormRow } from './erpForm';
 
 // GSM numbers go without their country code in all of these forms.
 
@@ -62,7 +62,7 @@ export const vemoCustomerForm = (user: UserOtherData, entries: VemoRegistration)
     ['Company', entries.company, 'cipherUri'],
     ['DeliveryContactNo', entries.deliveryContactNumber],
     ['Governorate', 'Mus'],
-    ['MapLocation', entries.place.curAddress],
+    addressRow(entries.place),
     ...pointRows(entries.place),
     ...expiryRows(user, entries.expiryDates),
     ['Wilayat', 'Mus'],
@@ -87,7 +87,7 @@ export const effluentCustomerForm = (user: UserOtherData, entries: Applicant & S
     ['Wilayat', 'Mus'],
     ['ServiceCode', ERP_SERVICES.treatedEffluent],
     ...pointRows(entries.place),
-    ['MapLocation', entries.place.curAddress],
+    addressRow(entries.place),
     ...(entries.vatNumber === undefined ? [] : [['VATRegistration', entries.vatNumber] satisfies FormRow]),
     ['PostalCode', entries.postalCode],
     ['PropertyType', entries.propertyType],
@@ -106,7 +106,7 @@ export const laboratoryCustomerForm = (user: UserOtherData, entries: Applicant) 
     enciphersUnlessEmpty('PhoneNumber', entries.contactNumber),
     ['Country', 'OM'],
     ...pointRows(entries.place),
-    ['MapLocation', entries.place.curAddress],
+    addressRow(entries.place),
     ['PostalCode', entries.postalCode],
     ['VATRegistration', entries.vatNumber],
   ]);

@@ -1,4 +1,4 @@
-import { pointOf, type MapLocationState } from '@/app/device/mapLocation';
+import { isAddress, pointOf, type MapLocationState } from '@/app/device/mapLocation';
 import { Form } from '@/app/server/Form';
 
 const encodings = {
@@ -21,6 +21,12 @@ export const erpForm = (usual: Encoding, rows: FormRow[]): Form =>
   );
 
 export type ErpPlace = Pick<MapLocationState, 'curAddress' | 'curLatLng' | 'isUnset'>;
+
+/** The words that stand in for an address are none. */
+export const addressRow = ({ curAddress }: ErpPlace): FormRow => [
+  'MapLocation',
+  isAddress(curAddress) ? curAddress : '',
+];
 
 export const pointRows = (place: ErpPlace): FormRow[] => [
   ['Latitude', pointOf(place)?.latitude],

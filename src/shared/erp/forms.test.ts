@@ -1,6 +1,7 @@
 import { placeAt } from '@/app/device/mapLocation';
 import type { ShipToSiteRecord } from '@/app/replies/erp';
 import type { Form } from '@/app/server/Form';
+import { Strings } from '@/app/texts/Strings';
 
 import * as customer from './customerForms';
 import * as sites from './siteForms';
@@ -110,6 +111,11 @@ test.each<[string, Form, string]>([
     'a site changed in the profile',
     sites.profileSiteUpdateForm(site, address),
     `${shipTo}|Postalcode%121|Country%OM|Governorate%C|${entered}|ServiceCode%OLD`,
+  ],
+  [
+    'a site that nobody could name',
+    sites.newOrderSiteForm({ ...address, place: { ...place, curAddress: Strings.address_not_available } }),
+    `ServiceCode%BRELTVEMO|${created.replace('Seeb', '')}`,
   ],
   [
     'the new default site',

@@ -1,7 +1,7 @@
 import type { BillToSiteRecord, ErpCustomer, ShipToSiteRecord, SiteRecord } from '@/app/replies/erp';
 import type { UserOtherData } from '@/app/replies/users';
 
-import { ERP_SERVICES, erpForm, pointRows, type ErpPlace, type FormRow } from './erpForm';
+import { addressRow, ERP_SERVICES, erpForm, pointRows, type ErpPlace, type FormRow } from './erpForm';
 
 /** `GET_BILLING_ADDRESS`. */
 export const billToSitesForm = ({ CustomerName, RegistrationId }: ErpCustomer) =>
@@ -54,7 +54,7 @@ const idRows = (site: SiteRecord, type: 'SHIP_TO' | 'BILL_TO'): FormRow[] => [
 
 const addressRows = (areas: Areas, address: ShipToAddress, country = 'OM'): FormRow[] => [
   ...areaRows(areas, address.postalCode, country),
-  ['MapLocation', address.place.curAddress],
+  addressRow(address.place),
   ...pointRows(address.place),
   ['DefaultAddress', address.isDefault],
   ['BuildingName', address.buildingName],
@@ -103,7 +103,7 @@ export const billToUpdateForm = ({ UserGuid }: UserOtherData, site: BillToSiteRe
     ['UserGuid', UserGuid],
     ...idRows(site, 'BILL_TO'),
     ...areaRows(site, entries.postalCode, 'OM'),
-    ['MapLocation', entries.place.curAddress],
+    addressRow(entries.place),
     ...pointRows(entries.place),
     ['DefaultAddress', site.DefaultAddress],
     ['BuildingName', '', 'plain'],

@@ -94,7 +94,7 @@ function processData(request: WizardRequest<Entries>): Row {
     PostalCode: entries.postalCode,
     Highbillservicetype: entries.serviceType,
     [isHighBill(complaintType) ? 'HighbillcomplianttypeforWater' : 'Highbillcomplianttype']: complaintType,
-    Location: place.curAddress || saved.Location,
+    Location: place.curAddress,
     Buildingnumber: entries.houseNumber,
     Waynumber: entries.wayNumber,
     HighBillProcess: CURRENT_PROCESS,

@@ -6,7 +6,7 @@ import { placeAt } from '@/app/device/mapLocation';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { locateDevice } from '@/ui/map/locateDevice';
 
-import { noPlace, savedPlace, type Place } from './place';
+import { noPlace, placeOfSite, savedPlace, type Place } from './place';
 import { PlaceField } from './PlaceField';
 
 jest.mock('@/ui/map/AppMap', () => ({ AppMap: () => null }));
@@ -62,6 +62,7 @@ test('an empty field begins where the device is', async () => {
 test.each([
   ['kept', chosen, false],
   ['saved', saved, false],
+  ['nameless', placeOfSite({ Latitude: '23.59', Longitude: '58.54', Country: 'OM' }), false],
   ['locked', noPlace, true],
 ])('a %s place does not ask for the device', (_, place, locked) => {
   open(place, { locked });

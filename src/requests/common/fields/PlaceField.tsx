@@ -48,7 +48,7 @@ type Props = {
 /** A place on a small map, with its address. A press leads to the full map. */
 export function PlaceField(props: Props) {
   const { screen, label, hint, value, onChange, onPick = onChange, locked } = props;
-  const { curLatLng, curAddress, origin } = value;
+  const { curLatLng, curAddress, origin, isUnset } = value;
   const hasOpenedMap = useRef(false);
 
   useEffect(() => LocationHelper.initGeocoder(), []);
@@ -60,7 +60,7 @@ export function PlaceField(props: Props) {
     },
   }));
 
-  const toLookUp = origin && !isAddress(curAddress) ? value : undefined;
+  const toLookUp = origin && !isUnset && !isAddress(curAddress) ? value : undefined;
   const takeAddress = useEffectEvent(onChange);
   useEffect(() => {
     if (!toLookUp) return;
@@ -69,7 +69,7 @@ export function PlaceField(props: Props) {
     return () => void (isWanted = false);
   }, [toLookUp]);
 
-  const seeksDevice = props.startsAtDevice && !locked && !origin && !isAddress(curAddress);
+  const seeksDevice = props.startsAtDevice && !locked && !origin && isUnset && !isAddress(curAddress);
   const locate = useEffectEvent(() => locateDevice(curLatLng));
   const takeDevice = useEffectEvent((found: Awaited<ReturnType<typeof locateDevice>>) => {
     if (typeof found === 'object') onChange(withFound(value, found));
@@ -93,7 +93,7 @@ export function PlaceField(props: Props) {
     hasOpenedMap.current = true;
     const zoomValue = props.keepsZoom ? value.zoomValue : undefined;
     // The address of a site without a point is not that of the pin.
-    const start = { ...value, zoomValue, curAddress: value.isUnset ? '' : curAddress };
+    const start = { ...value, zoomValue, curAddress: isUnset ? '' : curAddress };
     MyNavigation.goToFullMapScreen(screen.caller, start, (found) => onPick(withFound(value, found)));
   };
 

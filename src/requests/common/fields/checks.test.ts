@@ -4,20 +4,21 @@ import { Strings, type TextKey } from '@/app/texts/Strings';
 import { firstFault, type Check } from '@/ui/forms/checks';
 
 import { contactChecks, noContact, type Contact } from './contact';
-import { savedPlace } from './place';
 import { abovePreviousCheck, figureChecks, notBelowPreviousCheck, readingDayCheck } from './reading';
-import { noSite, siteChecks, siteFrom, withoutPlan, withPickedPlace, type Site } from './site';
+import { noSite, savedSite, siteChecks, withoutPlan, withPickedPlace, type Site } from './site';
 
 const expectFault = (checks: Check[], key?: TextKey) => expect(firstFault(checks)?.message).toBe(key && Strings[key]);
 
 const ruwi = { latitude: 23.59, longitude: 58.54 };
 const read: Site = { ...noSite, place: placeAt(ruwi, 'Ruwi', 'OM'), xCoordinate: '23.59', yCoordinate: '58.54' };
-const saved = siteFrom(savedPlace({ Latitude: '23.59', Longitude: '58.54' }), read);
+const saved = savedSite({ Latitude: '23.59', Longitude: '58.54' });
 const typed = withPickedPlace({ ...noSite, krookiEditable: true }, read.place);
 
 test.each<[string, Site, TextKey?]>([
   ['read', read, undefined],
   ['saved, and cannot be looked up', saved, undefined],
+  ['saved without its point', savedSite({ Location: 'Ruwi', PlotNumber: '214' }), undefined],
+  ['new', savedSite({}), 'upload_first'],
   ['saved, then removed', withoutPlan(saved), 'upload_first'],
   ['removed', withoutPlan(read), 'upload_first'],
   ['not found', { ...read, place: placeAt(ruwi, ' ADDRESS not available', 'OM') }, 'err_msg_select_current_location'],

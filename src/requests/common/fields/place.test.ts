@@ -23,6 +23,7 @@ const read = placeFrom(named, 'given');
 const site = placeOfSite({ ...named, Country: 'OM' });
 const saved = savedPlace({ ...named, Location: 'Ruwi' });
 const device = placeAt(ruwi, NO_ADDRESS, '');
+const pointless = savedPlace({ Location: 'Ruwi' });
 
 type Answer = [address: string, countryCode: string] | 'fails' | 'is not asked';
 const faults = { missing: 'err_msg_location', abroad: 'err_msg_please_select_a_region_inside_oman_vehichle' } as const;
@@ -34,6 +35,8 @@ test.each<[string, Answer, Place, known: string[], fault: keyof typeof faults | 
   ['of a site', ['Way 1', ''], site, ['Way 1', 'OM'], undefined],
   ['saved', 'is not asked', saved, ['Ruwi', ''], undefined],
   ['saved without an address', 'is not asked', savedPlace(named), ['', ''], undefined],
+  ['saved without a point', 'is not asked', pointless, ['Ruwi', ''], undefined],
+  ['saved as nothing', 'is not asked', savedPlace({ Location: null }), ['', ''], 'missing'],
   [
     'saved and confirmed on the map',
     'is not asked',

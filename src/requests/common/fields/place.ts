@@ -18,22 +18,22 @@ export const noPlace: Place = { ...placeAt(latLng, '', ''), isUnset: true };
 
 type Named = { Latitude?: unknown; Longitude?: unknown; Location?: unknown };
 
-/** The place that the server names by its co-ordinates, or `noPlace` when they are none. */
+/** The place that the server names. It may have an address without a point. */
 export function placeFrom({ Latitude, Longitude, Location }: Named, origin?: Place['origin']): Place {
   const point = { latitude: Number(Latitude), longitude: Number(Longitude) };
-  if (!point.latitude || !point.longitude) return noPlace;
-  return { ...placeAt(point, textOf(Location), ''), origin };
+  const curAddress = textOf(Location);
+  if (point.latitude && point.longitude) return { ...placeAt(point, curAddress, ''), origin };
+  return curAddress ? { ...noPlace, curAddress, origin } : noPlace;
 }
 
 export const savedPlace = (saved: SavedRequest) => placeFrom(saved, 'saved');
 
-type ErpSite = Named & { MapLocation?: unknown; Country?: unknown };
+type ErpSite = Omit<Named, 'Location'> & { MapLocation?: unknown; Country?: unknown };
 
-/** A site of the ERP may have an address and a country without a point. */
-export const placeOfSite = (site: ErpSite = {}, origin?: Place['origin']): Place => ({
-  ...placeFrom(site, origin),
-  curAddress: textOf(site.MapLocation),
-  countryCode: textOf(site.Country),
+/** To the ERP, the `Location` of a site is its id. */
+export const placeOfSite = ({ MapLocation, Country, ...point }: ErpSite = {}, origin?: Place['origin']): Place => ({
+  ...placeFrom({ ...point, Location: MapLocation }, origin),
+  countryCode: textOf(Country),
 });
 
 /** As a request names its point. Saved co-ordinates that are none go out again as they came. */

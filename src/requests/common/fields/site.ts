@@ -1,8 +1,9 @@
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isJsonEmpty, textOf } from '@/app/helpers/JsonHelpers';
 import { Strings } from '@/app/texts/Strings';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { fieldsOf, type Check } from '@/ui/forms/checks';
 
-import { noPlace, placeChecks, type Place } from './place';
+import { noPlace, placeChecks, savedPlace, type Place } from './place';
 
 const noPlot = { plotNumber: '', plotArea: '', krookiNumber: '', xCoordinate: '', yCoordinate: '' };
 
@@ -30,7 +31,22 @@ export const siteFrom = (place: Place, plot: Record<PlotField, unknown>): Site =
   krookiEditable: false,
 });
 
-/** As a request that was sent back has it. It isn't judged again. */
+/** Of a request that was sent back. Its plan was accepted once, whatever was saved of the place. */
+export const savedSite = (saved: SavedRequest): Site =>
+  isJsonEmpty(saved)
+    ? noSite
+    : siteFrom(
+        { ...savedPlace(saved), origin: 'saved' },
+        {
+          plotNumber: saved.PlotNumber,
+          plotArea: saved.PlotArea,
+          krookiNumber: saved.KrookyNumber,
+          xCoordinate: saved.XCoordinate,
+          yCoordinate: saved.YCoordinate,
+        },
+      );
+
+/** It isn't judged again. */
 export const isAsSaved = ({ place, krookiEditable }: Site) => place.origin === 'saved' && !krookiEditable;
 
 /** What the plan said goes with it. Only the pin stays. */

@@ -68,9 +68,15 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
     return this.isSingle && this.isResidential && this.isEligible;
   }
 
+  /** A request that comes back from the same place keeps the water connection that was saved. */
+  private get isWhereItWas() {
+    const { task, saved, entries } = this.request;
+    return !!task && (['Latitude', 'Longitude'] as const).every((name) => entries[name] == saved[name]);
+  }
+
   componentDidMount() {
     super.componentDidMount();
-    this._apiCallGetNearestConnection();
+    if (!this.isWhereItWas) this._apiCallGetNearestConnection();
     if (!this.request.task && isPerson(this.request) && this.asksMembership) this._apiCallGetSsbCount();
   }
 

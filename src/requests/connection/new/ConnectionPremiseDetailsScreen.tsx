@@ -1,10 +1,11 @@
+import { pointOf, type LatLng } from '@/app/device/mapLocation';
 import { PREPAID } from '@/app/tables/accountCodes';
 import { MODES } from '@/app/tables/modes';
 import { Strings } from '@/app/texts/Strings';
-import { savedPlace } from '@/requests/common/fields/place';
+import { coordinatesOf } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
 import { PlotInput } from '@/requests/common/fields/PlotInput';
-import { noSite, siteChecks, siteFrom, withPickedPlace, type Site } from '@/requests/common/fields/site';
+import { noSite, savedSite, siteChecks, withPickedPlace, type Site } from '@/requests/common/fields/site';
 import { SitePlanReader } from '@/requests/common/fields/SitePlanReader';
 import { keepIn } from '@/requests/common/keepIn';
 import type { SavedRequest } from '@/requests/common/savedRequest';
@@ -38,15 +39,9 @@ export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof s
     slots: 'arrayAttachmentss',
   });
 
-  _setAlreadySavedValuesForEditMode({ PlotNumber, PlotArea, KrookyNumber, Latitude, Longitude }: SavedRequest) {
-    const plot = {
-      plotNumber: PlotNumber,
-      plotArea: PlotArea,
-      krookiNumber: KrookyNumber,
-      xCoordinate: Latitude,
-      yCoordinate: Longitude,
-    };
-    this.setState({ site: siteFrom(savedPlace({ Latitude, Longitude }), plot) });
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
+    const { Latitude: XCoordinate, Longitude: YCoordinate } = saved;
+    this.setState({ site: savedSite({ ...saved, XCoordinate, YCoordinate }) });
   }
 
   _onSiteChange = (site: Site) => this.setState({ site });
@@ -57,12 +52,12 @@ export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof s
 
   goOn() {
     if (this.isDraft) return;
-    if (this.request.entries.ServiceType == PREPAID) this._apiCallIsRegionPrepaidEnabled();
+    const point = pointOf(this.state.site.place);
+    if (this.request.entries.ServiceType == PREPAID && point) this._apiCallIsRegionPrepaidEnabled(point);
     else this.openNext();
   }
 
-  _apiCallIsRegionPrepaidEnabled() {
-    const { latitude, longitude } = this.state.site.place.curLatLng;
+  _apiCallIsRegionPrepaidEnabled({ latitude, longitude }: LatLng) {
     this.callServer({
       ...prepaidRegionCall(latitude, longitude),
       failed: 'some error',
@@ -82,8 +77,7 @@ export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof s
       PlotNumber: site.plotNumber,
       PlotArea: site.plotArea,
       Landmark: state.landmarkValue,
-      Latitude: site.place.curLatLng.latitude,
-      Longitude: site.place.curLatLng.longitude,
+      ...coordinatesOf(site.place, this.request.saved),
       MeterNumber: '',
       SubArea: '',
       SubAreaID: '',

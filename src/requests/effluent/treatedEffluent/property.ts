@@ -1,7 +1,7 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { ShipToSiteRecord } from '@/app/replies/erp';
-import { placeOfSite, savedPlace } from '@/requests/common/fields/place';
-import { noSite, siteFrom, type Site } from '@/requests/common/fields/site';
+import { placeOfSite } from '@/requests/common/fields/place';
+import { noSite, savedSite, type Site } from '@/requests/common/fields/site';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 
 /** Where the treated effluent goes, and what for. */
@@ -27,13 +27,7 @@ const savedProperty = (saved: SavedRequest): Omit<Property, 'siteId'> => ({
   propertyType: textOf(saved.TEPropertyType),
   usage: textOf(saved.TEUsage),
   specify: textOf(saved.Specify),
-  plot: siteFrom(savedPlace(saved), {
-    plotNumber: saved.PlotNumber,
-    plotArea: saved.PlotArea,
-    krookiNumber: saved.KrookyNumber,
-    xCoordinate: saved.XCoordinate,
-    yCoordinate: saved.YCoordinate,
-  }),
+  plot: savedSite(saved),
   landmark: textOf(saved.Landmark),
   plotSerialNumber: textOf(saved.PlotSerialNumber),
   houseNumber: textOf(saved.BuildingNumber),

@@ -23,7 +23,7 @@ function commonValues({ entries, lists, saved }: TreatedRequest, AccountNumberSe
     PlotNumber: property?.plot.plotNumber,
     BuildingNumber: property?.houseNumber,
     WayNumber: property?.wayNumber,
-    ...coordinatesOf(place),
+    ...coordinatesOf(place, saved),
     XCoordinate: property?.plot.xCoordinate,
     YCoordinate: property?.plot.yCoordinate,
     Location: place?.curAddress,

@@ -29,9 +29,6 @@ export const addressOf = (site: Site = {}): Address => ({
   place: placeOfSite(site),
 });
 
-/** Only a site without a place begins where the device is: no other moves by itself. */
-export const lacksPlace = (site?: Site) => !textOf(site?.MapLocation);
-
 export const siteEditorChecks = ({ postalCode }: Address): Check[] => [
   [!postalCode, Strings.err_please_enter_po_box_number, addressFields.postalCode],
 ];

@@ -4,7 +4,7 @@ import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { dialogsGone } from '@/platform/DialogWindow';
 import { completePlace } from '@/requests/common/fields/placeLookUp';
-import { addressOf, lacksPlace, siteEditorChecks, type Address } from '@/requests/vemo/addresses/address';
+import { addressOf, siteEditorChecks, type Address } from '@/requests/vemo/addresses/address';
 import { AddressFields } from '@/requests/vemo/addresses/AddressFields';
 import { createSite, updateSite } from '@/requests/vemo/addresses/siteCalls';
 import { newOrderSiteForm, orderSiteUpdateForm } from '@/shared/erp/siteForms';
@@ -98,7 +98,7 @@ export class VemoOrderFullfillmentLocationDetailsScreen extends Screen<
             value={address}
             onChange={(changed) => this.setState({ address: changed })}
             isPlaceOptional
-            startsAtDevice={lacksPlace(item)}
+            startsAtDevice={!item}
           />
         </Section>
         <View style={CommonStyles.buttonRow}>

@@ -38,7 +38,7 @@ export const editedOrder: Submission<Entries> = {
     PricePerBag: entries.netprice,
     VAT: saved.VAT,
     CustomerApproveStatus: entries.approveStatus ?? null,
-    TotalWithVAT: entries.price,
+    TotalWithVAT: entries.price || saved.TotalAmount,
     TotalAmount: entries.totalPriceOMR,
     Location: entries.location,
     PayMethod: entries.paymentCode,

@@ -6,7 +6,7 @@ import type { BillToSiteRecord, ShipToSiteRecord } from '@/app/replies/erp';
 import { Strings } from '@/app/texts/Strings';
 import { placeOfSite, type Place } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
-import { isDefault, lacksPlace, type Site } from '@/requests/vemo/addresses/address';
+import { isDefault, type Site } from '@/requests/vemo/addresses/address';
 import { fullAddress, SiteList, siteStyles } from '@/requests/vemo/addresses/SiteList';
 import { SmallButton } from '@/requests/vemo/addresses/SmallButton';
 import { Text } from '@/ui/components/Text';
@@ -27,7 +27,7 @@ function SiteMap({ screen, site, opensMap = false }: { screen: AnyScreen; site?:
       isOptional
       value={place}
       onChange={(to) => setMoved({ from: site, to })}
-      startsAtDevice={lacksPlace(site)}
+      startsAtDevice
       locked={!opensMap && !!place.curAddress}
       mayOpen={() => opensMap}
     />

@@ -4,7 +4,7 @@ import type { BillToSiteRecord } from '@/app/replies/erp';
 import type { UserOtherData } from '@/app/replies/users';
 import { Strings } from '@/app/texts/Strings';
 import { completePlace } from '@/requests/common/fields/placeLookUp';
-import { addressOf, billToChecks, lacksPlace } from '@/requests/vemo/addresses/address';
+import { addressOf, billToChecks } from '@/requests/vemo/addresses/address';
 import { AddressFields } from '@/requests/vemo/addresses/AddressFields';
 import { updateSite } from '@/requests/vemo/addresses/siteCalls';
 import { billToUpdateForm } from '@/shared/erp/siteForms';
@@ -32,13 +32,7 @@ export function BillToAddressDialog({ screen, user, site, onClose, onSaved }: Pr
 
   return (
     <AddressPanel title={Strings.Edit_Billing_Address} onClose={onClose} onSubmit={onSubmit}>
-      <AddressFields
-        screen={screen}
-        rows={['billingLine', 'poBox']}
-        value={entered}
-        onChange={setEntered}
-        startsAtDevice={lacksPlace(site)}
-      />
+      <AddressFields screen={screen} rows={['billingLine', 'poBox']} value={entered} onChange={setEntered} />
     </AddressPanel>
   );
 }

@@ -7,7 +7,7 @@ import { Strings } from '@/app/texts/Strings';
 import { completePlace } from '@/requests/common/fields/placeLookUp';
 import { listsCall } from '@/requests/common/listRows';
 import type { Row } from '@/requests/common/wizard';
-import { addressOf, lacksPlace, shipToChecks } from '@/requests/vemo/addresses/address';
+import { addressOf, shipToChecks } from '@/requests/vemo/addresses/address';
 import { AddressFields } from '@/requests/vemo/addresses/AddressFields';
 import { createSite, updateSite } from '@/requests/vemo/addresses/siteCalls';
 import { ERP_SERVICES } from '@/shared/erp/erpForm';
@@ -63,7 +63,7 @@ export function ShipToAddressDialog({ screen, user, site, onClose, onSaved }: Pr
         rows={['house', 'way', 'building', 'default', 'poBox']}
         value={entered}
         onChange={setEntered}
-        startsAtDevice={lacksPlace(site)}
+        startsAtDevice={!site}
       >
         <SelectField
           label={Strings.serviceTitle}

@@ -2,11 +2,10 @@ import { textOf } from '@/app/helpers/JsonHelpers';
 import type { WaterAccountRow } from '@/app/replies/accounts';
 import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
-import { savedPlace } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
 import { PlotInput } from '@/requests/common/fields/PlotInput';
 import { isNonDomestic, PropertyTypeField } from '@/requests/common/fields/PropertyTypeField';
-import { noSite, siteFrom, withPickedPlace, type Site } from '@/requests/common/fields/site';
+import { noSite, savedSite, withPickedPlace, type Site } from '@/requests/common/fields/site';
 import { SitePlanReader } from '@/requests/common/fields/SitePlanReader';
 import { keepIn } from '@/requests/common/keepIn';
 import type { SavedRequest } from '@/requests/common/savedRequest';
@@ -72,14 +71,7 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
   }
 
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
-    const site = siteFrom(savedPlace(saved), {
-      plotNumber: saved.PlotNumber,
-      plotArea: saved.PlotArea,
-      krookiNumber: saved.KrookyNumber,
-      xCoordinate: saved.XCoordinate,
-      yCoordinate: saved.YCoordinate,
-    });
-    this.setState({ site, isWaterAccountNumberUndertaken: !textOf(saved.AccountNumber) });
+    this.setState({ site: savedSite(saved), isWaterAccountNumberUndertaken: !textOf(saved.AccountNumber) });
   }
 
   _onWaterAccounts(rows: WaterAccountRow[]) {

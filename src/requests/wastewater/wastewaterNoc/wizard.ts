@@ -68,7 +68,7 @@ const submission: Pick<Submission<Entries>, 'files' | 'processData'> = {
       ContactEmailAddress: entries.contactEmail,
       ProjectName: entries.projectName,
       ...coordinatesOf(place, saved),
-      Location: place.curAddress || saved.Location,
+      Location: place.curAddress,
       WayNumber: entries.wayNumber,
       BuildingNumber: entries.houseNumber,
       NocType: entries.selectedSubTypeOfRequestCode,

@@ -1,0 +1,110 @@
+import { MODES } from '@/app/tables/modes';
+import type { RouteName } from '@/app/tables/routes';
+
+import { isAt } from '../support/page';
+import { openScreen } from '../support/screens';
+import { expect, test } from '../support/test';
+
+type Values = Record<string, unknown>;
+
+/** What most services save, as a server may have it: some of it is a number, some empty, and some missing. */
+const common: Values = {
+  AccountNumber: '1000451207',
+  LegacyID: 'H0451207',
+  PersonId: 700100,
+  CustomerName: 'Salim Hamed Nasser Al Habsi',
+  CustomerNameArabic: 'سالم حمد ناصر الحبسي',
+  NationalID: '12345678',
+  GSMNumber: '96899123456',
+  EmailID: 'individual@example.com',
+  ContactPersonName: 'Ali',
+  ContactEmailAddress: 'ali@example.com',
+  CustomerClass: 283,
+  PremiseType: 571,
+  PlotNumber: '214',
+  PlotArea: '',
+  BuildingNumber: '12',
+  Location: 'Ruwi',
+  Latitude: null,
+  Longitude: null,
+  CurrentReading: '120',
+  CurrentReadingDate: '01-12-2026',
+  ProjectName: 'Al Noor',
+  Remarks: 'As before',
+};
+
+const asset = { AssetRelocationReason: 861, Whereistheassetlocated: 871, PropertyTypeAR: 1, BuildingType: 11 };
+const building = { BuildingArea: '400', BuildingPermitNumber: '55', ConnectionType: '204', PropertyType: '201' };
+const counts = { TotalNumberofBuildings: '2', TotalNumberofFlats: '3', TotalNumberofResidents: '4' };
+const discharge = { ...counts, NCSServiceType: 1, NCSPropertyType: 1 };
+const meter = { CurrentMeterReading: '120', CurrentMeterReadingDate: '01-12-2026' };
+const order = { QuantityofBags: '300', PricePerBag: 1.2, VAT: 5, PayMethod: 1301 };
+const place = { Governorate: 1, Wilayath: 101 };
+const project = { ...place, RequestType: 481, NocType: 491, ReferenceLetter: 'L', GSMNumber: '99123456' };
+const supply = { TERequestType: 1049, TEPropertyType: 1231, TEUsage: 1242, TEQuantity: '40', Specify: 'Fodder' };
+
+const documents = [
+  ...['BankGuarantee', 'Electricitybill', 'Koorky', 'LetterROP', 'Mulkiya', 'MuncipalityApproval', 'NationalIDCR'],
+  ...['PhotoMeternumb', 'PlotLicense', 'PlotOwnerIDCard', 'PreviousBill', 'ResidentIdDoc', 'SitePlan'],
+].map((name) => [name, [{ Name: `${name}.pdf`, Token: name, Url: 'https://files.example.com' }]]);
+
+/** Each goes by its first step, with what it alone saves, the status of its task, and what goes out in another form. */
+const requests: [RouteName, own?: Values, status?: number, otherwise?: Values][] = [
+  ['AssetRelocationReqDetails', { ...asset, EnvironmentalCondition: 'Old' }, 879],
+  ['ChangeTarrifRequestMainScreen', { ...meter, CustomerType: '307', TariffType: '301' }],
+  ['ComplainAboutContractorWorkmanshipScreen', { ComplaintCategory: 1102, ComplaintSubType: 1121 }],
+  ['ComplaintAboutDisconnectionMainScreen', { CaseId: '77' }],
+  ['ConnectionMainDetailsScreen', { ...building, ServiceType: 490, NearestWaterConnection: '66' }],
+  ['GenericComplaintsMainScreen', { IssueType: 'Odour', IssueSubType: '13' }, 100, { IssueType: '2###Odour' }],
+  ['HighBillComplaintScreen', { Highbillservicetype: 1357, HighbillcomplianttypeforWater: 1363, BillId: '1' }],
+  ['IllegalWaterConnectionMainDetailsScreen', { BuildingNumber: '' }],
+  ['NewAdditionalWaterConnectionScreen', { NoOfConnection: '3', CaseId: '9' }, 100, { CaseID: '9' }],
+  [
+    'NewConnectionSewageMainScreen',
+    { ...discharge, WaterSource: [{ Id: 803 }] },
+    100,
+    { WaterSource: '803###Well;;;' },
+  ],
+  ['NocRequestMainDetailsScreen', { ...project, Enclosures: [{ Id: 426 }] }, 100, { Enclosures: '426' }],
+  ['NocWasteWaterMainScreen', { NOCRequestType: 1, NocType: 11 }, 247],
+  ['NocWasteWaterMainScreen', { NOCRequestType: 1, NocType: 11, ComplaintDescription: 'For a year' }, 1159],
+  ['PermanentWaterDisconnectionMainDetailsScreen'],
+  ['RelocationExistingMeterMainDetailsScreen'],
+  ['ReportVacantPremiseMainDetailsScreen', { TypeOfService: '309', MoveOutDate: '01-12-2026' }],
+  ['RequestForChangeOwnershipMainScreen', { NewCustomerName: 'Ahmed', NewCustomerNameArabic: 'أحمد' }],
+  ['RequestForMeterReplacementStoppedMeterScreen', { ReasonType: 1238, CustomerType: 307, GSMNumber: '99123456' }],
+  ['RequestForReconnectionScreen'],
+  ['StolenOrMissingMeterMainDetailsScreen', { ReasonType: '1301' }],
+  ['TreatedRequestDetailsScreen', { ...supply, PostalCode: '112', AccountNumberSearch: 80001 }],
+  ['VemoOrderFullfillmentRequestDetailsScreen', { ...order, TotalAmount: 360 }, 100, { TotalWithVAT: 360 }],
+];
+
+// What a form holds is the same everywhere.
+test.describe('sent back and not touched', { tag: '@android' }, () => {
+  for (const [screen, own, status = 100, otherwise] of requests) {
+    test(`${screen} at ${status}`, async ({ page, texts, sandbox, signIn }) => {
+      const saved = { ...common, ...own };
+      const data = { ResultData: saved, ResultDoc: Object.fromEntries(documents) };
+      await sandbox.fault({ operation: 'GET_PANNEL_DATE', data });
+      await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', data: 'SR-1' });
+      await signIn();
+      await isAt(page, 'DashboardDrawerScreen');
+      const task = { ProcessId: 'P1', TaskID: 'T1', ServiceReferenceNumber: 'SR-1', InternalStatusID: status };
+      await openScreen<RouteName>(page, screen, { task, mode: MODES.MODE_EDIT_TASK_SINGLE_CONNECTION });
+
+      const onward = [texts.continue, texts.submit, texts.update, texts.confirm, texts.yes];
+      const button = page.getByRole('button', { name: new RegExp(`^(${onward.join('|')})$`) }).last();
+      const received = async () => {
+        if (await button.isVisible()) await button.click();
+        return sandbox.journal('UPDATE_PANEL_DATA');
+      };
+      await expect.poll(received, { timeout: 30_000 }).toHaveLength(1);
+
+      const sent: Values = JSON.parse(Object.fromEntries(await sandbox.received('UPDATE_PANEL_DATA')).ProcessData);
+      const expected = { ...saved, ...otherwise };
+      const known = Object.keys(sent).filter((name) => name in expected);
+      const ofKnown = (values: Values) => Object.fromEntries(known.map((name) => [name, values[name]]));
+      expect(ofKnown(sent)).toEqual(ofKnown(expected));
+    });
+  }
+});
