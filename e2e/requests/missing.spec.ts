@@ -8,7 +8,7 @@ import { closeDialog, field, isAt, press, select } from '../support/page';
 import type { Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
 import { expect, test, type Texts } from '../support/test';
-import { ACCOUNT, attach, chooseAccount, confirm, goOn, reopen, startService } from '../support/wizard';
+import { ACCOUNT, attach, chooseAccount, confirm, goOn, reopen, startService, writeRemarks } from '../support/wizard';
 
 type Act = (page: Page, texts: Texts) => Promise<unknown>;
 type Text = keyof Texts;
@@ -251,7 +251,7 @@ test('a correction outlasts whatever comes late', async ({ page, texts, sandbox 
     'rent_contract',
   ] as const;
   for (const slot of slots) await attach(page, texts, texts[slot], `${slot}.jpg`);
-  await field(page, texts.remarks).fill('A shop now');
+  await writeRemarks(page, texts, 'A shop now');
   const requestNumber = await send(texts.request_submitted_successfully);
 
   for (const [operation, corrected] of [
