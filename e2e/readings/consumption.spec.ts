@@ -128,14 +128,21 @@ test('a year without figures leaves the curve as it is', async ({ page, texts, s
   await month('Jan 2026').waitFor();
 });
 
-test("gives no advice and fills no tanks without the utility's settings", async ({ page, texts, sandbox, signIn }) => {
+test("gives no advice and fills no tanks until the utility's settings are there", async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
   await signIn();
   await page.getByRole('img', { name: 'Feb 26: ' }).waitFor();
-  await sandbox.fault({ operation: 'GET_COMMON_DATA', statusCode: 606 });
+  await sandbox.fault({ operation: 'GET_COMMON_DATA', statusCode: 606, times: 2 });
   await open(page, texts);
   await expect(page.getByText(/^[\d.]+%$/)).toBeVisible();
   await expect(page.getByText(texts.alertText)).toBeHidden();
   await expect(page.getByText(texts.tank_analysis)).toBeHidden();
+  await select(page, texts.select, texts.hourly);
+  await expect(page.getByText(texts.tank_analysis)).toBeVisible();
 });
 
 for (const [day, hasBill] of [

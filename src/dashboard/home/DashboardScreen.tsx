@@ -78,7 +78,7 @@ export class DashboardScreen extends Screen<object, State> {
   }
 
   _apiCallDashboardMenu = () => {
-    if (!this.state.arrayOfMenu) this.menu.load();
+    if (!this.state.arrayOfMenu) this.menu.loadIfMissing();
   };
 
   _apiCallFetchAnnouncements() {

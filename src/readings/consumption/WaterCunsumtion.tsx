@@ -9,7 +9,7 @@ import { logError } from '@/platform/log';
 import { savePictureOf } from '@/platform/savePicture';
 import { ChoiceSearch } from '@/readings/ChoiceSearch';
 import { consumptionCall, type ConsumptionType } from '@/shared/consumption/consumption';
-import { Needed } from '@/ui/screen/Needed';
+import { isFilled, Needed } from '@/ui/screen/Needed';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import type { ServerCall } from '@/ui/screen/serverCall';
@@ -72,18 +72,19 @@ export class WaterCunsumtion extends Screen<object, State> {
     },
   }));
 
-  async componentDidMount() {
-    this._apiCallGetCommonData();
-    if (!(await this.accounts.load())) this.setState({ isHalted: true });
-  }
+  /** What the tanks and the advice are worked out with. */
+  private readonly settings = new Needed(this, () => ({
+    operation: 'GET_COMMON_DATA',
+    loading: 'none',
+    failures: 'quiet',
+    expired: 'silent',
+    isWhole: isFilled,
+    onSuccess: ([commonData]) => this.setState({ commonData }),
+  }));
 
-  _apiCallGetCommonData() {
-    this.callServer({
-      operation: 'GET_COMMON_DATA',
-      failures: 'quiet',
-      expired: 'silent',
-      onSuccess: ([commonData]) => this.setState({ commonData }),
-    });
+  async componentDidMount() {
+    this.settings.load();
+    if (!(await this.accounts.load())) this.setState({ isHalted: true });
   }
 
   _onAccountChosen = (account: Account) => {
@@ -125,6 +126,7 @@ export class WaterCunsumtion extends Screen<object, State> {
   }
 
   _apiCallGetConsumptionmonthlyData(type: ConsumptionType) {
+    this.settings.loadIfMissing();
     this.ask(`period ${type}`, (accountId) => consumptionCall(accountId, type));
   }
 

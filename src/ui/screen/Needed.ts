@@ -47,9 +47,9 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
     return (await this.ask()) === 'ok';
   }
 
-  /** As `load`, but what has come is left alone. */
+  /** As `load`, but what has come is left alone, and so is what is on its way. */
   async loadIfMissing() {
-    return this.hasCome || this.load();
+    return this.hasCome || (this.underWay ? (await this.underWay) === 'ok' : this.load());
   }
 
   /**
