@@ -114,7 +114,7 @@ test('the tab of requests asks again after a failure, and an expired session end
 }) => {
   const closeAndLeave = async () => {
     await closeDialog(page, texts);
-    await expect(page.getByRole('tab', { name: texts.home })).toHaveAttribute('aria-selected', 'true');
+    await expect(page.getByRole('tab', { name: texts.dashboard })).toHaveAttribute('aria-selected', 'true');
   };
   await signIn();
   await sandbox.fault({ operation: 'GET_MY_REQUESTS', statusCode: 606, data: 'Try again later.' });
