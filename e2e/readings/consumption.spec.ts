@@ -174,3 +174,34 @@ test('steady use on two meters is no over-consumption', async ({ page, texts, si
   await expect(page.getByText('H0530044-2', { exact: true }).last()).toBeVisible();
   await expect(page.getByText(texts.good_text, { exact: true })).toBeVisible();
 });
+
+test.describe('accounts that a tap had to fetch', () => {
+  const rows = (page: Page) => page.getByRole('checkbox', { name: /^H0/ });
+
+  test.beforeEach(async ({ page, texts, sandbox, signIn }) => {
+    await signIn();
+    await page.getByRole('img', { name: 'Feb 26: ' }).waitFor();
+    await sandbox.fault({ operation: 'GET_ACCOUNTS_BY_GROUP', drop: true, times: 1 });
+    await open(page, texts);
+    await expect(page.getByText(texts.no_data_found, { exact: true }).first()).toBeVisible();
+  });
+
+  test('are searched by what is typed behind the first of them', async ({ page, texts }) => {
+    await field(page, texts.select_account_number).click();
+    await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
+    await field(page, texts.select_account_number).pressSequentially('460018');
+    await expect(rows(page)).toHaveCount(1);
+  });
+
+  test(
+    'open no list by themselves with the focus that a dialog gives back',
+    { tag: '@browser' },
+    async ({ page, texts, sandbox }) => {
+      await sandbox.fault({ operation: 'GET_DSAHBOARD_UNIT_CONSUMES', statusCode: 606 });
+      await field(page, texts.select_account_number).click();
+      await closeDialog(page, texts);
+      await page.waitForTimeout(500);
+      await expect(rows(page)).toHaveCount(0);
+    },
+  );
+});

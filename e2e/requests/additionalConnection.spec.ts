@@ -209,7 +209,7 @@ test('a case that waits for its payment is loaded before it is paid', async ({ p
   await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
   await closeDialog(page, texts);
   await press(page, texts.pay_now);
-  await expect(field(page, texts.select_account_number)).toHaveValue('H0099120 (1000099120)');
+  await expect(field(page, texts.select_account_number)).toHaveValue(LEGACY);
   await expect(page.getByText(texts.err_msg_enter_name_arabic)).toBeVisible();
   await field(page, texts.customer_name_arabic).fill('سالم');
   await press(page, texts.pay_now);

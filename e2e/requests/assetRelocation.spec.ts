@@ -82,15 +82,14 @@ inEachLanguage(() => {
       ['SitePlan', 'FileName_3'],
     ]);
 
-    // Without the accounts nothing goes on: Continue asks for them again.
+    // Without the accounts the saved one goes out all the same.
     // The dashboard asks for them too, and would use up a fault of the sandbox.
     const accounts = /SMR\/GetAccountDetails/;
     await page.route(accounts, (route) => route.fulfill({ json: { StatusCode: 606 } }));
     const task = await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 880, comments: 'OMR 450.' });
-    await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();
+    await expect(page.getByText(texts.err_msg_some_error_occurred_user)).toBeVisible();
     await closeDialog(page, texts);
     await page.unroute(accounts);
-    await press(page, texts.continue);
     await expect(value(page, texts.asset_relocation_description)).toContainText(EnvironmentalCondition);
     await expect(page.getByText('Quotation.pdf')).toBeVisible();
     await press(page, texts.continue);
@@ -136,11 +135,14 @@ inEachLanguage(() => {
     await send(page, texts, texts.request_re_submited_complete_msg);
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toContainEqual(edit('', '', ''));
 
-    await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 880 });
+    // An account that has left the customer's list stays in the request.
+    const gone = { AccountNumberSearch: 'H0999999', AccountNumber: '1000999999' };
+    await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 880, data: gone });
+    await expect(field(page, texts.account_number)).toHaveValue('H0999999 (1000999999)');
     await select(page, texts.select_contractor, 'Al Wadi Pipeworks');
     await radio(page, texts.no).click();
     await toLastStep(page, texts);
     await send(page, texts, texts.request_re_submited_complete_msg);
-    expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toContainEqual(edit('', 1, ''));
+    expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toContainEqual(edit('H0999999', 1, ''));
   });
 });

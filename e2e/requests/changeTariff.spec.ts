@@ -31,7 +31,13 @@ test('a citizen asks for his tariff once the linked accounts allow it, and pays 
   await chooseAccount(page, texts, OTHER_ACCOUNT);
   await select(page, texts.new_tarrif, 'Non-Residential');
   await field(page, texts.current_meter_reading).fill('9000');
-  // Neither the tariff nor the reading goes along to another account.
+  await goOn(page, texts, texts.premise_details);
+  await goOn(page, texts, texts.attachments);
+  await attach(page, texts, texts.photo_of_meter_with_serial_no, 'other meter.jpg');
+  await writeRemarks(page, texts, 'Of the other account');
+  await press(page, texts.previous);
+  await press(page, texts.previous);
+  // Neither the tariff nor the reading goes along to another account, nor do the documents and the remarks.
   await chooseAccount(page, texts, ACCOUNT);
   await expect(field(page, texts.current_meter_reading)).toHaveValue('');
   await press(page, texts.continue);
@@ -56,6 +62,7 @@ test('a citizen asks for his tariff once the linked accounts allow it, and pays 
   await goOn(page, texts, texts.premise_details);
   await expect(value(page, texts.premise_type)).toContainText('Villa');
   await goOn(page, texts, texts.attachments);
+  await expect(field(page, texts.remarks)).toHaveValue('');
   await attach(page, texts, texts.photo_of_meter_with_serial_no, 'meter.jpg');
   await attach(page, texts, texts.cr_number_national_id, 'card.jpg');
   await attach(page, texts, texts.electricity_bill_change_tariff, 'power.jpg');

@@ -199,7 +199,8 @@ test('an account that was typed over is no longer the chosen one', async ({ page
   await chooseAccount(page, texts, ACCOUNT);
   await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
   await field(page, texts.select_account_number).fill(OTHER_ACCOUNT);
-  await press(page, texts.continue);
+  // However long the finger rests on the button.
+  await page.getByRole('button', { name: texts.continue }).click({ delay: 400 });
   await expect(page.getByText(texts.err_enter_account_id_valid)).toBeVisible();
 });
 

@@ -1,4 +1,4 @@
-import { field, press, value } from '../support/page';
+import { closeDialog, field, press, value } from '../support/page';
 import { expect, test } from '../support/test';
 import {
   attach,
@@ -111,4 +111,11 @@ test('goes out, comes back, and goes out again with the plot that the utility ad
     ['PhotoMeternumb', 'null'],
     ['NationalIDCR', 'FileName_2'],
   ]);
+
+  // Nobody corrects a request whose account is no longer his.
+  await reopen(page, texts, sandbox, { requestNumber, data: { AccountNumber: '1000999999', LegacyID: 'H0999999' } });
+  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
+  await closeDialog(page, texts);
+  await press(page, texts.continue);
+  await expect(page.getByText(texts.err_enter_account_id_valid)).toBeVisible();
 });

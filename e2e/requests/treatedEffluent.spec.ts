@@ -268,10 +268,15 @@ test('a company has a site reactivated where it lies, and names a contractor', a
     ]);
   }
 
-  // Typing chooses no site, and takes none away.
+  // Typing chooses no site, and what is typed over isn't sent unseen.
   await reopen(page, texts, sandbox, { requestNumber });
   await expect(field(page, texts.te_acc_no)).toHaveValue(INACTIVE_SITE);
   await field(page, texts.te_acc_no).fill(`${INACTIVE_SITE}1`);
+  await press(page, texts.continue);
+  await expect(page.getByText(texts.err_msg_select_account_number)).toBeVisible();
+  await field(page, texts.te_acc_no).fill('');
+  await press(page, INACTIVE_SITE);
+  await expect(field(page, texts.te_acc_no)).toHaveValue(INACTIVE_SITE);
   await goOn(page, texts, texts.applicant_details);
   await goOn(page, texts, texts.property_details);
   await send(page, texts, texts.request_re_submited_complete_msg);

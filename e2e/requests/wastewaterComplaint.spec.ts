@@ -146,6 +146,18 @@ test("a customer's complaint goes out, comes back, and goes out again from where
     ['Evidence1', 'null'],
     ['Evidence2', 'FileName_2'],
   ]);
+
+  // An account that has left the customer's list stays in the complaint.
+  const data = { AccountNumber: '1000999999', LegacyID: 'H0999999' };
+  await reopen(page, texts, sandbox, { requestNumber, data });
+  await expect(field(page, texts.select_account_number)).toHaveValue('H0999999 (1000999999)');
+  await goOn(page, texts, texts.property_details);
+  await goOn(page, texts, texts.complaint_details);
+  await press(page, texts.submit);
+  await press(page, texts.yes);
+  await confirm(page, texts, texts.your_complaint_successfully_re_submited);
+  const { ProcessData } = Object.fromEntries(await sandbox.received('UPDATE_NEW_CONNECTION_SEWAGE'));
+  expect(JSON.parse(ProcessData)).toMatchObject({ AccountSearchID: 'H0999999' });
 });
 
 inEachLanguage((language) => {

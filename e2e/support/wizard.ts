@@ -48,9 +48,7 @@ export async function goOn(page: Page, texts: Texts, title: string) {
 
 /** Picks one of the customer's accounts. The click waits until no dialog lies over the field. */
 export async function chooseAccount(page: Page, texts: Texts, label: string) {
-  const search = field(page, texts.select_account_number);
-  await search.click();
-  await search.fill('');
+  await field(page, texts.select_account_number).click();
   await press(page, label);
 }
 

@@ -52,9 +52,14 @@ inEachLanguage((language) => {
       await expect(field).toHaveValue('M10074 (7000015838)');
     }
 
+    // What is typed only narrows the list, and the next tap shows all of it again.
+    const chosen = inBrowser ? 'M10074 (7000015838)' : 'M10037 (7000007919)';
     await field.fill('M1');
     await page.getByRole('textbox', { name: texts.customer_name, exact: true }).click();
     await expect(matches).toHaveCount(0);
+    await expect(field).toHaveValue(chosen);
+    await field.click();
+    await expect(matches.nth(5)).toBeVisible();
   });
 
   test('a row is picked from a thousand with the keyboard alone', { tag: '@browser' }, async ({ page, texts }) => {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { accountLabel } from '@/app/helpers/accountNumbers';
 import type { AccountRow } from '@/app/replies/accounts';
 import { Strings } from '@/app/texts/Strings';
 import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
@@ -23,7 +22,7 @@ export function InputsSection() {
     value: texts[name] ?? '',
     onTextChange: (text: string) => setTexts((all) => ({ ...all, [name]: text })),
   });
-  const account = bind('account');
+  const [account, setAccount] = useState<AccountRow>();
   return (
     <>
       <Example name="LabeledTextInput">
@@ -71,13 +70,7 @@ export function InputsSection() {
         <DashboardTextInput placeholder={Strings.account_number} onSearchIconPress={() => {}} {...bind('search')} />
       </Example>
       <Example name="AccountSearchField over 1,000 accounts">
-        <AccountSearchField
-          accounts={accounts}
-          isMandatory
-          value={account.value}
-          onTextChange={account.onTextChange}
-          onSelect={(row) => account.onTextChange(accountLabel(row))}
-        />
+        <AccountSearchField accounts={accounts} isMandatory chosen={account} onSelect={setAccount} />
       </Example>
     </>
   );

@@ -5,7 +5,8 @@ export function rememberFocus() {
   const focused = document.activeElement as HTMLElement | null;
   const isInDialog = focused?.closest('[aria-modal]') || focused?.querySelector('[aria-modal]');
   if (isInDialog) return;
-  before = focused;
+  // A text field with a list opens it when it gets the focus.
+  before = focused?.matches('input[aria-haspopup]') ? null : focused;
   // Else the toolkit gives it back too, some time after the dialog has gone and wherever the focus is by then.
   focused?.blur();
 }

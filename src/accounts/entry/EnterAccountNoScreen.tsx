@@ -1,13 +1,7 @@
 import type { ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
 
-import {
-  accountLabel,
-  findAccounts,
-  isAmongAccounts,
-  isSameAccount,
-  typedAccountNumber,
-} from '@/app/helpers/accountNumbers';
+import { isAmongAccounts, isSameAccount, typedAccountNumber } from '@/app/helpers/accountNumbers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { AccountRow } from '@/app/replies/accounts';
 import type { PanelData } from '@/app/replies/requests';
@@ -16,13 +10,13 @@ import { MODES } from '@/app/tables/modes';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { Strings } from '@/app/texts/Strings';
 import { ownAccountsCall, serviceStatusForm } from '@/shared/accounts/accountCalls';
+import { AccountNumberField } from '@/shared/accounts/AccountNumberField';
 import { AccountQuestion, SearchBillPicture } from '@/shared/accounts/AccountQuestion';
+import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
 import { lookUpAccount, PREPAID_SERVICE, type LookupRoad } from '@/shared/bills/accountLookup';
 import { savedRequestForm } from '@/shared/tasks/savedRequestForm';
 import { ImagePreviewDialog } from '@/ui/components/dialogs/ImagePreviewDialog';
 import { MeterNumberHelpDialog } from '@/ui/components/dialogs/MeterNumberHelpDialog';
-import { Suggestions } from '@/ui/components/fields/SuggestionField';
-import { TextField } from '@/ui/components/fields/TextField';
 import { Text } from '@/ui/components/Text';
 import { isBlank } from '@/ui/forms/checks';
 import { Needed } from '@/ui/screen/Needed';
@@ -37,11 +31,14 @@ import { isOutsideReadingWindow } from './readingWindow';
 type Params = Partial<ParamsOf<'EnterAccountNoScreen'>>;
 
 type State = {
+  /** The number that is typed to pay its bill. */
   accountId: string;
   arrayAccounts: AccountRow[];
-  /** The suggestions under the box. */
-  arraySearchedAccounts: AccountRow[];
+  /** Counts the times that the list of accounts opened by itself. */
+  offers: number;
+  /** The account whose meter is read, and what stands in the box in its place while another is searched. */
   selectedAccountObj: AccountRow | undefined;
+  typedAccount: string | undefined;
   /** The reading that was sent back. */
   panelData: PanelData | undefined;
   /** A call of the select mode is under way. */
@@ -53,8 +50,9 @@ const firstState: State & DialogState = {
   ...dialogState,
   accountId: '',
   arrayAccounts: [],
-  arraySearchedAccounts: [],
+  offers: 0,
   selectedAccountObj: undefined,
+  typedAccount: undefined,
   panelData: undefined,
   isBusy: false,
   isHelpVisible: false,
@@ -105,35 +103,28 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
     return !!this.params.isEditMode;
   }
 
+  /** Before anything is typed, and after that. */
+  get mostSuggestions(): [number, number] {
+    return [Infinity, FEW_SUGGESTIONS];
+  }
+
   get btnText() {
     return this.isSelectMode ? Strings.continue : Strings.submit;
   }
 
-  /** What is suggested when the accounts arrive. */
-  firstSuggestions(accounts: AccountRow[]) {
-    return accounts;
+  _onSuggestionClick = (row: AccountRow) => {
+    if (row.Servicetype !== PREPAID_SERVICE) return this._apiCallCheckServiceStatus(row);
+    this.offerAccounts();
+    this._showErrorDialog(false, Strings.prepaid_not_valid);
+  };
+
+  private offerAccounts() {
+    this.setState(({ offers }) => ({ offers: offers + 1 }));
   }
 
-  _onAccountTyped = (accountId: string) => {
-    const matches = findAccounts(this.state.arrayAccounts, accountId);
-    this.setState({
-      accountId,
-      arraySearchedAccounts: this.isSelectMode ? matches : matches.slice(0, FEW_SUGGESTIONS),
-    });
-  };
-
-  _onSuggestionClick = (row: AccountRow) => {
-    if (!this.isSelectMode) this.pick(row);
-    else if (row.Servicetype === PREPAID_SERVICE) this._showErrorDialog(false, Strings.prepaid_not_valid);
-    else this._apiCallCheckServiceStatus(row);
-  };
-
-  pick(row?: AccountRow) {
-    this.setState({
-      selectedAccountObj: row,
-      accountId: row ? accountLabel(row) : '',
-      arraySearchedAccounts: row ? [] : this.state.arrayAccounts,
-    });
+  pick(selectedAccountObj?: AccountRow) {
+    this.setState({ selectedAccountObj });
+    if (!selectedAccountObj) this.offerAccounts();
   }
 
   _onSubmit = async () => {
@@ -142,7 +133,6 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
     Keyboard.dismiss();
     // Without them a customer would be taken for a stranger to the account.
     if (!(await this.accounts.ensure())) return;
-    this.setState({ arraySearchedAccounts: [] });
     const number = typedAccountNumber(accountId);
     lookUpAccount(this, this.road, { number, isOwnAccount: isAmongAccounts(this.state.arrayAccounts, number) });
   };
@@ -155,8 +145,9 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
 
   _onContinue = async () => {
     if (!(await this.ensureChoices())) return;
-    const { selectedAccountObj, panelData } = this.state;
-    if (!selectedAccountObj) return this._showError(Strings.err_msg_select_account_number, this.fields.accountId);
+    const { selectedAccountObj, typedAccount, panelData } = this.state;
+    if (!selectedAccountObj || typedAccount !== undefined)
+      return this._showError(Strings.err_msg_select_account_number, this.fields.selectedAccountObj);
     const task = this.isEditMode ? this.params.item : undefined;
     MyNavigation.goToSelfMeterReadingInfoScreen(this.caller, selectedAccountObj, this.isEditMode, panelData, task);
   };
@@ -184,13 +175,9 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
   }
 
   _onAccounts(arrayAccounts: AccountRow[]) {
-    this.setState({ arrayAccounts, arraySearchedAccounts: this.firstSuggestions(arrayAccounts) });
+    this.setState({ arrayAccounts });
+    this.offerAccounts();
   }
-
-  _onAccountFieldUsed = () => {
-    if (this.isSelectMode && !this.isEditMode && !this.accounts.hasCome)
-      this.whileBusy(() => this.accounts.ensure('none'));
-  };
 
   private accountOf({ ResultData }: PanelData) {
     const saved = { OldAccountNo: ResultData?.LegacyID, NewAccountNo: ResultData?.AccountNumber };
@@ -217,30 +204,20 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
   }
 
   _renderAccountBox(): ReactNode {
-    const { accountId, arrayAccounts, arraySearchedAccounts } = this.state;
-    const hasNone = this.isSelectMode && this.accounts.hasCome && !arrayAccounts.length;
-    return (
-      <>
-        <TextField
-          field={this.fields.accountId}
-          name={Strings.account_id_account_no}
-          placeholder={Strings.account_id_account_no}
-          autoCapitalize="none"
-          maxLength={80}
-          editable={!this.isEditMode}
-          value={accountId}
-          onFocus={this._onAccountFieldUsed}
-          onTextChange={this._onAccountTyped}
-        />
-        {!this.isEditMode && (
-          <Suggestions
-            matches={arraySearchedAccounts}
-            emptyMsg={hasNone ? Strings.err_msg_no_accounts_found_smr : undefined}
-            labelOf={accountLabel}
-            onSelect={this._onSuggestionClick}
-          />
-        )}
-      </>
+    const { arrayAccounts, offers, selectedAccountObj } = this.state;
+    const field = { label: Strings.account_id_account_no, hidesLabel: true, accounts: arrayAccounts, offers };
+    return this.isSelectMode ? (
+      <AccountSearchField
+        {...field}
+        field={this.fields.selectedAccountObj}
+        chosen={selectedAccountObj}
+        editable={!this.isEditMode}
+        needs={this.accounts}
+        onSearch={(typedAccount) => this.setState({ typedAccount })}
+        onSelect={this._onSuggestionClick}
+      />
+    ) : (
+      <AccountNumberField {...field} {...this.input('accountId')} maxLength={80} most={this.mostSuggestions} />
     );
   }
 

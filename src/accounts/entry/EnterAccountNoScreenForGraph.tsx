@@ -1,5 +1,4 @@
-import { hasNoAccounts } from '@/app/helpers/accountNumbers';
-import type { AccountRow } from '@/app/replies/accounts';
+import { accountLabel, hasNoAccounts } from '@/app/helpers/accountNumbers';
 import { Strings } from '@/app/texts/Strings';
 import type { LookupRoad } from '@/shared/bills/accountLookup';
 import { SelectField } from '@/ui/components/fields/SelectField';
@@ -18,8 +17,8 @@ export class EnterAccountNoScreenForGraph extends EnterAccountNoScreen {
     return Strings.submit;
   }
 
-  firstSuggestions(accounts: AccountRow[]) {
-    return accounts.slice(0, FEW_SUGGESTIONS);
+  get mostSuggestions(): [number, number] {
+    return [FEW_SUGGESTIONS, FEW_SUGGESTIONS];
   }
 
   /** Whether there is anything to pick from. */
@@ -30,13 +29,14 @@ export class EnterAccountNoScreenForGraph extends EnterAccountNoScreen {
 
   _renderAccountBox() {
     if (!this.isSelectMode) return super._renderAccountBox();
+    const { arrayAccounts, selectedAccountObj } = this.state;
     return (
       <SelectField
-        field={this.fields.accountId}
+        field={this.fields.selectedAccountObj}
         label={Strings.select_account_number}
         hidesLabel
-        value={this.state.accountId}
-        items={this.state.arrayAccounts}
+        value={selectedAccountObj && accountLabel(selectedAccountObj)}
+        items={arrayAccounts}
         isSmrAccountsSelection
         keyString="NewAccountNo"
         mayOpen={this._onSelectAccountClicked}

@@ -1,4 +1,3 @@
-import { accountLabel } from '@/app/helpers/accountNumbers';
 import { hasFields, textOf } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import { Form } from '@/app/server/Form';
@@ -9,7 +8,7 @@ import type { BranchBookingItem } from '@/bookings/common/items';
 import { branch } from '@/bookings/common/kinds';
 import { NamedSelect } from '@/bookings/common/NamedSelect';
 import { flagIs, localGsmOf, nameOf } from '@/bookings/common/records';
-import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
+import { AccountNumberField } from '@/shared/accounts/AccountNumberField';
 import { Section } from '@/ui/components/content/Section';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -121,12 +120,7 @@ export class NewAppointmentDetailsScreen extends BookingDetailsScreen<BranchBook
         {this._renderBooking()}
         <Section>
           {arrayAccounts.length > 0 ? (
-            <AccountSearchField
-              {...this.input('accountId')}
-              label={Strings.account_number}
-              accounts={arrayAccounts}
-              onSelect={(account) => this.setState({ accountId: accountLabel(account) })}
-            />
+            <AccountNumberField {...this.input('accountId')} label={Strings.account_number} accounts={arrayAccounts} />
           ) : (
             <LabeledTextInput {...this.input('accountId')} placeholder={Strings.account_number} maxLength={50} />
           )}

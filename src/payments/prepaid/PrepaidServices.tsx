@@ -1,6 +1,6 @@
 import { Keyboard, View } from 'react-native';
 
-import { accountLabel, isAmongAccounts, typedAccountNumber } from '@/app/helpers/accountNumbers';
+import { isAmongAccounts, typedAccountNumber } from '@/app/helpers/accountNumbers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import {
   keepMenu,
@@ -18,7 +18,7 @@ import { Strings } from '@/app/texts/Strings';
 import { openService } from '@/services/menu';
 import { ServiceSections } from '@/services/ServiceSections';
 import { ownAccountsCall } from '@/shared/accounts/accountCalls';
-import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
+import { AccountNumberField } from '@/shared/accounts/AccountNumberField';
 import { lookUpAccount } from '@/shared/bills/accountLookup';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { SectionHeading } from '@/ui/components/content/SectionHeading';
@@ -117,12 +117,7 @@ export class PrepaidServices extends Screen<object, State> {
       >
         <SectionHeading text={Strings.topup_meter_credit} />
         <View style={styles.topUp}>
-          <AccountSearchField
-            {...this.input('accountId')}
-            label={Strings.consumer_number}
-            accounts={arrayAccounts}
-            onSelect={(row) => this.setState({ accountId: accountLabel(row) })}
-          />
+          <AccountNumberField {...this.input('accountId')} label={Strings.consumer_number} accounts={arrayAccounts} />
           <View style={styles.button}>
             <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} marginTop="16rem" />
           </View>

@@ -1,9 +1,9 @@
 import type { LeakAlarmRow } from '@/app/replies/readings';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
-import { ChoiceSearch } from '@/readings/ChoiceSearch';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { Section } from '@/ui/components/content/Section';
+import { ChoiceSearch } from '@/ui/components/fields/ChoiceSearch';
 import { DateField } from '@/ui/components/fields/DateField';
 import { Needed } from '@/ui/screen/Needed';
 import { dialogState, Screen } from '@/ui/screen/Screen';
@@ -25,6 +25,8 @@ import {
 import { AlarmResults } from './AlarmResults';
 
 const PAGE = 10;
+
+const labelOf = ({ label }: Option) => label;
 
 const start = {
   ...dialogState,
@@ -105,6 +107,7 @@ export class WaterLeakAlarmDetailsSreen extends Screen<object, typeof start> {
         needs={this.lists}
         emptyMsg={Strings.no_data_found}
         chosen={filters[name]}
+        labelOf={labelOf}
         onSelect={(option) => this._apiCallWaterLeakAlarmDetilsList({ ...filters, [name]: option })}
       />
     );

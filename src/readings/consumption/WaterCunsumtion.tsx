@@ -7,8 +7,8 @@ import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
 import { logError } from '@/platform/log';
 import { savePictureOf } from '@/platform/savePicture';
-import { ChoiceSearch } from '@/readings/ChoiceSearch';
 import { consumptionCall, type ConsumptionType } from '@/shared/consumption/consumption';
+import { ChoiceSearch } from '@/ui/components/fields/ChoiceSearch';
 import { isFilled, Needed } from '@/ui/screen/Needed';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
@@ -205,6 +205,7 @@ export class WaterCunsumtion extends Screen<object, State> {
             needs={this.accounts}
             emptyMsg={Strings.err_msg_no_accounts_found_smr}
             chosen={account}
+            labelOf={({ label }) => label}
             otherTexts={({ AccountId, value }) => [AccountId, value]}
             headingOf={({ group }) => group}
             isChosen={(row) => row === account}

@@ -1,7 +1,29 @@
+import { accountLabel, isSameAccount } from '@/app/helpers/accountNumbers';
+import { textOf } from '@/app/helpers/JsonHelpers';
+import type { AccountRow } from '@/app/replies/accounts';
+
+import type { SavedRequest } from './savedRequest';
 import type { AccountEntries } from './steps/AccountStep';
 import type { RemarksEntries } from './steps/DocumentsStep';
 import { PROCESS_PARTS, SERVICE_PARTS } from './submission';
 import { pick, type Row, type Submission, type WizardRequest } from './wizard';
+
+export const savedNumbers = ({ LegacyID, AccountNumber }: SavedRequest) => ({
+  OldAccountNo: LegacyID,
+  NewAccountNo: AccountNumber,
+});
+
+/** The account of a saved request, while it is one of the customer's. */
+export const ownAccountOf = (saved: SavedRequest, accounts: AccountRow[]) =>
+  accounts.find((row) => isSameAccount(row, savedNumbers(saved)));
+
+/** The same, or else the account as it was saved, if the request names one. */
+export const accountOf = (saved: SavedRequest, accounts: AccountRow[]): AccountRow | undefined =>
+  ownAccountOf(saved, accounts) ?? (accountLabel(savedNumbers(saved)) ? savedNumbers(saved) : undefined);
+
+/** By which requests to the wastewater side name an account: its old number, wherever that is known. */
+export const searchIdOf = ({ OldAccountNo, NewAccountNo }: AccountRow = {}) =>
+  textOf(OldAccountNo) || textOf(NewAccountNo);
 
 /** Who holds the chosen account and where it is, in the order in which several new requests say so. */
 export const holderAndPlace = (customer: WizardRequest['customer'], entries: Partial<AccountEntries>): Row => ({

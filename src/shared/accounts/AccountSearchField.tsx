@@ -1,25 +1,17 @@
-import { useMemo } from 'react';
-
-import { accountLabel, findAccounts } from '@/app/helpers/accountNumbers';
+import { accountLabel } from '@/app/helpers/accountNumbers';
 import type { AccountRow } from '@/app/replies/accounts';
 import { Strings } from '@/app/texts/Strings';
-import { SuggestionField, type SuggestionFieldProps } from '@/ui/components/fields/SuggestionField';
+import { ChoiceSearch, type ChoiceSearchProps } from '@/ui/components/fields/ChoiceSearch';
 
-type Props<Row> = Omit<SuggestionFieldProps<Row>, 'matches' | 'labelOf' | 'label'> & {
-  accounts: Row[];
-  label?: string;
-};
+type Props<Row> = Omit<ChoiceSearchProps<Row>, 'rows' | 'labelOf' | 'label'> & { accounts: Row[]; label?: string };
 
-/** The field in which one of the customer's accounts is found, with the matches under it. */
-export function AccountSearchField<Row extends AccountRow>({ accounts, label, ...field }: Props<Row>) {
-  const matches = useMemo(() => findAccounts(accounts, field.value), [accounts, field.value]);
-  return (
-    <SuggestionField
-      {...field}
-      emptyMsg={field.needs?.hasCome && !accounts.length ? Strings.err_msg_no_accounts_found_smr : undefined}
-      label={label ?? Strings.select_account_number}
-      matches={matches}
-      labelOf={accountLabel}
-    />
-  );
-}
+/** The field in which one of the customer's accounts is chosen. */
+export const AccountSearchField = <Row extends AccountRow>({ accounts, ...field }: Props<Row>) => (
+  <ChoiceSearch
+    label={Strings.select_account_number}
+    emptyMsg={Strings.err_msg_no_accounts_found_smr}
+    {...field}
+    rows={accounts}
+    labelOf={accountLabel}
+  />
+);

@@ -1,3 +1,4 @@
+import { isSameAccount } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { DeclaredOperation, Replies } from '@/app/replies/Replies';
@@ -104,7 +105,7 @@ async function follow(screen: Asker, road: LookupRoad, { number, isOwnAccount, s
 
   // The payment goes out for these two. A typed number can be either, and is the new one when it is not the old.
   const legencyID = textOf(outstanding.legencyID).trim() || textOf(summary.LegacyAccount).trim();
-  const isNew = !isTyped || (!!legencyID && legencyID.toUpperCase() !== number.toUpperCase());
+  const isNew = !isTyped || (!!legencyID && !isSameAccount({ OldAccountNo: legencyID }, { OldAccountNo: number }));
   const accountId = textOf(outstanding.accountId).trim() || (isNew ? number : '');
   const account = { ...outstanding, legencyID, accountId };
   MyNavigation.goToAccountBillInfo(screen.caller, summary, account, isOwnAccount, serviceType);

@@ -1,4 +1,4 @@
-import { accountLabel } from '@/app/helpers/accountNumbers';
+import { isSameAccount } from '@/app/helpers/accountNumbers';
 import { listIn, textOf } from '@/app/helpers/JsonHelpers';
 import { isNationalIdValid, isValidFloatNumber } from '@/app/helpers/Validators';
 import type { AccountRow } from '@/app/replies/accounts';
@@ -9,6 +9,7 @@ import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
 import { ListField } from '@/requests/common/fields/ListField';
 import { abovePreviousCheck, figureChecks, noReading } from '@/requests/common/fields/reading';
 import { ReadingFields } from '@/requests/common/fields/ReadingFields';
+import { noSlots } from '@/requests/common/keepIn';
 import { findRow, rowName, type Code } from '@/requests/common/listRows';
 import { premise } from '@/requests/common/premise';
 import type { SavedRequest } from '@/requests/common/savedRequest';
@@ -22,7 +23,7 @@ import { isBlank, type Check } from '@/ui/forms/checks';
 import { LinkedAccountsDialog } from './LinkedAccountsDialog';
 import { dayChecks, meterDetails, previousReading, previousReadingDate, savedReading } from './reading';
 import { allTariffs, isCitizensTariff, isResidential, offeredTariffs, tariffKey, tariffList } from './tariffs';
-import { changeTariff, OWNER, TENANT, type Entries } from './wizard';
+import { changeTariff, changeTariffData, OWNER, TENANT, type Entries } from './wizard';
 
 const noTariff = { newTariff: '' as Code, isNationalIdEditable: false };
 
@@ -52,27 +53,20 @@ export class ChangeTarrifRequestMainScreen extends AccountStep<Entries, typeof s
     return isNationalIdEditable ? nationalId : detailValue(this.request, holder.nationalId);
   }
 
-  /** Who types into the search means another account, which may not have the chosen tariff. */
-  componentDidUpdate() {
-    super.componentDidUpdate();
-    const { selectedAccountObj: chosen, accountId, newTariff } = this.state;
-    if (newTariff && chosen && accountId !== accountLabel(chosen)) this.setState(noTariff);
-  }
-
   chooseAccount(row?: AccountRow, customer: WizardRequest['customer'] = {}) {
     const { selectedAccountObj: before } = this.state;
-    // What was read belongs to the other account's meter.
-    if (before && accountLabel(before) !== accountLabel(row ?? {})) this.setState({ reading: noReading });
+    // What was read, attached and remarked belongs to the other account.
+    if (before && !isSameAccount(before, row ?? {})) {
+      this.setState({ reading: noReading });
+      Object.assign(changeTariffData, { arrayOfAttachments: noSlots(), remarks: '' });
+    }
     super.chooseAccount(row, customer);
     this.setState({ ...noTariff, nationalId: textOf(customer.civilId), alternateContactNumber: '' });
   }
 
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     super._setAlreadySavedValuesForEditMode(saved);
-    const account = this.accountOf(saved);
     this.setState({
-      selectedAccountObj: account,
-      accountId: accountLabel(account ?? {}),
       customerType: textOf(saved.CustomerType),
       newTariff: saved[tariffKey(this.request)] ?? '',
       nationalId: textOf(saved.NationalID),
@@ -167,10 +161,10 @@ export class ChangeTarrifRequestMainScreen extends AccountStep<Entries, typeof s
   /** Which tariffs there are depends on the account. */
   async _mayChooseTariff() {
     if (this.task && !(await this.ensureNeeds())) return false;
-    const { selectedAccountObj: chosen, accountId } = this.state;
-    const lacksAccount = !chosen || accountLabel(chosen) !== accountId;
+    const { selectedAccountObj: chosen, typedAccount } = this.state;
+    const lacksAccount = !chosen || typedAccount !== undefined;
     return (
-      this.passes([[lacksAccount, Strings.err_msg_select_account_number, this.fields.accountId]]) &&
+      this.passes([[lacksAccount, Strings.err_msg_select_account_number, this.fields.selectedAccountObj]]) &&
       this.list(tariffList(this.request)).mayOpen()
     );
   }

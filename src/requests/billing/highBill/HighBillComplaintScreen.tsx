@@ -1,6 +1,7 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { AccountRow } from '@/app/replies/accounts';
 import { Strings } from '@/app/texts/Strings';
+import { accountOf } from '@/requests/common/accountValues';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
 import { contactChecks, contactFields } from '@/requests/common/fields/contact';
 import type { Lists } from '@/requests/common/lists';
@@ -36,7 +37,7 @@ export class HighBillComplaintScreen extends AccountStep<Entries, typeof start> 
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     super._setAlreadySavedValuesForEditMode(saved);
     // The summary names the old number, which a saved complaint may lack.
-    this.updateRequest({ saved: { ...saved, LegacyID: this.accountOf(saved)?.OldAccountNo } });
+    this.updateRequest({ saved: { ...saved, LegacyID: accountOf(saved, this.state.arrayAccounts)?.OldAccountNo } });
     this.setState({
       pobox: textOf(saved.POBoxNumber),
       postalCode: textOf(saved.PostalCode),

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 
-import { accountLabel, isSameAccount } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { isArabic } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
@@ -8,6 +7,7 @@ import type { AccountRow } from '@/app/replies/accounts';
 import { FieldCipher } from '@/app/server/FieldCipher';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
+import { accountOf, ownAccountOf } from '@/requests/common/accountValues';
 import { Details, detailValue, type Detail } from '@/requests/common/blocks/Details';
 import { alternateNumberChecks } from '@/requests/common/fields/contact';
 import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
@@ -38,7 +38,8 @@ export const accountStepState = {
   arrayAccounts: [] as AccountRow[],
   /** Counts the times that the list of accounts opened by itself. */
   offers: 0,
-  accountId: '',
+  /** Stands in the account's field in place of the chosen one, while it is searched. */
+  typedAccount: undefined as string | undefined,
   selectedAccountObj: undefined as AccountRow | undefined,
   customerNameArabic: '',
   alternateContactNumber: '',
@@ -64,6 +65,8 @@ export abstract class AccountStep<
     this,
     () => isGuest(this.request) || ownAccountsCall(this.request.userId, (rows) => this._onAccounts(rows)),
   );
+
+  private isAccountGone = false;
 
   private get rules() {
     return this.wizard.account ?? {};
@@ -138,26 +141,27 @@ export abstract class AccountStep<
     this.updateRequest({ customer });
     this.setState({
       selectedAccountObj: row,
-      accountId: row ? accountLabel(row) : '',
       customerNameArabic: textOf(customer.personNameArabic),
     });
     if (row && this.rules.listsFollow) this.lists.load();
   }
 
-  /** The account of a saved request, while it is one of the customer's. */
-  accountOf({ LegacyID, AccountNumber }: SavedRequest) {
-    const saved = { OldAccountNo: LegacyID, NewAccountNo: AccountNumber };
-    return this.state.arrayAccounts.find((row) => isSameAccount(row, saved));
-  }
-
   mayReopen(saved: SavedRequest) {
-    return !this.rules.reopensOnlyOwn || !!this.accountOf(saved);
+    const mayReopen = !this.rules.reopensOnlyOwn || !!ownAccountOf(saved, this.state.arrayAccounts);
+    this.isAccountGone = !mayReopen && this.accounts.hasCome;
+    return mayReopen;
   }
 
-  _setAlreadySavedValuesForEditMode({ LegacyID, AccountNumber, SecondContact, CustomerNameArabic }: SavedRequest) {
+  /** A request that can't be reopened for its account says so at each tap. */
+  async ensureNeeds() {
+    return this.isAccountGone ? this.passes(this.accountChecks()) : super.ensureNeeds();
+  }
+
+  _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
+    const { SecondContact, CustomerNameArabic } = saved;
     this.setState({
       customerNameArabic: textOf(CustomerNameArabic),
-      accountId: accountLabel({ OldAccountNo: LegacyID, NewAccountNo: AccountNumber }),
+      selectedAccountObj: accountOf(saved, this.state.arrayAccounts),
       alternateContactNumber: UserManager.getMobileNumberWithoutCountryCode(textOf(SecondContact)),
     });
   }
@@ -168,12 +172,10 @@ export abstract class AccountStep<
   }
 
   accountChecks(): Check[] {
-    const { selectedAccountObj: chosen, accountId } = this.state;
-    // Who has typed over the chosen account means another one.
-    const isChosen = !!chosen && accountLabel(chosen) === accountId;
-    const isToldEmpty = this.rules.tellsEmpty && isBlank(accountId);
-    const message = isToldEmpty ? Strings.err_enter_account_id : Strings.err_enter_account_id_valid;
-    return [[!this.task && !isChosen, message, this.fields.accountId]];
+    const { selectedAccountObj: chosen, typedAccount: typed } = this.state;
+    const message = this.rules.tellsEmpty && isBlank(typed) ? 'err_enter_account_id' : 'err_enter_account_id_valid';
+    const isFault = !this.hasSaved && (!chosen || typed !== undefined);
+    return [[isFault, Strings[message], this.fields.selectedAccountObj]];
   }
 
   /** Comes last, unless a wizard names it among its own checks. */
@@ -232,17 +234,17 @@ export abstract class AccountStep<
 
   /** The choice of the account. A wizard puts its own inputs around it. */
   renderAccount(): ReactNode {
-    const { arrayAccounts, accountId, offers } = this.state;
+    const { arrayAccounts, selectedAccountObj, offers } = this.state;
     return (
       <AccountSearchField
-        field={this.fields.accountId}
+        field={this.fields.selectedAccountObj}
         accounts={arrayAccounts}
+        chosen={selectedAccountObj}
         offers={offers}
-        value={accountId}
         isMandatory
         editable={!this.task}
         needs={this.accounts}
-        onTextChange={(text) => this.setState({ accountId: text })}
+        onSearch={(typedAccount) => this.setState({ typedAccount })}
         onSelect={(row) => this._apiCallCheckServiceStatus(row)}
       />
     );

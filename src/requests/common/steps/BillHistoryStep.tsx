@@ -1,4 +1,6 @@
+import { numberOfAccount } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
+import { savedNumbers } from '@/requests/common/accountValues';
 import { BillHistory } from '@/requests/common/fields/BillHistory';
 import { neededBills } from '@/requests/common/fields/bills';
 import type { BillHistoryRow } from '@/shared/bills/bill';
@@ -18,7 +20,7 @@ export abstract class BillHistoryStep<Entries> extends DetailsStep<Entries, type
   componentDidMount() {
     super.componentDidMount();
     const { task, customer, saved } = this.request;
-    const accountNumber = textOf(task ? (saved.AccountNumber ?? saved.LegacyID) : customer.accountId);
+    const accountNumber = textOf(task ? numberOfAccount(savedNumbers(saved)) : customer.accountId);
     neededBills(this, accountNumber, MONTHS, (arrayBills) => this.setState({ arrayBills })).load();
   }
 

@@ -1,3 +1,4 @@
+import { accountLabel } from '@/app/helpers/accountNumbers';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
 import { AccountStep, holder } from '@/requests/common/steps/AccountStep';
 import { civilId } from '@/requests/complaints/supplyReport';
@@ -7,9 +8,8 @@ import { operationalIssue, type Entries } from './wizard';
 export class OperationalIssuesScreen extends AccountStep<Entries> {
   readonly wizard = operationalIssue;
 
-  /** The checks hold the field's text to the chosen account. */
   entries() {
-    return this.enter({ accountLabel: this.state.accountId });
+    return this.enter({ accountLabel: accountLabel(this.state.selectedAccountObj ?? {}) });
   }
 
   holderDetails(): Detail[] {

@@ -1,21 +1,21 @@
-import { accountLabel } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { UserOtherData } from '@/app/replies/users';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
+import { accountOf, searchIdOf } from '@/requests/common/accountValues';
 import { contactChecks, noContact, savedContact } from '@/requests/common/fields/contact';
 import { ContactFields } from '@/requests/common/fields/ContactFields';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
-import { isGuest, isPerson, type Row } from '@/requests/common/wizard';
+import { isGuest, isPerson } from '@/requests/common/wizard';
 import { hasAccountLength, noReporter, reporterChecks } from '@/requests/complaints/reporter';
 import { ReporterFields } from '@/requests/complaints/ReporterFields';
 import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
 import { Section } from '@/ui/components/content/Section';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
-import { isBlank, type Check } from '@/ui/forms/checks';
+import type { Check } from '@/ui/forms/checks';
 
 import { wastewaterComplaint, type Entries } from './wizard';
 
@@ -32,12 +32,7 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
   }
 
   needs() {
-    return this.task ? super.needs() : [];
-  }
-
-  /** Without the accounts, an edit would take the saved one for gone. */
-  mayReopen({ AccountNumber }: Row) {
-    return !textOf(AccountNumber) || this.accounts.hasCome;
+    return [];
   }
 
   _setProfileValues({ UserName, MobileNumber, EmailID }: UserOtherData) {
@@ -45,36 +40,29 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
   }
 
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
-    this.chooseAccount(this.accountOf(saved));
+    this.chooseAccount(accountOf(saved, this.state.arrayAccounts));
     this.setState({ contact: savedContact(saved) });
   }
 
   /** A look-up that fails costs an edit no account. */
   refuseAccount(message: string) {
-    const { selectedAccountObj: before } = this.state;
-    const { customer } = this.request;
+    const { selectedAccountObj: before, arrayAccounts } = this.state;
+    const { customer, saved } = this.request;
     super.refuseAccount(message);
-    if (this.task) this.chooseAccount(before ?? this.accountOf(this.request.saved), customer);
+    if (this.task) this.chooseAccount(before ?? accountOf(saved, arrayAccounts), customer);
   }
 
-  /** Who empties the field takes the account back. */
-  _onSearchChange = (accountId: string) => {
-    if (isBlank(accountId)) this.chooseAccount();
-    this.setState({ accountId });
-  };
-
   checks(): Check[] {
-    const { accountId, selectedAccountObj, applicant, contact } = this.state;
+    const { typedAccount, applicant, contact } = this.state;
     const number = contactChecks(contact, 'contactNumber');
     // The address may be left out, but blanks are none.
     const missing = contact.contactEmail ? 'err_msg_invalid_contact_email' : undefined;
     const email = contactChecks(contact, 'contactEmail', { missing });
-    if (!isGuest(this.request)) {
-      const isTypedOver = !!selectedAccountObj && accountLabel(selectedAccountObj) !== accountId;
-      return [[isTypedOver, Strings.err_enter_account_id_valid, this.fields.accountId], ...number, ...email];
-    }
+    const { selectedAccountObj: account } = this.fields;
+    if (!isGuest(this.request))
+      return [[typedAccount !== undefined, Strings.err_enter_account_id_valid, account], ...number, ...email];
     return [
-      [!!accountId && !hasAccountLength(accountId), Strings.err_msg_enter_valid_account_number, this.fields.accountId],
+      [!!typedAccount && !hasAccountLength(typedAccount), Strings.err_msg_enter_valid_account_number, account],
       ...reporterChecks(applicant, 'err_msg_enter_customer_name'),
       ...email,
       ...number,
@@ -82,29 +70,38 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
   }
 
   entries() {
-    const { accountId, selectedAccountObj, applicant, contact } = this.state;
+    const { typedAccount = '', selectedAccountObj, applicant, contact } = this.state;
     if (isGuest(this.request)) {
       const gsmNumber = withCountryCode(applicant.gsmNumber);
-      return this.enter({ accountSearchId: accountId, applicant: { ...applicant, gsmNumber }, contact });
+      return this.enter({ accountSearchId: typedAccount, applicant: { ...applicant, gsmNumber }, contact });
     }
-    const accountSearchId = selectedAccountObj?.OldAccountNo ?? (this.task && '');
+    const accountSearchId = searchIdOf(selectedAccountObj) || (this.task && '');
     return this.enter({ accountSearchId, applicant, contact });
   }
 
   renderAccount() {
-    const { arrayAccounts, accountId, offers } = this.state;
+    const { arrayAccounts, typedAccount, selectedAccountObj, offers } = this.state;
+    const field = this.fields.selectedAccountObj;
+    const onSearch = (typed?: string) => this.setState({ typedAccount: typed });
     if (isGuest(this.request))
       return (
-        <LabeledTextInput {...this.input('accountId')} placeholder={Strings.enter_account_number} maxLength={12} />
+        <LabeledTextInput
+          field={field}
+          value={typedAccount}
+          onTextChange={onSearch}
+          placeholder={Strings.enter_account_number}
+          maxLength={12}
+        />
       );
     return (
       <AccountSearchField
-        field={this.fields.accountId}
+        field={field}
         accounts={arrayAccounts}
+        chosen={selectedAccountObj}
         offers={offers}
-        value={accountId}
         needs={this.accounts}
-        onTextChange={this._onSearchChange}
+        onSearch={onSearch}
+        onClear={() => this.chooseAccount()}
         onSelect={(row) => this.acceptAccount(row)}
       />
     );

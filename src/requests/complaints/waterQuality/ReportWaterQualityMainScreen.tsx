@@ -1,4 +1,4 @@
-import { numberOfAccount } from '@/app/helpers/accountNumbers';
+import { accountLabel, numberOfAccount } from '@/app/helpers/accountNumbers';
 import { maskMiddle } from '@/app/helpers/masks';
 import type { AccountRow } from '@/app/replies/accounts';
 import { Strings } from '@/app/texts/Strings';
@@ -36,9 +36,15 @@ export class ReportWaterQualityMainScreen extends AccountStep<Entries, typeof st
 
   readonly wizard = waterQuality;
 
+  /** What stands in the field of a guest. */
+  private get accountText() {
+    const { typedAccount, selectedAccountObj } = this.state;
+    return typedAccount ?? accountLabel(selectedAccountObj ?? {});
+  }
+
   _onGetAccountDetails = () => {
-    const { accountId: typed } = this.state;
-    const field = this.fields.accountId;
+    const { accountText: typed } = this;
+    const field = this.fields.selectedAccountObj;
     const checks: Check[] = [
       [isBlank(typed), Strings.err_msg_enter_account_number, field],
       [!hasAccountLength(typed), Strings.err_msg_enter_valid_account_number, field],
@@ -48,15 +54,18 @@ export class ReportWaterQualityMainScreen extends AccountStep<Entries, typeof st
 
   /** What a guest typed is shown with the account's own number behind it. */
   chooseAccount(row?: AccountRow, customer?: WizardRequest['customer']) {
-    const found = row && { OldAccountNo: row.NewAccountNo, NewAccountNo: customer?.accountId };
-    super.chooseAccount(isGuest(this.request) ? found : row, customer);
+    const isFound = row && isGuest(this.request);
+    super.chooseAccount(
+      isFound ? { OldAccountNo: row.NewAccountNo, NewAccountNo: customer?.accountId } : row,
+      customer,
+    );
+    if (isFound) this.setState({ typedAccount: undefined });
   }
 
   /** A guest keeps what was typed, to try it again or to correct it. */
   refuseAccount(message: string) {
-    const { accountId } = this.state;
     super.refuseAccount(message);
-    if (isGuest(this.request) && message !== Strings.err_msg_account_data_null) this.setState({ accountId });
+    if (message === Strings.err_msg_account_data_null) this.setState({ typedAccount: undefined });
   }
 
   checks(): Check[] {
@@ -73,7 +82,9 @@ export class ReportWaterQualityMainScreen extends AccountStep<Entries, typeof st
     return (
       <>
         <LabeledTextInput
-          {...this.input('accountId')}
+          field={this.fields.selectedAccountObj}
+          value={this.accountText}
+          onTextChange={(typedAccount) => this.setState({ typedAccount })}
           placeholder={Strings.enter_account_number}
           isMandatory
           maxLength={30}

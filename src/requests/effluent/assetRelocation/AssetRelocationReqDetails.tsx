@@ -1,9 +1,9 @@
-import { accountLabel } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { AccountRow } from '@/app/replies/accounts';
 import type { ContractorRow } from '@/app/replies/wastewater';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
+import { accountOf, searchIdOf } from '@/requests/common/accountValues';
 import { contractorCheck, ContractorField } from '@/requests/common/fields/ContractorField';
 import { ListField } from '@/requests/common/fields/ListField';
 import { YesNoQuestion } from '@/requests/common/fields/YesNoQuestion';
@@ -31,7 +31,7 @@ const start = {
   propertyTypeCode: '' as Code,
   relocationReason: '',
   arrayAccounts: [] as AccountRow[],
-  accountId: '',
+  typedAccount: undefined as string | undefined,
   selectedAccountObj: undefined as AccountRow | undefined,
   acceptsPayment: true,
   arrayofContractor: [] as ContractorRow[],
@@ -64,43 +64,36 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
   }
 
   needs() {
-    return this.task && !this.hasSaved ? [this.lists, this.accounts] : [this.lists];
+    return [this.lists];
   }
 
-  /** Without the accounts, the saved one would go out as none. */
-  mayReopen({ AccountNumber }: Row) {
-    return this.lists.hasCome && (!textOf(AccountNumber) || this.accounts.hasCome);
+  mayReopen() {
+    return this.lists.hasCome;
   }
 
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
+    // By this name it was last sent, and an empty one takes it back.
+    const LegacyID = saved.AccountNumberSearch ?? saved.AccountSearchID ?? saved.LegacyID;
     this.setState({
+      selectedAccountObj: accountOf({ ...saved, LegacyID }, this.state.arrayAccounts),
       reasonCode: saved.AssetRelocationReason ?? '',
       propertyTypeCode: saved.Whereistheassetlocated ?? '',
       relocationReason: textOf(saved.EnvironmentalCondition),
     });
-    const number = textOf(saved.AccountNumber);
-    const account = this.state.arrayAccounts.find(({ NewAccountNo }) => number && NewAccountNo === number);
-    if (account) this._setAccountNumber(account);
     this.contractors.load();
-  }
-
-  _setAccountNumber(account: AccountRow) {
-    this.setState({ selectedAccountObj: account, accountId: accountLabel(account) });
-  }
-
-  _onAccountTyped(accountId: string) {
-    this.setState({ accountId });
-    if (isBlank(accountId)) this.setState({ selectedAccountObj: undefined });
   }
 
   checks(): Check[] {
     const { state, fields } = this;
     if (allows(this.request, 'paymentDecision')) return state.acceptsPayment ? [contractorCheck(state.contractor)] : [];
-    return (['reasonCode', 'propertyTypeCode', 'relocationReason'] as const).map((name) => [
-      isBlank(String(state[name])),
-      Strings.err_msg_enter_mandatory,
-      fields[name],
-    ]);
+    return [
+      [state.typedAccount !== undefined, Strings.err_enter_account_id_valid, fields.selectedAccountObj],
+      ...(['reasonCode', 'propertyTypeCode', 'relocationReason'] as const).map((name): Check => [
+        isBlank(String(state[name])),
+        Strings.err_msg_enter_mandatory,
+        fields[name],
+      ]),
+    ];
   }
 
   entries() {
@@ -109,7 +102,7 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
       reason: state.reasonCode,
       propertyCode: state.propertyTypeCode,
       relocationReasonDescription: state.relocationReason,
-      accountId: state.selectedAccountObj?.OldAccountNo ?? '',
+      accountId: searchIdOf(state.selectedAccountObj),
       acceptsPayment: state.acceptsPayment,
       contractorCode: state.contractor?.ContractorId ?? '',
     });
@@ -154,9 +147,11 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
             editable={isOpen}
             accounts={state.arrayAccounts}
             needs={this.accounts}
-            value={state.accountId}
-            onTextChange={(text) => this._onAccountTyped(text)}
-            onSelect={(account) => this._setAccountNumber(account)}
+            field={fields.selectedAccountObj}
+            chosen={state.selectedAccountObj}
+            onSearch={(typedAccount) => this.setState({ typedAccount })}
+            onClear={() => this.setState({ selectedAccountObj: undefined })}
+            onSelect={(selectedAccountObj) => this.setState({ selectedAccountObj })}
           />
           <RadioQuestion
             field={fields.propertyTypeCode}

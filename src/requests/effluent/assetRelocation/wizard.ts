@@ -29,6 +29,7 @@ export type Entries = FirstEntries &
 
 declare module '@/requests/common/savedRequest' {
   interface SavedRequest {
+    AccountSearchID?: any;
     AssetRelocationReason?: any;
     BuildingType?: any;
     PropertyTypeAR?: any;

@@ -1,3 +1,4 @@
+import { isSameAccount } from '@/app/helpers/accountNumbers';
 import type { Numeric } from '@/app/replies/Replies';
 import { keepIn } from '@/requests/common/keepIn';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
@@ -19,7 +20,10 @@ export class TreatedAttachmentsScreen extends DocumentsStep<Entries, typeof star
   private readonly waterAccounts = new Needed(this, () => {
     const { userId, profile, entries } = this.request;
     return waterAccountsCall(userId, profile.UserGuid, (rows) => {
-      const row = entries.account && rows.find(({ LegacyID }) => LegacyID === entries.account?.OldAccountNo);
+      const { account = {} } = entries;
+      const row = rows.find(({ LegacyID: OldAccountNo, CCBAccountNumber: NewAccountNo }) =>
+        isSameAccount({ OldAccountNo, NewAccountNo }, account),
+      );
       this.setState({ waterAccountId: row?.ID });
     });
   });

@@ -1,9 +1,10 @@
-import { accountLabel } from '@/app/helpers/accountNumbers';
+import { isSameAccount } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { AccountRow } from '@/app/replies/accounts';
 import type { ShipToSiteRecord } from '@/app/replies/erp';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
+import { accountOf } from '@/requests/common/accountValues';
 import { contractorCheck, ContractorSection } from '@/requests/common/fields/ContractorField';
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow } from '@/requests/common/listRows';
@@ -32,7 +33,7 @@ const start = {
   arrayAccounts: [] as AccountRow[],
   arrayTeAccounts: [] as Choice[],
   selectedAccountObj: undefined as Choice | undefined,
-  accountText: '',
+  typedAccount: undefined as string | undefined,
   requiredQuantity: '',
   contractor: undefined as Row | undefined,
 };
@@ -70,7 +71,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
   }
 
   needs() {
-    return this.task && !this.hasSaved ? [this.lists, this.accounts] : [this.lists];
+    return [this.lists];
   }
 
   /** Which sites there are depends on the type, which an edit learns from the saved request. */
@@ -78,9 +79,9 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     return (await super.ensureNeeds()) && (!this.isAboutSite || this.sites.ensure());
   }
 
-  /** Its type and its account are found in what was loaded before it. */
-  mayReopen({ AccountNumber }: Row) {
-    return this.lists.hasCome && (!textOf(AccountNumber) || this.accounts.hasCome);
+  /** Its type is found in what was loaded before it. */
+  mayReopen() {
+    return this.lists.hasCome;
   }
 
   _setAlreadySavedValuesForEditMode({ TERequestType, TEQuantity }: SavedRequest) {
@@ -90,10 +91,9 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     else this.choose(this.savedAccount);
   }
 
-  /** While it is one of the customer's. */
   private get savedAccount() {
     const { AccountNumber } = this.request.saved;
-    return this.state.arrayAccounts.find(({ NewAccountNo }) => NewAccountNo && NewAccountNo === AccountNumber);
+    return accountOf({ AccountNumber }, this.state.arrayAccounts);
   }
 
   _onRequestTypePicked = (requestType: string) => {
@@ -125,23 +125,18 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     });
   }
 
-  private choose(choice?: Choice) {
-    this.setState({ selectedAccountObj: choice, accountText: choice ? accountLabel(choice) : '' });
+  private choose(selectedAccountObj?: Choice) {
+    this.setState({ selectedAccountObj });
   }
 
   private get isAboutSite() {
     return !!siteStatusFor[this.state.requestType];
   }
 
-  /** Who has typed over the choice means another one, or none. But an edit is never without its site. */
-  private get chosen() {
-    const { selectedAccountObj: choice, accountText } = this.state;
-    return choice && (accountLabel(choice) === accountText || (this.task && choice.site)) ? choice : undefined;
-  }
-
   /** A site brings its own. */
   private get quantity() {
-    return textOf(this.chosen?.site?.RequiredQuantity ?? this.state.requiredQuantity);
+    const { selectedAccountObj: chosen, requiredQuantity } = this.state;
+    return textOf(chosen?.site?.RequiredQuantity ?? requiredQuantity);
   }
 
   private get mayTypeQuantity() {
@@ -151,28 +146,25 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
 
   checks(): Check[] {
     const { request, state, fields } = this;
+    const lacksSite = !this.task && this.isAboutSite && !state.selectedAccountObj;
+    const isSearching = state.typedAccount !== undefined;
     const hasType = !!findRow(request.lists['Request Type'], state.requestType);
     return [
       ...(isContractorSendBack(request) ? [contractorCheck(state.contractor)] : []),
-      [!this.task && this.isAboutSite && !this.chosen, Strings.err_msg_select_account_number, fields.accountText],
+      [lacksSite || isSearching, Strings.err_msg_select_account_number, fields.selectedAccountObj],
       [!hasType, Strings.err_msg_select_request_sub_type, fields.requestType],
     ];
   }
 
-  goOn() {
-    this.choose(this.chosen);
-    super.goOn();
-  }
-
   entries() {
-    const { requestType, contractor } = this.state;
-    const account = this.isAboutSite ? undefined : this.chosen;
+    const { requestType, contractor, selectedAccountObj: chosen } = this.state;
+    const account = this.isAboutSite ? undefined : chosen;
     return this.enter({
       requestType,
       contractor,
       account,
-      keepsAccount: account === this.savedAccount,
-      site: this.chosen?.site,
+      keepsAccount: account ? isSameAccount(account, this.savedAccount ?? {}) : !this.savedAccount,
+      site: chosen?.site,
       requiredQuantity: this.quantity,
     });
   }
@@ -202,12 +194,15 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
             onChange={this._onRequestTypePicked}
           />
           <AccountSearchField<Choice>
-            {...this.input('accountText')}
+            field={this.fields.selectedAccountObj}
+            chosen={state.selectedAccountObj}
             label={isAboutSite ? Strings.te_acc_no : Strings.select_account_number_water_or_wasteWater}
             accounts={isAboutSite ? state.arrayTeAccounts : state.arrayAccounts}
             needs={isAboutSite ? this.sites : this.accounts}
             isMandatory={isAboutSite && !this.task}
             editable={!isContractorSendBack(request)}
+            onSearch={(typedAccount) => this.setState({ typedAccount })}
+            onClear={isAboutSite ? undefined : () => this.choose()}
             onSelect={(choice) => (choice.site ? this._apiCallValidateSite(choice.site) : this.choose(choice))}
           />
           <LabeledTextInput

@@ -11,6 +11,7 @@ import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { POSTPAID, PREPAID, serviceTypeName } from '@/app/tables/accountCodes';
 import { fillIn, Strings } from '@/app/texts/Strings';
 import { dialogsGone } from '@/platform/DialogWindow';
+import { ownAccountOf } from '@/requests/common/accountValues';
 import { Details, detailValue, type Detail } from '@/requests/common/blocks/Details';
 import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
 import { ListField } from '@/requests/common/fields/ListField';
@@ -87,25 +88,25 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
 
   /** Without the customer's accounts nobody can tell whether the saved one is among them. */
   mayReopen() {
-    return this.state.arrayAccounts.length > 0;
+    return this.accounts.hasCome;
   }
 
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     super._setAlreadySavedValuesForEditMode(saved);
     this.setState({
+      selectedAccountObj: ownAccountOf(saved, this.state.arrayAccounts),
       customerType: saved.CustomerType ?? '',
       reason: saved.ReasonType ?? '',
       currentServiceType: saved.CurrentServiceType === 'PREPAID' ? PREPAID : POSTPAID,
       requestedServiceType: Number(saved.ServiceType) || '',
     });
-    if (!this.accountOf(saved)) this.setState({ accountId: '' });
   }
 
   checks(): Check[] {
-    const { accountId, customerType, reason, requestedServiceType } = this.state;
+    const { selectedAccountObj, customerType, reason, requestedServiceType } = this.state;
     if (this.task)
       return [
-        [!accountId, Strings.err_enter_account_id_valid],
+        [!selectedAccountObj, Strings.err_enter_account_id_valid],
         ...(isPaymentMode(this.request) ? [] : this.numberChecks()),
       ];
     const lacksServiceType = isChangeOfService(reason) && !requestedServiceType;
@@ -161,7 +162,7 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
         keyString="title"
         value={requestedServiceType ? serviceTypeName(requestedServiceType) : ''}
         mayOpen={() =>
-          this.passes([[!selectedAccountObj, Strings.err_msg_select_account_number, this.fields.accountId]])
+          this.passes([[!selectedAccountObj, Strings.err_msg_select_account_number, this.fields.selectedAccountObj]])
         }
         onSelect={() => {
           this.setState({ requestedServiceType: other });

@@ -44,6 +44,7 @@ export function DashboardTextInput(props: Props) {
       <TextField
         {...textFieldProps(props)}
         name={placeholder}
+        {...(props.onFocus && { 'aria-haspopup': 'listbox' })}
         onFocus={props.onFocus}
         onBlur={props.onUnFocus}
         onSubmitEditing={props.onSubmit}

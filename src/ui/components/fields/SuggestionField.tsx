@@ -23,6 +23,8 @@ export type SuggestionFieldProps<Row> = Omit<ListProps<Row>, 'onFocus' | 'onUnFo
     /** Each time this count grows, the list opens by itself. */
     offers?: number;
     label: string;
+    hidesLabel?: boolean;
+    maxLength?: number;
     /** What is typed takes the place of the text that stands there. */
     selectTextOnFocus?: boolean;
     isMandatory?: boolean;
@@ -60,7 +62,7 @@ export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
 
   const closeSoon = () => {
     // Who puts the keyboard away with "done" wants to see the list.
-    if (!isDone.current) leave();
+    if (!isDone.current || !matches.length) leave();
   };
 
   return (
@@ -70,8 +72,9 @@ export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
           <DashboardTextInput
             field={props.field}
             placeholder={label}
+            hidePlaceholder={props.hidesLabel}
             isMandatory={props.isMandatory}
-            maxLength={50}
+            maxLength={props.maxLength ?? 50}
             editable={editable}
             selectTextOnFocus={props.selectTextOnFocus}
             value={value}
@@ -128,7 +131,7 @@ type ListProps<Row> = {
 };
 
 /** The rows under a field, of which one can be picked. */
-export function Suggestions<Row>({
+function Suggestions<Row>({
   matches,
   emptyMsg,
   labelOf,

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+
+import { SuggestionField, type SuggestionFieldProps } from './SuggestionField';
+
+export type ChoiceSearchProps<Row> = Omit<
+  SuggestionFieldProps<Row>,
+  'value' | 'matches' | 'onTextChange' | 'onClose' | 'selectTextOnFocus'
+> & {
+  rows?: Row[];
+  chosen?: Row;
+  /** In which a typed text is looked for, beside the label. */
+  otherTexts?: (row: Row) => unknown[];
+  /** Told what is typed in place of the row in force, and nothing once that row is shown again. */
+  onSearch?: (typed?: string) => void;
+  /** Who can do without a row takes it back by emptying the field. */
+  onClear?: () => void;
+};
+
+/** Shows the row in force. Typing only narrows the list, and is forgotten when the list closes. */
+export function ChoiceSearch<Row>(props: ChoiceSearchProps<Row>) {
+  const { rows = [], chosen, otherTexts, onSearch, onClear, emptyMsg, ...field } = props;
+  const [typed, setTyped] = useState<string>();
+  const shown = chosen ? field.labelOf(chosen) : '';
+  const wanted = typed?.trim().toLowerCase() ?? '';
+  const isMatch = (row: Row) =>
+    [field.labelOf(row), ...(otherTexts?.(row) ?? [])].some((text) => String(text).toLowerCase().includes(wanted));
+
+  const search = (text?: string) => {
+    setTyped(text);
+    onSearch?.(!text && onClear ? undefined : text);
+  };
+
+  return (
+    <SuggestionField
+      {...field}
+      selectTextOnFocus
+      value={typed ?? shown}
+      matches={wanted ? rows.filter(isMatch) : rows}
+      emptyMsg={!rows.length && field.needs?.hasCome ? emptyMsg : undefined}
+      onTextChange={(text) => {
+        // A row that came while the field had the focus isn't selected, and what is typed stands behind it.
+        const isBehind = !!shown && text.length > shown.length && text.startsWith(shown);
+        search(isBehind ? text.slice(shown.length) : text);
+        if (!text) onClear?.();
+      }}
+      onClose={() => search()}
+    />
+  );
+}
