@@ -7,7 +7,9 @@ import { textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { PrepaidCharges, PrepaidCredit } from '@/app/replies/payments';
 import { Form } from '@/app/server/Form';
-import { emptyUser, UserManager } from '@/app/session/UserManager';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { Session } from '@/app/session/Session';
+import { emptyUser } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { PREPAID_SERVICE } from '@/shared/bills/accountLookup';
 import { AmountBox, BigAmount, shownAmount } from '@/shared/paying/AmountBox';
@@ -46,7 +48,6 @@ import { PrepaidTabs } from './PrepaidTabs';
 const aside = { call: 'form', failures: 'quiet', expired: 'silent' } as const;
 
 type State = PayerContact & {
-  hasUserLoggedIn: boolean;
   paysPart: boolean;
   amountToPay: string;
   isTopUpSelected: boolean;
@@ -66,8 +67,7 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
   state: State & typeof noTopUp & typeof dialogState = {
     ...dialogState,
     ...noTopUp,
-    ...payerContactOf(emptyUser),
-    hasUserLoggedIn: false,
+    ...payerContactOf(Session.user ?? emptyUser),
     paysPart: false,
     amountToPay: '',
     isTopUpSelected: false,
@@ -93,8 +93,6 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
 
   async componentDidMount() {
     const { isAMR, BillList } = this.params.accountInfo;
-    const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
-    this.setState({ hasUserLoggedIn: !!user.userId, ...payerContactOf(user) });
     if (isAMR) this._apiCallGetAMRReading('Monthly', 'none');
     else this.setState({ consumption: consumptionOfBills(BillList) });
     if (this.isPrepaid && (await this.credit.load())) this.charges.load();
@@ -142,13 +140,13 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
   };
 
   _onMakePaymentPressed = async () => {
-    const { isTopUpSelected, hasUserLoggedIn } = this.state;
+    const { isTopUpSelected } = this.state;
     if (isTopUpSelected && !((await ensureAll([this.credit, this.charges])) && this._topUpToPay())) return;
     // On a phone the tap has left no field.
     this._onAmountToPayLeft();
     const amountChecks = isTopUpSelected ? [] : this._amountChecks();
     if (!this.passes([...amountChecks, ...payerGsmChecks(this.state), payerEmailCheck(this.state)])) return;
-    if (hasUserLoggedIn) this.setState({ modalData: true });
+    if (AttachmentsTemps.isLoggedInUser) this.setState({ modalData: true });
     else this._apiCallPayBill();
   };
 
@@ -210,14 +208,14 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
 
   _renderHeader() {
     const { accountInfo, accountBillInfoNew, isOwnAccount } = this.params;
-    const { hasUserLoggedIn, isTopUpSelected, credit } = this.state;
+    const { isTopUpSelected, credit } = this.state;
     const title = this.isPrepaid
       ? Strings.total_current_outstanding_amount
       : Strings.current_outstanding_amount.toUpperCase();
     return (
       <AccountHeader
         account={accountBillInfoNew}
-        showsName={hasUserLoggedIn && isOwnAccount}
+        showsName={AttachmentsTemps.isLoggedInUser && isOwnAccount}
         isPrepaid={this.isPrepaid}
       >
         <AmountBox>
@@ -267,7 +265,7 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
 
   render() {
     const { accountInfo, accountBillInfoNew, isOwnAccount } = this.params;
-    const { hasUserLoggedIn, isTopUpSelected, consumption, frequency, modalData } = this.state;
+    const { isTopUpSelected, consumption, frequency, modalData } = this.state;
     const frame = { screen: this, state: this.state, title: Strings.bill_payment };
     if (isInvalidStatusOutstandingAmount(accountBillInfoNew.status) || !isAmount(accountBillInfoNew.totalBalance)) {
       return (
@@ -290,7 +288,7 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
           />
         }
         dialogs={
-          hasUserLoggedIn && (
+          AttachmentsTemps.isLoggedInUser && (
             <SavedCardSheet
               {...this.props}
               isVisible={modalData}

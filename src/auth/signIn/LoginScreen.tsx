@@ -73,8 +73,8 @@ export class LoginScreen extends Screen<object, State> {
   private signedOut: Promise<unknown> = Promise.resolve();
   /** That of the last user, for whom the finger signs in whatever stands in the field. */
   private keptPassword = '';
-  /** That of the customer whom the server accepted. */
-  private acceptedPassword = '';
+  /** What holds for the customer whom the server accepted, once he has come in. */
+  private accepted = { password: '', isERPCustomer: false };
 
   componentDidMount() {
     this._onFocus(this.handleScreenFocus);
@@ -120,7 +120,7 @@ export class LoginScreen extends Screen<object, State> {
 
   get stateJson(): SignInState {
     const { userLoginId, rememberMe } = this.state;
-    return { userLoginId, password: this.acceptedPassword, rememberMe };
+    return { userLoginId, password: this.accepted.password, rememberMe };
   }
 
   _onPasswordChange = (password: string) =>
@@ -136,8 +136,6 @@ export class LoginScreen extends Screen<object, State> {
   _leaveFor = async (open: (caller: Caller) => void) => {
     this.handleScreenFocus();
     await this.signedOut;
-    // Somebody may have been turned back after the right password.
-    AttachmentsTemps.isERPRegisteredUser = false;
     this._clearOutInputs();
     open(this.caller);
   };
@@ -198,13 +196,12 @@ export class LoginScreen extends Screen<object, State> {
       onSuccess: (user) => {
         if (user?.UserID === undefined) return this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
         if (user.UserID == 0) return this._showErrorDialog(false, user.Outmessage || Strings.err_msg_login_error);
-        AttachmentsTemps.isERPRegisteredUser = isSet(user.IsERPCustomer);
         onAccepted(user);
       },
     });
 
   _checkIdentity = (user: UserOtherData, password: string) => {
-    this.acceptedPassword = password;
+    this.accepted = { password, isERPCustomer: isSet(user.IsERPCustomer) };
     const isValidateRop = identityCheckOf(user) !== 'none';
     this.setState({ user, isValidateRop });
     if (!isValidateRop) this._redirectToDashboard(user);
@@ -220,6 +217,7 @@ export class LoginScreen extends Screen<object, State> {
 
   _enter = async (user: UserOtherData) => {
     const { stateJson, caller } = this;
+    AttachmentsTemps.isERPRegisteredUser = this.accepted.isERPCustomer;
     if (!mustChangePassword(user)) return UserManager.saveUserDetailsAndMoveAhead(user, stateJson, caller);
     await UserManager.saveUserDetails(user, stateJson);
     const loginJson = { StatusCode: StatusCodes.RESPONSE_OK, Data: user };

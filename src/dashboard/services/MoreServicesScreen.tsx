@@ -1,7 +1,7 @@
 import type { ParamsOf } from '@/app/navigation/MyNavigation';
 import { catalogueOf, type ServiceCategory } from '@/app/navigation/serviceMenu';
 import type { ServiceMenuItem } from '@/app/replies/information';
-import { UserManager } from '@/app/session/UserManager';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { Strings } from '@/app/texts/Strings';
 import { AppointmentTypeSheet, openBooking } from '@/dashboard/home/AppointmentTypeSheet';
@@ -10,25 +10,19 @@ import { ServiceSections } from '@/services/ServiceSections';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 
-type State = { hasUserLoggedIn: boolean; arrayCategorized: ServiceCategory[]; showAppointmentBookingDialog: boolean };
+type State = { arrayCategorized: ServiceCategory[]; showAppointmentBookingDialog: boolean };
 
 /** Every service of the utility, by category. */
 export class MoreServicesScreen extends Screen<ParamsOf<'MoreServicesScreen'>, State> {
   state: State & typeof dialogState = {
     ...dialogState,
-    hasUserLoggedIn: false,
-    arrayCategorized: [],
+    arrayCategorized: catalogueOf(this.params.menuJson ?? [], !AttachmentsTemps.isLoggedInUser),
     showAppointmentBookingDialog: false,
   };
 
-  async componentDidMount() {
-    const hasUserLoggedIn = await UserManager.hasUserLoggedIn();
-    this.setState({ hasUserLoggedIn, arrayCategorized: catalogueOf(this.params.menuJson ?? [], !hasUserLoggedIn) });
-  }
-
   _onOptionClick = (service: ServiceMenuItem) => {
     if (service['Module Code'] === SERVICE_CODES.wetlandVisit) this.setState({ showAppointmentBookingDialog: true });
-    else openService(this.caller, service, !this.state.hasUserLoggedIn, 'catalogue');
+    else openService(this.caller, service, !AttachmentsTemps.isLoggedInUser, 'catalogue');
   };
 
   _hideBooking = () => this.setState({ showAppointmentBookingDialog: false });

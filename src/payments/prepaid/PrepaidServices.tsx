@@ -13,6 +13,7 @@ import type { AccountRow } from '@/app/replies/accounts';
 import type { ServiceMenuItem } from '@/app/replies/information';
 import type { CommonElementRow } from '@/app/replies/payments';
 import { Form } from '@/app/server/Form';
+import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { openService } from '@/services/menu';
@@ -31,7 +32,6 @@ import { createStyles, rem } from '@/ui/theme/stylesheet';
 import { Manuals } from './Manuals';
 
 type State = {
-  hasUserLoggedIn: boolean;
   accountId: string;
   arrayAccounts: AccountRow[];
   arrayCategorized: ServiceCategory[];
@@ -44,7 +44,6 @@ const MANUALS_FAMILY = 12;
 export class PrepaidServices extends Screen<object, State> {
   state: State & DialogState = {
     ...dialogState,
-    hasUserLoggedIn: false,
     accountId: '',
     arrayAccounts: [],
     arrayCategorized: [],
@@ -56,9 +55,8 @@ export class PrepaidServices extends Screen<object, State> {
     return !user?.userId || ownAccountsCall(user.userId, (rows) => this._onAccounts(rows));
   });
 
-  async componentDidMount() {
-    const hasUserLoggedIn = await UserManager.hasUserLoggedIn();
-    this.setState({ hasUserLoggedIn }, this._loadServices);
+  componentDidMount() {
+    this._loadServices();
     this.accounts.load();
   }
 
@@ -76,7 +74,7 @@ export class PrepaidServices extends Screen<object, State> {
   };
 
   _setData(rows: ServiceMenuItem[]) {
-    this.setState({ arrayCategorized: prepaidServicesOf(rows, !this.state.hasUserLoggedIn) });
+    this.setState({ arrayCategorized: prepaidServicesOf(rows, !AttachmentsTemps.isLoggedInUser) });
   }
 
   private _onAccounts(arrayAccounts: AccountRow[]) {
@@ -104,7 +102,7 @@ export class PrepaidServices extends Screen<object, State> {
     lookUpAccount(this, 'typedPrepaid', { number, isOwnAccount: isAmongAccounts(this.state.arrayAccounts, number) });
   };
 
-  _onOptionClick = (row: ServiceMenuItem) => openService(this.caller, row, !this.state.hasUserLoggedIn, 'prepaid');
+  _onOptionClick = (row: ServiceMenuItem) => openService(this.caller, row, !AttachmentsTemps.isLoggedInUser, 'prepaid');
 
   render() {
     const { arrayAccounts, arrayCategorized, pdfDownloadData } = this.state;
