@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { deviceStore, secretStore } from '@/app/session/deviceStore';
 import { Session } from '@/app/session/Session';
 import { UserManager } from '@/app/session/UserManager';
 import { DoubleTapGuard } from '@/platform/DoubleTapGuard';
@@ -34,8 +35,12 @@ declare global {
 if (process.env.EXPO_PUBLIC_TEST_BUILD === '1') globalThis.navigationForTests = navigation;
 
 Session.onEndedElsewhere = () => navigation.isReady() && MyNavigation.clearStackAndGoToLogin({ navigation });
-// Every look at the stored user finds out whether he is still this tab's.
-onStoredByOtherTab(UserManager.hasUserLoggedIn);
+onStoredByOtherTab(() => {
+  deviceStore.dropUnwritten();
+  secretStore.dropUnwritten();
+  // Every look at the stored user finds out whether he is still this tab's.
+  UserManager.hasUserLoggedIn();
+});
 
 // What a screen is opened with never shows in an address, nor does any tab have one.
 const linking = { enabled: false, prefixes: [] };

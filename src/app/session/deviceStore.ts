@@ -2,7 +2,6 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { newQueue } from '@/app/helpers/newQueue';
 import { logError } from '@/platform/log';
-import { onStoredByOtherTab } from '@/platform/otherTabs';
 import { secrets } from '@/platform/secrets';
 import { within } from '@/platform/within';
 
@@ -16,8 +15,6 @@ function withMemory(store: Store) {
   /** As it was last read or written. */
   const known = new Map<string, string | null>();
   const unwritten = new Set<string>();
-  // What another tab has stored since is newer.
-  onStoredByOtherTab(() => unwritten.clear());
 
   async function writeRest() {
     for (const key of unwritten) {
@@ -50,6 +47,9 @@ function withMemory(store: Store) {
       unwritten.add(key);
       return inTurn(writeRest);
     },
+
+    /** What another tab has stored since is newer. */
+    dropUnwritten: () => unwritten.clear(),
   };
 }
 
