@@ -23,6 +23,8 @@ const asNew = () => ({
   sensor: undefined as 'finger' | 'face' | undefined,
   isOwner: true,
 
+  /** Whether pictures of the app's own views come out, or blank ones. */
+  canDraw: true,
   /** Whether an app is installed that shows documents and pictures. */
   hasViewer: true,
   /** How long the customer leaves iOS's menu of such apps open. The app goes on under it. */

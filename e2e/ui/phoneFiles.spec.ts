@@ -156,6 +156,15 @@ test('two presses before the sheet has gone open one picker', { tag: '@phone' },
   await addPhoto(page, texts, 'leak.jpg');
 });
 
+test('a report that comes out blank is told', { tag: '@phone' }, async ({ page, texts, phone, provokes }) => {
+  provokes(/came out blank/);
+  phone.canDraw = false;
+  await savings[1].open(page, texts);
+  await press(page, texts.download_report);
+  await expect(dialog(page)).toContainText(texts.err_msg_some_error_occurred);
+  expect(phone.saved).toEqual([]);
+});
+
 for (const { what, name, button, lastToAsk, open } of savings) {
   test(`a ${what} is saved and opened, again and again`, { tag: '@phone' }, async ({ page, texts, phone }) => {
     phone.permissions.CAMERA = 'denied';

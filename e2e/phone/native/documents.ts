@@ -3,8 +3,10 @@ import { randomUUID } from 'node:crypto';
 import * as fs from 'node:fs';
 import { basename, join } from 'node:path';
 import { createElement, useEffect, useEffectEvent } from 'react';
+import { View, type MeasureOnSuccessCallback } from 'react-native';
 
 import { simplePdf } from '../../../sandbox/pdf';
+import { WINDOW } from '../layout';
 import { happenings, phone } from '../phone';
 import { folders, pathOf, uriOf } from './files';
 import { transmit } from './network';
@@ -61,19 +63,29 @@ function newFile(extension: string, content: Buffer) {
 /** Whatever it is given becomes one page. */
 export const Print = { printToFileAsync: async () => ({ uri: newFile('.pdf', simplePdf('Printed')) }) };
 
-/** The head of a picture as large as the report, and as much behind it as such a page takes, or a blank one. */
-function pngOf(isBlank: boolean) {
+/** In points, as the report of consumption is. */
+const LONG_VIEW = { width: 390, height: 2955 };
+
+Object.assign(View.prototype, {
+  measure: (tell: MeasureOnSuccessCallback) => tell(0, 0, LONG_VIEW.width, LONG_VIEW.height, 0, 0),
+});
+
+/** The head of a picture, and as much behind it as a page with words takes, or a blank one. */
+function pngOf(width: number, height: number, isBlank: boolean) {
   const head = Buffer.from('89504e470d0a1a0a0000000d49484452', 'hex');
   const size = Buffer.alloc(8);
-  size.writeUInt32BE(3 * 390);
-  size.writeUInt32BE(3 * 2955, 4);
-  return Buffer.concat([head, size, Buffer.alloc(isBlank ? 40_000 : 400_000)]);
+  size.writeUInt32BE(width);
+  size.writeUInt32BE(height, 4);
+  return Buffer.concat([head, size, Buffer.alloc((width * height) / (isBlank ? 250 : 25))]);
 }
 
 export const ViewShot = {
-  /** On iOS only one of its two ways can draw what is so high. Both report success. */
-  captureRef: async (_view: unknown, { useRenderInContext = false }) =>
-    pngOf(phone.os === 'ios' && !useRenderInContext).toString('base64'),
+  /** Reports success whatever comes out. iOS draws nothing so high, and in its other way grounds over words. */
+  async captureRef(_view: unknown, { width = LONG_VIEW.width, height = LONG_VIEW.height, useRenderInContext = false }) {
+    const [across, down] = [width, height].map((points) => Math.ceil(points * WINDOW.scale));
+    const isBlank = !phone.canDraw || (phone.os === 'ios' && (down > 8192 || useRenderInContext));
+    return pngOf(across, down, isBlank).toString('base64');
+  },
 };
 
 async function countPages(uri: string, cacheFileName = `${randomUUID()}.pdf`) {
