@@ -1,5 +1,5 @@
 import { field, press, select, value } from '../support/page';
-import { expect, inBrowser, test } from '../support/test';
+import { expect, test } from '../support/test';
 import {
   ACCOUNT,
   ANY_DAY,
@@ -69,12 +69,7 @@ test('goes out, comes back, and goes out again with one photo kept, one replaced
   await goOn(page, texts, texts.premise_details);
   await goOn(page, texts, texts.attachments);
   for (const name of ['a.jpg', 'b.jpg', 'c.jpg']) await attach(page, texts, slot, name);
-  await field(page, texts.remarks).focus();
-  // The keyboard leaves no room for them.
-  const foot = [page.getByText(texts.disclaimer), page.getByRole('button', { name: texts.submit })];
-  for (const part of foot) await expect(part).toBeVisible({ visible: inBrowser });
   await writeRemarks(page, texts, 'It drips');
-  for (const part of foot) await expect(part).toBeVisible();
   await press(page, texts.submit);
   const requestNumber = await confirm(page, texts, texts.your_complaint_successfully_registered);
 

@@ -7,7 +7,7 @@ import { enterOtp } from './otp';
 import { field, isAt, openTab, press } from './page';
 import type { Sandbox } from './sandbox';
 import { openScreen } from './screens';
-import { expect, textsIn, type Texts } from './test';
+import { expect, inBrowser, textsIn, type Texts } from './test';
 import type { SendBack } from '../../sandbox/requests/officer';
 import { seedMenu } from '../../sandbox/seed/menu';
 
@@ -62,10 +62,14 @@ export async function attach(page: Page, texts: Texts, slot: string, name: strin
   await expect(page.getByText(name)).toBeVisible();
 }
 
-/** In some last steps the keyboard hides the disclaimer and the buttons until it is put away. */
+/** For the last steps in which the keyboard leaves no room for the disclaimer and the buttons. */
 export async function writeRemarks(page: Page, texts: Texts, text: string) {
-  await field(page, texts.remarks).fill(text);
-  await field(page, texts.remarks).blur();
+  const remarks = field(page, texts.remarks);
+  const foot = [page.getByText(texts.disclaimer).last(), page.getByRole('button', { name: texts.previous }).last()];
+  await remarks.fill(text);
+  for (const part of foot) await expect(part).toBeVisible({ visible: inBrowser });
+  await remarks.blur();
+  for (const part of foot) await expect(part).toBeVisible();
 }
 
 /** Ends the wizard and hands back the number of the request. */

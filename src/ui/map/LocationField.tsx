@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { LatLng, Region } from '@/app/device/mapLocation';
@@ -46,9 +45,7 @@ export function LocationField({
   disabled,
 }: Props) {
   const hint = Strings.search_location.trim();
-  const { latitude, longitude } = curLatLng;
-  const shown = useMemo(() => ({ ...region, latitude, longitude }), [region, latitude, longitude]);
-  const { isInvalid, target } = useField(field, `${latitude} ${longitude} ${curAddress}`);
+  const { isInvalid, target } = useField(field, `${curLatLng.latitude} ${curLatLng.longitude} ${curAddress}`);
   return (
     <View style={[styles.frame, disabled && styles.locked, isInvalid && fieldStyles.invalid]}>
       <View style={styles.bar}>
@@ -62,7 +59,7 @@ export function LocationField({
         />
       </View>
       <View style={[CommonStyles.container, disabled && styles.faded]}>
-        <AppMap isFixed region={shown} />
+        <AppMap isFixed region={region} />
         <CentrePin />
       </View>
       <Pressable

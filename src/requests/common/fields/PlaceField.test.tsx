@@ -4,12 +4,20 @@ import { useState, type ComponentProps } from 'react';
 import { LocationHelper } from '@/app/device/LocationHelper';
 import { placeAt } from '@/app/device/mapLocation';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { AppMapProps } from '@/ui/map/AppMap';
+import { CentrePin } from '@/ui/map/CentrePin';
 import { locateDevice } from '@/ui/map/locateDevice';
 
 import { noPlace, placeOfSite, savedPlace, type Place } from './place';
 import { PlaceField } from './PlaceField';
 
-jest.mock('@/ui/map/AppMap', () => ({ AppMap: () => null }));
+let map: AppMapProps;
+jest.mock('@/ui/map/AppMap', () => ({
+  AppMap: (props: AppMapProps) => {
+    map = props;
+    return null;
+  },
+}));
 jest.mock('@/ui/map/locateDevice');
 
 const device = placeAt({ latitude: 23.59, longitude: 58.54 }, 'Ruwi', 'OM');
@@ -95,4 +103,11 @@ test('a saved place learns its address', async () => {
   open(saved);
   await act(async () => answerAddress('Ruwi', 'OM'));
   expect(onChange.mock.calls).toEqual([[{ ...device, origin: 'saved' }]]);
+});
+
+test('the small map has the chosen place under its pin', () => {
+  open(noPlace);
+  chooseOnMap();
+  expect(map.region).toMatchObject(chosen.curLatLng);
+  expect(screen.UNSAFE_getByType(CentrePin)).toBeTruthy();
 });
