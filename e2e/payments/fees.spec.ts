@@ -259,7 +259,7 @@ test('an amount that came without a figure is asked for again by each tap', asyn
 }) => {
   const task = await feeOf(sandbox);
   await signIn(CUSTOMER);
-  const [atOpening, ...atTaps] = [{ currentBalance: null, accountId: null }, {}, 'none'];
+  const [atOpening, ...atTaps] = [{ currentBalance: null, accountId: null }, [], {}, 'none'];
   await sandbox.fault({ operation: 'GET_CASE_ACCOUNT_BALANCE', data: atOpening });
   await openFee(page, texts, task);
   await closeDialog(page, texts);
