@@ -76,7 +76,17 @@ test(
     expect(await typed(page, texts)).toEqual(['5', '6', '7', '8']);
     expect(await sandbox.journal('VALIDATE_OTP_ENCRYPTION')).toEqual([]);
 
+    // A wrong code goes, the one that came while it was checked stays.
+    await sandbox.fault({ operation: 'VALIDATE_OTP_ENCRYPTION', data: { Output: 1, Message: null } });
+    const verdict = await sandbox.holdReply('VALIDATE_OTP_ENCRYPTION');
+    await press(page, texts.submit);
+    await expect.poll(() => sandbox.journal('VALIDATE_OTP_ENCRYPTION')).toHaveLength(1);
+    await receive('9012');
+    await verdict();
+    await closeDialog(page, texts);
+    expect(await typed(page, texts)).toEqual(['9', '0', '1', '2']);
+
     await phone.pressBackKey();
-    await expect.poll(() => receive('9012')).toBe(false);
+    await expect.poll(() => receive('3456')).toBe(false);
   },
 );

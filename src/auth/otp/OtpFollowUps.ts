@@ -38,6 +38,8 @@ export const otpState = {
 export abstract class OtpFollowUps extends Screen<ParamsOf<'VerifyOtpScreen'>, typeof otpState> {
   private hasResult = false;
   private keptProfile = Promise.resolve();
+  /** The code of a message that has come since the latest send or check began, maybe before the answer to it. */
+  protected received?: string[];
 
   get emailOrPhone() {
     return this.params.emailOrPhone ?? '';
@@ -48,7 +50,7 @@ export abstract class OtpFollowUps extends Screen<ParamsOf<'VerifyOtpScreen'>, t
   }
 
   _showWrongOtp = (text: string) => {
-    this.setState({ otp: NO_OTP });
+    this.setState({ otp: this.received ?? NO_OTP });
     this._showErrorDialog(false, text);
   };
 

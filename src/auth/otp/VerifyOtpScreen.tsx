@@ -43,8 +43,6 @@ export class VerifyOtpScreen extends OtpFollowUps {
   private firstSend?: ReturnType<typeof setTimeout>;
   private countdown?: ReturnType<typeof setInterval>;
   private stopReading = () => {};
-  /** The code of a message that has come since the latest send began, maybe before the answer to it. */
-  private received?: string[];
 
   get mode() {
     return otpModeOf(this.params);
@@ -129,6 +127,7 @@ export class VerifyOtpScreen extends OtpFollowUps {
     if (digits.some((digit) => digit.length !== 1))
       return this._showError(sentToText(this.emailOrPhone), this.fields.otp);
     const otp = digits.join('');
+    this.received = undefined;
     const { check, followUp } = this.mode;
     if (!check) this[followUp](otp);
     else if (check.by === 'VALIDATE_OTP_ENCRYPTION') this._apiCallValidateOtp(otp, check.type);
