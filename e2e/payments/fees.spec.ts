@@ -108,7 +108,8 @@ test('a fee that was paid as the app closed is told and reported at the next sta
 
   await signIn(CUSTOMER);
   await expect(page.getByRole('dialog', { name: texts.pendingTask })).toBeVisible();
-  expect(await statuses(sandbox)).toHaveLength(3);
+  // The app may have closed before it had the answer.
+  expect((await statuses(sandbox)).filter((status) => status === 605)).toHaveLength(1);
 });
 
 test('a report without an answer is repeated, and the fee is not paid again unasked', async ({
@@ -190,8 +191,9 @@ test('a report that fails after OK is told, and made again after the next sign-i
   await expect.poll(() => statuses(sandbox)).toEqual([606, 605]);
 });
 
-test('a fee of which its request knows nothing is in doubt for its account, and reported on coming home', async ({
+test('a fee of which its request knows nothing is in doubt for its account, and reported again and again', async ({
   page,
+  context,
   texts,
   sandbox,
   signIn,
@@ -201,7 +203,7 @@ test('a fee of which its request knows nothing is in doubt for its account, and 
   await openFee(page, texts, task, { InitialSettlementAmount: 110, accountId: '1000451207' });
   await press(page, texts.make_payment);
   await payWithCard(page, texts);
-  await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', statusCode: 606, times: 2 });
+  await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', statusCode: 606, times: 3 });
   await payOnPage(page, texts);
   await expect(notReported(page, texts)).toBeVisible();
   await closeDialog(page, texts);
@@ -214,7 +216,10 @@ test('a fee of which its request knows nothing is in doubt for its account, and 
   await expect(question(page, texts)).toBeVisible();
   await press(page, texts.cancel);
   await press(page, texts.home);
-  await expect.poll(() => statuses(sandbox)).toEqual([606, 606, 605]);
+  await expect.poll(() => statuses(sandbox)).toEqual([606, 606, 606]);
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await expect.poll(() => statuses(sandbox)).toEqual([606, 606, 606, 605]);
 });
 
 test('a fee is shared among its accounts, and is not paid without its amount', async ({

@@ -18,6 +18,7 @@ import type { Sandbox } from '../support/sandbox';
 import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
 
 const ACCOUNT = 'H0451207';
+const OTHER_ACCOUNT = 'C0020145';
 const FIRST = '7000001';
 
 const registered = async (sandbox: Sandbox) =>
@@ -227,6 +228,27 @@ test(
     await other.close();
     await register();
     await expect(resultHeading(page, texts, 'Success')).toBeVisible();
+  },
+);
+
+test(
+  'a device that cannot read its earlier payments asks before another',
+  { tag: '@browser' },
+  async ({ page, texts, provokes }) => {
+    await openAsGuest(page, texts, ACCOUNT);
+    await press(page, texts.make_payment);
+    await expect(bankButton(page, 'Success')).toBeVisible();
+    provokes(/out of reach/, /could not be (read|noted)/);
+    await page.addInitScript(() => {
+      IDBFactory.prototype.open = () => {
+        throw new Error('Locked');
+      };
+    });
+    await openAsGuest(page, texts, OTHER_ACCOUNT);
+    await press(page, texts.make_payment);
+    await expect(page.getByText(texts.payment_unreadable_question)).toBeVisible();
+    await press(page, texts.pay_now);
+    await payOnPage(page, texts);
   },
 );
 

@@ -41,7 +41,14 @@ export const Application = {
   getIosIdForVendorAsync: async () => 'ios-id',
 };
 
-export const NetInfo = { fetch: async () => ({ isConnected: phone.isOnline }), addEventListener: () => () => {} };
+export const NetInfo = {
+  fetch: async () => ({ isConnected: phone.isOnline }),
+  addEventListener(listener: (state: { isConnected: boolean }) => void) {
+    const tell = () => listener({ isConnected: phone.isOnline });
+    happenings.on('network', tell);
+    return () => void happenings.off('network', tell);
+  },
+};
 
 async function openURL(url: string) {
   phone.links.push(url);

@@ -87,7 +87,10 @@ export const context = orBrowserOnly('context', {
   ...routing,
   on,
   waitForEvent,
-  setOffline: async (isOffline: boolean) => void (phone.isOnline = !isOffline),
+  async setOffline(isOffline: boolean) {
+    phone.isOnline = !isOffline;
+    happenings.emit('network');
+  },
   setGeolocation: async (position: typeof phone.position) => void (phone.position = position),
   grantPermissions: async () => {},
 });

@@ -1,14 +1,19 @@
 import type { Form } from '@/app/server/Form';
+import type { Payment } from '@/shared/paying/payBillForm';
 
 // The utility and its bank, as they truly are. What the app learns of that is another matter.
 
 export type Subject = 'bill' | 'both bills' | 'fee';
 
-/** One try to pay, from the customer's tap to the bank's page. */
-export type Attempt = {
+export type Offer = {
   subject: Subject;
+  payment: Payment;
   /** What it pays off: the number of an account's bill, or the task of the fee. */
   debts: string[];
+};
+
+/** One try to pay, from the customer's tap to the bank's page. */
+export type Attempt = Offer & {
   /** The payments that a question has named since the tap. */
   asked: Set<string>;
   /** The customer was asked in general, as nobody could read what had been paid. */
@@ -40,7 +45,7 @@ type Answer = { kind: string; reply?: { StatusCode: number; Data: unknown } };
 const ok = (Data: unknown): Answer => ({ kind: 'ok', reply: { StatusCode: 605, Data } });
 const refused: Answer = { kind: 'refused', reply: { StatusCode: 606, Data: '' } };
 
-export const ACCOUNTS = ['1000000001', '1000000002'];
+const ACCOUNTS = ['1000000001', '1000000002'];
 const REQUEST = 'SR-1';
 
 export class Utility {
@@ -55,8 +60,38 @@ export class Utility {
 
   find = (id: unknown) => this.transactions.find((one) => one.id === String(id))!;
 
+  /** What a screen that opens now would have paid. */
+  offer(subject: Subject, isGuest: boolean, owedAt: number): Offer | undefined {
+    const contact = { email: '', gsmNumber: '' };
+    if (subject === 'fee') {
+      if (isGuest || !this.request.isWaiting) return;
+      const lines = [{ oldAcntNum: '', newAcntNum: ACCOUNTS[0], PayAmount: '110' }];
+      const fee = { variant: 'fee', total: 110, lines, contact, task: this.task, accountId: ACCOUNTS[0] } as const;
+      return { subject, debts: [this.task.TaskID], payment: { ...fee, tag: '' } };
+    }
+    const bills = subject === 'bill' ? this.bills.slice(0, 1) : this.bills;
+    if (bills.some(({ named }) => !named)) return;
+    const lines = bills.map(({ named }, i) => {
+      const owed = `${named}${i}.000`;
+      return { oldAcntNum: `H000000${i}`, newAcntNum: ACCOUNTS[i], PayAmount: owed, owed };
+    });
+    const bill = { total: 5, lines, owedAt };
+    return {
+      subject,
+      debts: bills.map(({ named }, i) => `${i}/${named}`),
+      payment: lines[1] ? { ...bill, variant: 'group', onReturn() {} } : { ...bill, variant: 'account', contact },
+    };
+  }
+
   issueBills() {
     this.bills = this.bills.map(({ number }) => ({ number: number + 1, named: number + 1 }));
+  }
+
+  /** Until then the server names the amounts of bills that have been paid. */
+  bookAmounts() {
+    this.bills.forEach((bill, i) => {
+      if (this.transactions.some((one) => isPaid(one) && one.debts.includes(`${i}/${bill.number}`))) bill.named = 0;
+    });
   }
 
   async answer(operation: string, form: Form, userId: number, attempt?: Attempt): Promise<Answer> {
@@ -94,6 +129,9 @@ export class Utility {
     }
     throw new Error(`The utility doesn't know ${operation}`);
   }
+
+  /** Whether the request still wants a fee that this one has paid, also under the number of another task. */
+  awaitsReport = ({ subject, isTaken }: Transaction) => subject === 'fee' && !isTaken && this.request.isWaiting;
 
   get task() {
     const { number, task } = this.request;

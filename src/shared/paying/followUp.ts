@@ -42,19 +42,22 @@ export const reportFee = (screen: AnyScreen, copy: PaymentNote) =>
       answer.kind === 'refused' ? await screen.callQuietly('GET_PENDING_TASK', myTasksForm(userId)) : undefined;
     const isReported = hasTaken(note, answer, tasks);
     const hasBeenSent = note.hasBeenSent || ['ok', 'refused', 'unanswered'].includes(answer.kind);
-    await learn(note, { isReported, hasBeenSent });
+    await learn(note, isReported ? { isReported } : { hasBeenSent });
     return isReported;
   });
 
+async function ownNotes() {
+  const notes = await paymentNotes();
+  const { userId } = (notes?.length && (await UserManager.getInstance().getUserModel())) || emptyUser;
+  return notes?.filter((note) => note.userId === userId) ?? [];
+}
+
 /** Brings the user's earlier payments up to date, and hands back one whose result is to open now. */
 export async function followUp(screen: AnyScreen) {
-  const notes = await paymentNotes();
-  if (!notes?.length) return;
-  const { userId } = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
-  const own = notes.filter((note) => note.userId === userId);
-  const known = await Promise.all(
-    own.map(async (note) => (isToBeTold(note) ? note : (await findOut(screen, note)).note)),
-  );
-  for (const note of known) if (awaitsReport(note)) reportFee(screen, note);
-  return known.find(isToBeTold);
+  const told = (await ownNotes()).filter((note) => !isToBeTold(note));
+  await Promise.all(told.map((note) => findOut(screen, note)));
+  // Another tab may have told one meanwhile.
+  const notes = await ownNotes();
+  for (const note of notes) if (awaitsReport(note)) reportFee(screen, note);
+  return notes.find(isToBeTold);
 }

@@ -1,6 +1,15 @@
 import type { PaymentDetails } from '@/app/replies/payments';
 
-import { concernsSame, informed, isOver, isToBeTold, outcomeOf, whatComesFirst, type PaymentNote } from './outcome';
+import {
+  concernsSame,
+  hasTaken,
+  informed,
+  isOver,
+  isToBeTold,
+  outcomeOf,
+  whatComesFirst,
+  type PaymentNote,
+} from './outcome';
 
 const NOW = Date.UTC(2026, 0);
 const DAY = 24 * 60 * 60 * 1000;
@@ -74,4 +83,22 @@ test.each<[string, number, owed: string, owedAt: number, 'result' | 'question' |
   const planned = { userId, covers: [{ OldAccountNo: '1000000001', owed }], owedAt };
   expect(concernsSame(note, planned)).toBe(true);
   expect(whatComesFirst(note, planned, NOW)).toBe(first);
+});
+
+const refused = { kind: 'refused', reply: { StatusCode: 606, Data: '' } };
+const saying = (Data: unknown) => ({ kind: 'ok', reply: { StatusCode: 605, Data } });
+const otherTask = { ServiceReferenceNumber: 'SR-9' };
+
+test.each<[string, object, answer: object, tasks: unknown, isTaken: boolean]>([
+  ['its number', {}, saying('SR-1'), undefined, true],
+  ['nothing that means anything', {}, saying(null), undefined, false],
+  ['no answer, and no tasks', { hasBeenSent: true }, { kind: 'unanswered' }, [], false],
+  ['a first refusal', {}, refused, [], false],
+  ['a second one, and no tasks', { hasBeenSent: true }, refused, [], true],
+  ['a second one, and tasks of others', { hasBeenSent: true }, refused, [otherTask], true],
+  ['a second one, and a new task', { hasBeenSent: true }, refused, [{ ...fee.task, TaskID: 'T2' }], false],
+  ['a second one, and a list that says nothing', { hasBeenSent: true }, refused, [null], false],
+])('a request that answers the report of its fee with %s', (_, known, answer, tasks, isTaken) => {
+  const note = { trackingId: '1', userId: 1, covers: [], ...paid, ...fee, ...known };
+  expect(hasTaken(note, answer as never, saying(tasks) as never)).toBe(isTaken);
 });

@@ -43,16 +43,16 @@ export type PaymentNote = {
  */
 const AFTERMATH = 7 * 24 * 60 * 60 * 1000;
 
-const ENDS: [PaymentOutcome, RegExp][] = [
-  ['paid', /^[Ss]uccess$/],
-  ['failed', /^\s*fail/i],
-  [
-    'cancelled',
-    /^\s*(cancell?ed|declined|expired|rejected|refused|denied|aborted|voided|time(d )?out|reversed|refunded)\b/i,
-  ],
-];
+const CANCELLED =
+  /^\s*(cancell?ed|declined|expired|rejected|refused|denied|aborted|voided|time(d )?out|reversed|refunded)\b/i;
 
-const endIn = (details?: PaymentDetails) => ENDS.find(([, words]) => words.test(String(details?.PaymentStatus)))?.[0];
+/** The end that a status names, if it names one. */
+function endIn(details?: PaymentDetails): PaymentOutcome | undefined {
+  const status = String(details?.PaymentStatus);
+  if (status === 'Success' || status === 'success') return 'paid';
+  if (/^\s*fail/i.test(status)) return 'failed';
+  return CANCELLED.test(status) ? 'cancelled' : undefined;
+}
 
 const saysSomething = (details?: PaymentDetails): details is PaymentDetails =>
   isRealText(details?.PaymentStatus) || Number(details?.TotalAmount) > 0;

@@ -48,7 +48,7 @@ async function begin(screen: AnyScreen, payment: Payment, card: CardChoice) {
   if (!trackingId) return;
   await changeNote(trackingId, () => ({ trackingId, ...subject }));
   // Another tab may have begun or made the same payment meanwhile.
-  if ((await isFree(screen, planned, settled.add(trackingId))) && screen.isOnTop) openPage(screen, payment, trackingId);
+  if (await isFree(screen, planned, settled.add(trackingId))) openPage(screen, payment, trackingId);
   else await changeNote(trackingId, () => undefined);
 }
 
@@ -72,6 +72,8 @@ async function isFree(screen: AnyScreen, planned: PlannedPayment, settled: Set<s
   if (earlier.length) screen._showLoading();
   const found = await Promise.all(earlier.map(async (note) => (await findOut(screen, note)).note));
   if (earlier.length) screen._hideLoading();
+  // Whoever has signed in meanwhile neither pays nor is shown anything.
+  if (!screen.isOnTop) return false;
 
   const comesFirst = (what: 'result' | 'question') =>
     found.filter((note) => whatComesFirst(note, planned, Date.now()) === what);
