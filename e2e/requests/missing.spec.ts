@@ -39,17 +39,9 @@ const LISTS = 'NC_DROPDOWN';
 const ACCOUNTS = 'GET_ACCOUNTS_SMR';
 
 /** Where something is missing, the tap that depends on it, and what that tap shows in the end. */
-type Place = [name: string, missing: Operation, open: Act, tap: Act, shown: string | RegExp];
-
-const places: Place[] = [
+const places: [name: string, missing: Operation, open: Act, tap: Act, shown: string | RegExp][] = [
   ['an account step', ACCOUNTS, service('Reconnection'), accounts, ACCOUNT],
-  ...[
-    'Change of Ownership',
-    'Disconnection Complaint',
-    'Meter Relocation',
-    'Permanent Disconnection',
-    'Reconnection',
-  ].map((name): Place => [`Continue of ${name}`, LISTS, service(name), button('continue'), /Please .*account/i]),
+  ['Continue of a first step', LISTS, service('Reconnection'), button('continue'), /Please .*account/i],
   [
     'a reading',
     ACCOUNTS,

@@ -149,7 +149,7 @@ export type Wizard<Entries> = {
   title: ByRequest<Entries, TextKey>;
   steps: Step<Entries>[];
 
-  /** Whether nobody leaves the first step without the drop-down lists. */
+  /** Nobody leaves the first step without the drop-down lists, where this is left out. */
   needsLists?: ByRequest<Entries, boolean>;
   /** How they are asked for, and what the customer is told when they don't come. */
   listsPolicy?: FailurePolicy;

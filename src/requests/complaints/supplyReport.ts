@@ -7,7 +7,6 @@ import { toldAtTap } from '@/ui/screen/serverCall';
 
 /** The reports about an account's supply, whose lists follow the choice of the account. */
 export const supplyReport = {
-  needsLists: true,
   listsPolicy: toldAtTap,
   account: { ...accountFirst, offersAtOnce: true, listsFollow: true, tellsEmpty: true },
 };

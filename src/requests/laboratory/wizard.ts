@@ -41,7 +41,6 @@ export const laboratory: Wizard<Entries> = {
     },
   ],
   // The next step has nothing to choose from without them, and a quotation would lack its VAT.
-  needsLists: true,
   summary: Summary,
   new: submissionFor,
   edit: submissionFor,

@@ -106,7 +106,6 @@ export const changeTariff: Wizard<Entries> = {
       ],
     },
   ],
-  needsLists: true,
   account: { ...accountFirst, tellsEmpty: true },
   hasCommentsPanel: true,
   footGivesWay: true,

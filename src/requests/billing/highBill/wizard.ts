@@ -131,7 +131,6 @@ export const highBill: Wizard<Entries> = {
       ],
     },
   ],
-  needsLists: true,
   listsPolicy: { failures: 'explained' },
   account: { tellsEmpty: true, reopensOnlyOwn: true, locksArabicName: true },
   summary: ComplaintSummary,

@@ -164,7 +164,7 @@ export abstract class FirstStep<
   }
 
   needs(): AnyNeeded[] {
-    return valueFor(this.request, this.wizard.needsLists) && !this.waitsForPayment ? [this.lists] : [];
+    return valueFor(this.request, this.wizard.needsLists ?? true) && !this.waitsForPayment ? [this.lists] : [];
   }
 
   /** The saved request comes after what it is filled in from. */
@@ -177,7 +177,7 @@ export abstract class FirstStep<
 
   /**
    * What a `ListField` needs to offer one of the service's lists. In an edit the saved choice comes first.
-   * Later steps read `request.lists`, which has come by then where the record says `needsLists`.
+   * Later steps read `request.lists`, which has come by then unless the record says otherwise.
    */
   list(title: keyof Lists) {
     const rows: Row[] | undefined = this.request.lists[title];

@@ -76,7 +76,6 @@ export const contractorWork: Wizard<Entries> = {
       ],
     },
   ],
-  needsLists: true,
   account: { reopensOnlyOwn: true, locksArabicName: true },
   hasCommentsPanel: true,
   footGivesWay: true,

@@ -21,6 +21,7 @@ export const vehicleComplaint: Wizard<Entries> = {
       open: (caller, request) => MyNavigation.goToComlaintAboutVehicleLocationDetailsScreen(caller, undefined, request),
     },
   ],
+  needsLists: false,
 
   new: {
     operation: 'NC_SINGLE_SUBMISSION',

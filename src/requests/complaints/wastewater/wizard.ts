@@ -118,6 +118,7 @@ export const wastewaterComplaint: Wizard<Entries> = {
       documents: [{ part: 'Evidence', title: 'evidance', mandatory: false }],
     },
   ],
+  needsLists: false,
   summary: ComplaintSummary,
   question: (request) => {
     if (isGuest(request)) return undefined;

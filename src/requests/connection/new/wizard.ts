@@ -58,7 +58,6 @@ function connection(
         documents: attachments(ownKind),
       },
     ],
-    needsLists: true,
     listsPolicy: { failures: 'explained' },
     hasCommentsPanel: true,
     payment: { statuses: ['330', '2440'], tag: 'NCS_NCM' },

@@ -63,10 +63,6 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
     return Promise.all([super.loadLists(), this.accounts.load()]);
   }
 
-  needs() {
-    return [this.lists];
-  }
-
   mayReopen() {
     return this.lists.hasCome;
   }

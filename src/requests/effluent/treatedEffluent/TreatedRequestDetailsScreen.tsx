@@ -70,10 +70,6 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     return Promise.all([super.loadLists(), this.accounts.load()]);
   }
 
-  needs() {
-    return [this.lists];
-  }
-
   /** Which sites there are depends on the type, which an edit learns from the saved request. */
   async ensureNeeds() {
     return (await super.ensureNeeds()) && (!this.isAboutSite || this.sites.ensure());

@@ -59,7 +59,6 @@ export const meterReplacement: Wizard<Entries> = {
       open: (caller, request) => MyNavigation.gotoMeterReplacementInstallmentScreen(caller, request, !!request.task),
     },
   ],
-  needsLists: true,
   account: { locksArabicName: true },
   summary: TaskBox,
   summaryFollows: true,

@@ -28,7 +28,6 @@ export const stolenMeter: Wizard<Entries> = {
       ],
     },
   ],
-  needsLists: true,
   presetQuestion: { entry: 'ReasonType', asks: 'err_msg_select_reason_type' },
   hasCommentsPanel: true,
 

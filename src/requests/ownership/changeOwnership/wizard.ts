@@ -106,7 +106,6 @@ export const changeOwnership: Wizard<Entries> = {
       ],
     },
   ],
-  needsLists: true,
   account: accountFirst,
   hasCommentsPanel: true,
   payment: { statuses: ['330'] },

@@ -28,7 +28,6 @@ export const paymentPlan: Wizard<Entries> = {
     { title: 'premise_details', open: MyNavigation.goToPaymentPlanPremiseDetailsScreen },
     { title: 'pay_plan_details', open: MyNavigation.goToPaymentPlanDetailsScreen },
   ],
-  needsLists: true,
   account: { ...accountFirst, tellsEmpty: true },
   hasCommentsPanel: true,
   payment: { amount: ({ saved }) => saved.InitialSettlementAmount, account: ({ saved }) => saved.AccountId },

@@ -45,7 +45,6 @@ export const vacantPremise: Wizard<Entries> = {
       ],
     },
   ],
-  needsLists: true,
   presetQuestion: { entry: 'serviceType', asks: 'err_msg_select_service_type' },
   hasCommentsPanel: true,
 

@@ -77,7 +77,6 @@ export const disconnectionComplaint: Wizard<Entries> = {
       documents: [{ part: 'PhotoMeternumb', title: 'proof_of_disconnection_request', mandatory: true }],
     },
   ],
-  needsLists: true,
   account: accountFirst,
   hasCommentsPanel: true,
   footGivesWay: true,

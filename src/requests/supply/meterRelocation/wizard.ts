@@ -32,7 +32,6 @@ export const meterRelocation: Wizard<Entries> = {
       ],
     },
   ],
-  needsLists: true,
   hasCommentsPanel: true,
 
   new: {

@@ -36,7 +36,6 @@ export const permanentDisconnection: Wizard<Entries> = {
       ],
     },
   ],
-  needsLists: true,
   hasCommentsPanel: true,
   payment: { statuses: ['330'] },
 

@@ -60,7 +60,6 @@ export const reconnection: Wizard<Entries> = {
       ],
     },
   ],
-  needsLists: true,
   account: accountFirst,
   hasCommentsPanel: true,
   new: { ...form, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'request_submitted_successfully' },

@@ -70,7 +70,6 @@ export const sewageConnection: Wizard<Entries> = {
     },
   ],
   refusesGuests: true,
-  needsLists: true,
   summary: TaskSummary,
   payment: { caseId: '', amount: ({ saved }) => saved.ServiceFees, tag: 'NOC_WASTE_WATER' },
   question: sureToSend,

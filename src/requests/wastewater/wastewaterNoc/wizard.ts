@@ -117,7 +117,6 @@ export const wastewaterNoc: Wizard<Entries> = {
     },
   ],
   refusesGuests: true,
-  needsLists: true,
   summary: Summary,
   payment: {
     caseId: '',
