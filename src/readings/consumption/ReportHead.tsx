@@ -15,7 +15,8 @@ export const Disclaimer = () => (
 );
 
 export function DownloadButton({ onPress }: { onPress: () => void }) {
-  const width = rem(58) * useWindowDimensions().fontScale;
+  // Enough for its longest word, so that the field beside it keeps its room.
+  const width = rem(Math.max(58, 48 * useWindowDimensions().fontScale));
   return (
     <Pressable
       role="button"
