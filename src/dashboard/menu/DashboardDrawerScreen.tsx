@@ -30,7 +30,8 @@ export class DashboardDrawerScreen extends Screen {
   componentDidMount() {
     this._followPayments();
     this._onFocus(this._followPayments);
-    this.stopListening = onComeback(this._followPayments);
+    // One that was never told may just be at the bank's page of another tab.
+    this.stopListening = onComeback(() => this._followPayments(false));
   }
 
   componentWillUnmount() {
@@ -38,8 +39,8 @@ export class DashboardDrawerScreen extends Screen {
     this.stopListening?.();
   }
 
-  _followPayments = async () => {
-    const payment = await followUp(this);
+  _followPayments = async (tellsNew = true) => {
+    const payment = await followUp(this, tellsNew);
     // Whoever has gone on meanwhile keeps his entries, and is told when he next comes home or pays.
     if (payment && this.isOnTop) MyNavigation.clearStackAndGoToPaymentResult(this.props, payment);
   };

@@ -94,8 +94,8 @@ class Home extends Screen {
     this.follow();
   }
 
-  follow = async () => {
-    const payment = await followUp(this);
+  follow = async (tellsNew = true) => {
+    const payment = await followUp(this, tellsNew);
     if (!payment || !this.isOnTop) return;
     if (utility.find(payment.trackingId).isToldPaid) breaks('tells', `${payment.trackingId} is told again`);
     MyNavigation.clearStackAndGoToPaymentResult(this.caller, payment);
@@ -233,6 +233,8 @@ async function take(step: Step) {
         if (tab.top instanceof Paying) tab.stack.pop();
         if (tab.top instanceof Home) tab.top.follow();
       });
+    case 'come back':
+      return inTab(step.in, ({ stack: [first] }) => first instanceof Home && first.follow(false));
     case 'restart':
       // What the store refuses to the very end dies with the app.
       store.fails = undefined;

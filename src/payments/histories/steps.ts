@@ -9,7 +9,7 @@ export const WEEK = 7 * 24 * 60 * MINUTE;
 export type Step =
   /** The customer's next tap in a tab, whatever it shows: he pays, leaves the bank's page, or reads the result. */
   | { do: 'go on'; in: number; what: Subject; agrees: boolean; pageEnds: boolean }
-  | { do: 'go home' | 'restart'; in: number }
+  | { do: 'go home' | 'come back' | 'restart'; in: number }
   | { do: 'enter'; as: number }
   | { do: 'wait'; time: number }
   /** At the bank, to one of the payments that are open. */
@@ -29,7 +29,7 @@ const failure = one<Fault>('dropped', 'reply lost', 'refused', 'expired', 'late'
 
 const steps: [weight: number, step: Arbitrary<Step>][] = [
   [12, record({ do: one('go on'), in: tab, what, agrees: boolean(), pageEnds: boolean() })],
-  [3, record({ do: one('go home', 'restart'), in: tab })],
+  [3, record({ do: one('go home', 'come back', 'restart'), in: tab })],
   [1, record({ do: one('enter'), as: one(0, 1, 2) })],
   [1, record({ do: one('wait'), time: one(MINUTE, 120 * MINUTE, WEEK, 20 * WEEK) })],
   [4, record({ do: one('status'), of: payment, is: one(...ENDS, 'Success', 'Success', 'Success') })],

@@ -52,12 +52,15 @@ async function ownNotes() {
   return notes?.filter((note) => note.userId === userId) ?? [];
 }
 
-/** Brings the user's earlier payments up to date, and hands back one whose result is to open now. */
-export async function followUp(screen: AnyScreen) {
+/**
+ * Brings the user's earlier payments up to date, and hands back one whose result is to open now: as it was never told,
+ * or as it has turned out paid since.
+ */
+export async function followUp(screen: AnyScreen, tellsNew = true) {
   const told = (await ownNotes()).filter((note) => !isToBeTold(note));
   await Promise.all(told.map((note) => findOut(screen, note)));
   // Another tab may have told one meanwhile.
   const notes = await ownNotes();
   for (const note of notes) if (awaitsReport(note)) reportFee(screen, note);
-  return notes.find(isToBeTold);
+  return notes.find((note) => isToBeTold(note) && (tellsNew || note.told));
 }

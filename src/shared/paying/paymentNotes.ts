@@ -14,17 +14,15 @@ const KEY = 'PaymentNotes';
 /** Where earlier versions kept them, in plain storage. */
 const PLAIN_KEY = 'UnsettledPayments';
 
+/** Earlier versions noted bare numbers. */
+const asAccount = (covered: PaymentNote['covers'][number] | string) =>
+  typeof covered === 'string' ? { OldAccountNo: covered } : covered;
+
 function listIn(text: string | null): PaymentNote[] {
   try {
-    return (
-      JSON.parse(text ?? '[]')
-        .filter((row?: PaymentNote) => Array.isArray(row?.covers))
-        // Earlier versions kept bare numbers.
-        .map(({ covers, ...note }: PaymentNote) => ({
-          ...note,
-          covers: covers.map((one) => (typeof one === 'string' ? { OldAccountNo: one } : one)),
-        }))
-    );
+    return JSON.parse(text ?? '[]')
+      .filter((row?: PaymentNote) => Array.isArray(row?.covers))
+      .map((note: PaymentNote) => ({ ...note, covers: note.covers.map(asAccount) }));
   } catch {
     return [];
   }
