@@ -349,6 +349,10 @@ test('an account that a group lists twice is paid once', async ({ page, texts, s
   await openMyAccounts(page, texts);
   await press(page, texts.pay_all);
   await page.getByRole('checkbox', { name: texts.select_all }).click();
+  await field(page, texts.amount_to_pay).fill('1,5');
+  await press(page, texts.pay_now);
+  await isTold(page, texts.err_msg_valid_amount_to_pay);
+  await field(page, texts.amount_to_pay).fill('');
   await expect(page.getByRole('group', { name: texts.total_payable_amount_colon })).toContainText('15.120');
   await press(page, texts.pay_now);
   await press(page, texts.make_payment);

@@ -109,7 +109,7 @@ export class PayAllGroupsScreen extends Screen<ParamsOf<'PayAllGroupsScreen'>, S
   };
 
   _renderFooter(total: string) {
-    const isNothing = Number(total) <= 0;
+    const isNothing = !this.dues.some(({ isSelected }) => isSelected);
     return (
       <View style={styles.footer}>
         <View role="group" aria-label={Strings.total_payable_amount_colon} style={CommonStyles.container}>
