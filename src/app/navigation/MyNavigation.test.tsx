@@ -107,12 +107,20 @@ test('a reset leaves one route', () => {
   expect([names(), topParams()]).toEqual([['DashboardDrawerScreen'], undefined]);
 });
 
+const overBills: RouteName[] = [
+  'DashboardDrawerScreen',
+  'BillHistoryScreen',
+  'DashboardDrawerScreen',
+  'TreatedPropertyDetailsScreen',
+];
+
 test.each([
-  [3, five.slice(0, 2)],
-  [4, five.slice(0, 1)],
-  [undefined, five.slice(0, 1)],
-])('gobacktoMaHome with %p', (count, left) => {
-  start(...five);
+  [3, five, five.slice(0, 2)],
+  [4, five, five.slice(0, 1)],
+  [undefined, five, five.slice(0, 1)],
+  [4, overBills, overBills.slice(0, 3)],
+])('gobacktoMaHome with %p from %j', (count, stack, left) => {
+  start(...stack);
   act(() => MyNavigation.gobacktoMaHome(top(), count));
   expect(names()).toEqual(left);
 });

@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 
 import { openers } from '@/app/openers';
-import type { Caller } from '@/app/openers/opener';
+import { startOfErrand, type Caller } from '@/app/openers/opener';
 import { RouteNames, type RouteName } from '@/app/tables/routes';
 
 export type { Caller };
@@ -38,7 +38,9 @@ export const MyNavigation = {
     else MyNavigation.clearStackAndGoToDashboard(caller);
   },
 
-  gobacktoMaHome({ navigation }: Caller, count?: number) {
-    if (navigation.getState().routes.length > 1) navigation.dispatch(StackActions.pop(count === 3 ? 3 : 5));
+  /** So many screens back, but never past the dashboard. */
+  gobacktoMaHome(caller: Caller, count?: number) {
+    const above = caller.navigation.getState().routes.length - 1 - startOfErrand(caller);
+    if (above > 0) caller.navigation.dispatch(StackActions.pop(Math.min(count === 3 ? 3 : 5, above)));
   },
 };

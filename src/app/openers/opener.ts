@@ -33,14 +33,18 @@ const openerThat =
   (caller, ...values) =>
     move(caller, route, toParams?.(...values));
 
-/**
- * Returns to the route when it is in the stack already, merging the params into its own. What lies under a dashboard
- * belongs to an earlier errand, and is left alone.
- */
-export const opens = openerThat(({ navigation }, route, params) => {
-  const names = navigation.getState().routes.map(({ name }) => name);
-  const pop = names.lastIndexOf(route) >= names.lastIndexOf('DashboardDrawerScreen');
-  navigation.navigate(route, params, { pop, merge: true });
+/** Where in the stack the present errand began. What lies under a dashboard belongs to an earlier one. */
+export const startOfErrand = ({ navigation }: Caller) =>
+  Math.max(
+    0,
+    navigation.getState().routes.findLastIndex(({ name }) => name === 'DashboardDrawerScreen'),
+  );
+
+/** Returns to the route when this errand has opened it already, merging the params into its own. */
+export const opens = openerThat((caller, route, params) => {
+  const { routes } = caller.navigation.getState();
+  const pop = routes.findLastIndex(({ name }) => name === route) >= startOfErrand(caller);
+  caller.navigation.navigate(route, params, { pop, merge: true });
 });
 
 /** Opens over the caller, also when the route lies further down in the stack. */
