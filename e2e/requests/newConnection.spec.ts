@@ -391,3 +391,29 @@ test('who owes something, and whom the civil register has not confirmed, stays a
   await closeDialog(page, texts);
   await isAt(page, 'DashboardDrawerScreen');
 });
+
+test('a company without an e-mail address gives one that a password can be sent to', async ({
+  page,
+  texts,
+  signIn,
+}) => {
+  await signIn('99555666');
+  await isAt(page, 'DashboardDrawerScreen');
+  await begin(page, 1);
+  await field(page, texts.customer_name).fill('Sohar Fishers');
+  await field(page, texts.customer_name_arabic).fill('صيادو صحار');
+  await field(page, texts.email_id).fill('none');
+  await press(page, texts.continue);
+  await expect(page.getByText(texts.err_msg_email_id_invalid)).toBeVisible();
+  await field(page, texts.email_id).fill('fishers@example.com');
+  await goOn(page, texts, texts.building_permit_details);
+});
+
+test('whoever owes something can still pay for the connection', async ({ page, texts, sandbox, signIn }) => {
+  await signIn('99445566');
+  await press(page, texts.close);
+  await sandbox.fault({ operation: 'CHECK_CUSTOMER_CREDIT_SERVICE', data: { outstandingAmount: 12.5 } });
+  await reopen(page, texts, sandbox, { requestNumber: 'SR-100112', internalStatusId: 330 });
+  await press(page, texts.pay_now);
+  await isAt(page, 'MyNewPaymentScreen');
+});

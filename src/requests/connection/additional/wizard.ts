@@ -6,6 +6,7 @@ import { noSlots } from '@/requests/common/keepIn';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import { PROCESS_PARTS } from '@/requests/common/submission';
 import { hasStatus, pick, type CommonPart, type Wizard, type WizardRequest } from '@/requests/common/wizard';
+import { lacksContact } from '@/requests/connection/new/entries';
 
 import { Summary } from './Summary';
 
@@ -129,8 +130,8 @@ export const additionalConnection: Wizard<Entries> = {
   },
 
   requestNoTitle: 'your_request_number_is',
-  asksOtp: ({ lists }) => {
-    const flag = lists['OTP Validation']?.[0]?.IsOTPEnabled;
-    return !!flag && flag !== 'NO';
+  asksOtp: (request) => {
+    const flag = request.lists['OTP Validation']?.[0]?.IsOTPEnabled;
+    return !!flag && flag !== 'NO' && !lacksContact(request);
   },
 };

@@ -77,9 +77,13 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
     },
   }));
 
+  /** Whoever only pays asks for nothing more. */
+  private get personChecks() {
+    return isPerson(this.request) && !this.waitsForPayment ? [this.civilRegister, this.credit] : [];
+  }
+
   needs() {
-    const checks = isPerson(this.request) && !this.waitsForPayment ? [this.civilRegister, this.credit] : [];
-    return [...super.needs(), ...checks];
+    return [...super.needs(), ...this.personChecks];
   }
 
   get isSingle() {
@@ -103,9 +107,7 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
       isPhoneEditable: isNew && lacksNumber(profile),
       isEmailEditable: isNew && lacksEmail(profile),
     });
-    if (!isPerson(this.request)) return;
-    this.civilRegister.load();
-    this.credit.load();
+    for (const check of this.personChecks) check.load();
   }
 
   /** The profile goes before the saved request, which fills in what the profile lacks. */
@@ -162,7 +164,8 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
       [isPhoneEditable && hasGsm && !isGsmNumberValid(gsmNumber), Strings.err_msg_gsm_number_invalid, fields.gsmNumber],
       ...alternateNumberChecks(alternateConactNumber),
       [asksEmail && isBlank(emailId), Strings.err_msg_enter_email_id, fields.emailId],
-      [asksEmail && !hasGsm && !isEmailValid(emailId.trim()), Strings.err_msg_email_id_invalid, fields.emailId],
+      // The one-time password goes there.
+      [asksEmail && !isEmailValid(emailId.trim()), Strings.err_msg_email_id_invalid, fields.emailId],
     ];
   }
 

@@ -1,6 +1,7 @@
 import type { UserOtherData } from '@/app/replies/users';
 import { otpContact } from '@/requests/common/submission';
 import { emptyRequest } from '@/requests/common/wizard';
+import { additionalConnection, type Entries as AdditionalEntries } from '@/requests/connection/additional/wizard';
 
 import type { Entries } from './entries';
 import { singleConnection } from './wizard';
@@ -16,4 +17,13 @@ test.each<[about: string, profile: UserOtherData, address: string]>([
 ])('the one-time password of %s goes to a contact that there is', (_, profile, address) => {
   const request = { ...emptyRequest<Entries>(), userId: 7, profile };
   expect(otpContact(singleConnection, { ...request, entries: entered }).address).toBe(address);
+});
+
+test.each([
+  ['96899123456', true],
+  ['', false],
+])('who is known by the number "%s" confirms an additional connection: %s', (MobileNumber, asks) => {
+  const lists = { 'OTP Validation': [{ IsOTPEnabled: 'YES' }] };
+  const request = { ...emptyRequest<AdditionalEntries>(), profile: { PersonType: 'IND', MobileNumber }, lists };
+  expect(additionalConnection.asksOtp!(request)).toBe(asks);
 });

@@ -45,10 +45,12 @@ export type ConnectionRequest = WizardRequest<Entries>;
 export const lacksNumber = ({ MobileNumber }: UserOtherData) => textOf(MobileNumber).length < 7;
 export const lacksEmail = ({ EmailID }: UserOtherData) => textOf(EmailID).length < 5;
 
+/** Whether the profile knows nowhere to send a one-time password. */
+export const lacksContact = (request: WizardRequest) => (isPerson(request) ? lacksNumber : lacksEmail)(request.profile);
+
 export function typedContact(request: ConnectionRequest) {
-  const { profile, entries } = request;
-  if (isPerson(request)) return lacksNumber(profile) ? textOf(entries.GSMNumber) : undefined;
-  return lacksEmail(profile) ? textOf(entries.EmailID) : undefined;
+  const { GSMNumber, EmailID } = request.entries;
+  return lacksContact(request) ? textOf(isPerson(request) ? GSMNumber : EmailID) : undefined;
 }
 
 export const processData = ({ entries }: ConnectionRequest): Row => pick(entries, ...sent);
