@@ -246,10 +246,8 @@ async function take(step: Step) {
       return enter(step.as);
     case 'wait':
       now += step.time;
-      if (step.time < WEEK) return;
-      utility.issueBills();
-      // Nobody pays from a screen that is a week old.
-      return enter(userId);
+      if (step.time >= WEEK) utility.issueBills();
+      return;
     case 'status': {
       const open = utility.transactions.filter((one) => one.isOpened && !isEnded(one));
       if (open.length) open[step.of % open.length].status = step.is;

@@ -114,6 +114,7 @@ export class Utility {
         return ok({ Result: { TransactionStatus: 2 } });
       case 'PAY_BILL':
       case 'PAY_BILL_LOGGED_IN_USER': {
+        if (attempt?.subject === 'fee' && !this.request.isWaiting) return refused;
         const id = String(7000001 + this.transactions.length);
         this.transactions.push({ ...attempt!, id, userId, status: 'Initiated', reports: 0 });
         return ok([{ TrackingID: id }]);

@@ -96,6 +96,9 @@ export const isOver = (note: PaymentNote, now: number) =>
 /** A payment that is about to be made, of amounts that were looked up at `owedAt`. */
 export type PlannedPayment = Pick<PaymentNote, 'userId' | 'covers' | 'task'> & { owedAt?: number };
 
+/** Whether it may have been made already by one that is forgotten. */
+export const isForgotten = ({ owedAt }: PlannedPayment, now: number) => !!owedAt && now - owedAt >= AFTERMATH;
+
 const isSame = (one?: string, other?: string) => !!one && one === other;
 
 const sharesAccount = (

@@ -9,7 +9,7 @@ import { fillIn, Strings } from '@/app/texts/Strings';
 import type { AnyScreen } from '@/ui/screen/Screen';
 
 import { findOut } from './followUp';
-import { concernsSame, whatComesFirst, type PlannedPayment } from './outcome';
+import { concernsSame, isForgotten, whatComesFirst, type PlannedPayment } from './outcome';
 import { noCard, payBillForm, type AccountLine, type CardChoice, type Payment } from './payBillForm';
 import { changeNote, paymentNotes } from './paymentNotes';
 
@@ -59,8 +59,8 @@ const accountOf = ({ oldAcntNum, newAcntNum, owed }: AccountLine) => ({
   owed: isPayable(owed) ? roundToThirdDecimal(owed)! : undefined,
 });
 
-/** Stands for earlier payments that can't be read. */
-const UNREADABLE = '';
+/** Stands for earlier payments of which the notes say nothing. */
+const UNKNOWN = '';
 
 /**
  * Whether no earlier payment on this device, whoever made it, speaks against this one. Else its result opens, or the
@@ -82,20 +82,21 @@ async function isFree(screen: AnyScreen, planned: PlannedPayment, settled: Set<s
     MyNavigation.clearStackAndGoToPaymentResult(screen.caller, result);
     return false;
   }
-  const doubts = notes
-    ? comesFirst('question').map(({ trackingId }) => trackingId)
-    : [UNREADABLE].filter((one) => !settled.has(one));
+  const doubts = comesFirst('question').map(({ trackingId }) => trackingId);
+  if ((!notes || isForgotten(planned, Date.now())) && !settled.has(UNKNOWN)) doubts.push(UNKNOWN);
   if (doubts.length && !(await wantsToPay(screen, doubts))) return false;
   for (const id of [...found.map(({ trackingId }) => trackingId), ...doubts]) settled.add(id);
   return true;
 }
 
-const wantsToPay = (screen: AnyScreen, doubts: string[]) =>
-  screen.confirm(
-    doubts.includes(UNREADABLE)
-      ? { text: Strings.payment_unreadable_question, yesText: Strings.pay_now }
-      : { text: fillIn(Strings.payment_again_question, { id: doubts.join(', ') }), yesText: Strings.payment_again },
+function wantsToPay(screen: AnyScreen, doubts: string[]) {
+  const id = doubts.filter((one) => one !== UNKNOWN).join(', ');
+  return screen.confirm(
+    id
+      ? { text: fillIn(Strings.payment_again_question, { id }), yesText: Strings.payment_again }
+      : { text: Strings.payment_unreadable_question, yesText: Strings.pay_now },
   );
+}
 
 async function noneIsInProgress(screen: AnyScreen, oldAccountNumber: string) {
   let hasEnded = false;
