@@ -70,9 +70,9 @@ test("a finger doesn't sign in the next customer", { tag: '@phone' }, async ({ p
   phone.sensor = 'finger';
   await signIn();
   await setSwitch(page, texts, texts.fingerprint, true);
-  await signIn('99445566');
-  await isAt(page, 'DashboardDrawerScreen');
-  await page.reload();
+  await signIn('99300400');
+  await isAt(page, 'SetPasswordScreen');
+  await press(page, 'Back');
   await expect(field(page, texts.password)).toBeVisible();
   await expect(page.getByRole('button', { name: texts.fingerprint })).toBeHidden();
 });

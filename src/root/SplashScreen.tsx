@@ -8,7 +8,6 @@ import { ApiClient, isNetConnected, type ApiResponse } from '@/app/server/ApiCli
 import { EndPoints } from '@/app/server/EndPoints';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { isRestartToDashboard } from '@/app/session/restartInLanguage';
-import { Session } from '@/app/session/Session';
 import { UserManager } from '@/app/session/UserManager';
 import { log } from '@/platform/log';
 import { AppStatusBar } from '@/ui/components/frame/AppStatusBar';
@@ -72,9 +71,7 @@ export class SplashScreen extends Screen<object, State> {
   };
 
   _proceedToNextScreen = async () => {
-    await UserManager.hasUserLoggedIn();
-    // Whoever can't be told apart from a guest signs in.
-    if (this.state.navigateToDashboard && Session.user) MyNavigation.clearStackAndGoToDashboard(this.props);
+    if (this.state.navigateToDashboard) MyNavigation.clearStackAndGoToDashboard(this.props);
     else if (await UserManager.isLocalAppLanguageSelected()) MyNavigation.goToLogin(this.props);
     else MyNavigation.goToSelectLanguageScreen(this.props);
   };

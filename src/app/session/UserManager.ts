@@ -85,7 +85,9 @@ export class UserManager {
     else MyNavigation.clearStackAndGoToDashboard(caller);
   }
 
+  /** The sign-in lets nobody past before the log-out is complete, so it opens at once. */
   static async logOutUser(caller: Caller, goToLogin = true): Promise<void> {
+    if (goToLogin) MyNavigation.clearStackAndGoToLogin(caller);
     const isFingerOn = await BiometricAuth.isFingerprintAuthEnabled();
     await Session.inTurn(async () => {
       const user = (await currentUser()) ?? emptyUser;
@@ -96,7 +98,6 @@ export class UserManager {
     AttachmentsTemps.isERPRegisteredUser = false;
     AttachmentsTemps.resetAllData();
     emptyOwnFolder();
-    if (goToLogin) MyNavigation.clearStackAndGoToLogin(caller);
   }
 
   /** A remembered session. */

@@ -15,12 +15,22 @@ function withMemory(store: Store) {
   /** As it was last read or written. */
   const known = new Map<string, string | null>();
   const unwritten = new Set<string>();
+  let patience = LONGEST_WAIT;
+
+  /** While the store owes an earlier answer, nobody waits for the next one. */
+  function inTime<Answer>(answer: Promise<Answer>) {
+    const timely = within(patience, answer);
+    const waitAgain = () => void (patience = LONGEST_WAIT);
+    patience = 0;
+    answer.then(waitAgain, waitAgain);
+    return timely;
+  }
 
   async function writeRest() {
     for (const key of unwritten) {
       const value = known.get(key) ?? '';
       try {
-        await within(LONGEST_WAIT, store.set(key, value));
+        await inTime(store.set(key, value));
         if (known.get(key) === value) unwritten.delete(key);
       } catch (error) {
         logError(`${key} could not be stored`, error);
@@ -35,7 +45,7 @@ function withMemory(store: Store) {
         await writeRest();
         if (unwritten.has(key)) return known.get(key);
         try {
-          known.set(key, await within(LONGEST_WAIT, store.get(key)));
+          known.set(key, await inTime(store.get(key)));
         } catch (error) {
           logError(`${key} could not be read`, error);
         }

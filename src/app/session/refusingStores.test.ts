@@ -129,7 +129,7 @@ test('a store that never answers holds nobody up', async () => {
   jest.useFakeTimers();
   mockNeverAnswers = true;
   const signedOut = logOut().then(user);
-  await jest.advanceTimersByTimeAsync(60_000);
+  await jest.advanceTimersByTimeAsync(11_000);
   expect(await signedOut).toMatchObject({ userId: 0, userAccessToken: '' });
 });
 
@@ -159,6 +159,16 @@ describe('a restart for another language', () => {
       () =>
         start()
           .then(() => app.isRestartToDashboard())
+          .then(() => start()),
+      false,
+    ],
+    [
+      "leads no guest to the dashboard of somebody whom an earlier start couldn't sign out",
+      () =>
+        start('read open', 'write open', 'read secure', 'write secure')
+          .then(logOut)
+          .then(() => (mockRefused = []))
+          .then(changeLanguage)
           .then(() => start()),
       false,
     ],

@@ -29,8 +29,8 @@ jest.mock('@/app/server/callServer', () => ({
 }));
 
 const owner = { UserID: 7, PersonType: 'COR', IsMobileVerified: 1, IsEmailVerified: 1 };
-const signedInBefore = (UserID: number, userLoginId: string) =>
-  UserManager.saveUserDetails({ ...owner, UserID }, { userLoginId, password: 'Abc12345', rememberMe: false });
+const signedInBefore = (UserID: number, userLoginId: string, rememberMe = false) =>
+  UserManager.saveUserDetails({ ...owner, UserID }, { userLoginId, password: 'Abc12345', rememberMe });
 
 const moves: string[] = [];
 const navigation = {
@@ -43,8 +43,9 @@ const navigation = {
 
 const settled = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
-async function open() {
+async function open(typed = '') {
   render(<LoginScreen navigation={navigation as never} route={{ key: 'login', name: 'LoginScreen' }} />);
+  if (typed) fireEvent.changeText(screen.getByLabelText(Strings.gsm_email_id), typed);
   await settled();
 }
 
@@ -107,6 +108,16 @@ test('it signs in nobody who came after its owner', async () => {
   await open();
   expect(screen.queryByLabelText(Strings.fingerprint)).toBeNull();
   expect(await BiometricAuth.getFingerprintAuthEnabledInfo()).toBe('no');
+});
+
+test.each([
+  ['', '99123456', 'Abc12345'],
+  ['95555555', '95555555', ''],
+])('a remembered login comes late: typed %p, shown %p', async (typed, loginId, password) => {
+  await signedInBefore(7, '99123456', true);
+  await open(typed);
+  expect(screen.getByLabelText(Strings.gsm_email_id)).toHaveProp('value', loginId);
+  expect(screen.getByLabelText(Strings.password)).toHaveProp('value', password);
 });
 
 test('an unknown finger sends nothing', async () => {

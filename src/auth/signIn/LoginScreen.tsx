@@ -11,7 +11,7 @@ import { Form } from '@/app/server/Form';
 import { StatusCodes } from '@/app/server/StatusCodes';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS, type FingerprintOption } from '@/app/session/BiometricAuth';
-import { UserManager, type SignInState } from '@/app/session/UserManager';
+import { emptyUser, UserManager, type SignInState } from '@/app/session/UserManager';
 import { Strings, withTexts } from '@/app/texts/Strings';
 import { FloatingLabelInput } from '@/auth/common/FloatingLabelInput';
 import { PasswordInput } from '@/auth/common/PasswordInput';
@@ -45,8 +45,6 @@ type State = SignInState & {
   disableViewPassword: boolean;
   toast: string;
   enabledFaceIdOrTouchIdOption: string;
-  /** The id with which the finger signs in. */
-  keptLoginId: string;
   /** The customer whom the server accepted. */
   user?: UserOtherData;
   isValidateRop: boolean;
@@ -63,7 +61,6 @@ export class LoginScreen extends Screen<object, State> {
     disableViewPassword: false,
     toast: '',
     enabledFaceIdOrTouchIdOption: '',
-    keptLoginId: '',
     isValidateRop: false,
     isDialogAppUpdateVisible: AppVersionInfo.isUpdateAvailable(),
   };
@@ -71,8 +68,8 @@ export class LoginScreen extends Screen<object, State> {
   private hasStoredSession = false;
   /** Whatever leaves this screen waits for it, so that nothing of the former user goes along. */
   private signedOut: Promise<unknown> = Promise.resolve();
-  /** That of the last user, for whom the finger signs in whatever stands in the field. */
-  private keptPassword = '';
+  /** Whom the finger signs in, whatever stands in the fields. */
+  private lastUser = emptyUser;
   /** What holds for the customer whom the server accepted, once he has come in. */
   private accepted = { password: '', isERPCustomer: false };
 
@@ -93,29 +90,23 @@ export class LoginScreen extends Screen<object, State> {
   }
 
   _fetchLocalUserInfo = async () => {
-    const user = await UserManager.getInstance().getUserModel();
-    await this._signOut();
-    if (!user) return;
-    const { userLoginId: kept, userPassword: password, userRememberMe } = user;
-    this.keptPassword = password;
+    this.hasStoredSession = false;
+    this.lastUser = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
+    await UserManager.logOutUser(this.caller, false);
+    const { userLoginId: kept, userPassword: password, userRememberMe } = this.lastUser;
     if (userRememberMe) {
       const userLoginId = isEmailValid(kept) ? kept : UserManager.getMobileNumberWithoutCountryCode(kept);
-      this.setState({ userLoginId, password, rememberMe: true, disableViewPassword: password !== '' });
+      const remembered = { userLoginId, password, rememberMe: true, disableViewPassword: password !== '' };
+      // Somebody else may have begun to type.
+      this.setState((state) => (state.userLoginId || state.password ? null : { ...state, ...remembered }));
     }
-    if (kept.length > 4 && (await BiometricAuth.isFingerprintAuthEnabled())) {
-      const enabledFaceIdOrTouchIdOption = await BiometricAuth.getFingerprintAuthEnabledInfo();
-      this.setState({ keptLoginId: kept, enabledFaceIdOrTouchIdOption });
-    }
-  };
-
-  _signOut = async () => {
-    this.hasStoredSession = false;
-    await UserManager.logOutUser(this.caller, false);
+    const enabledFaceIdOrTouchIdOption = kept.length > 4 ? await BiometricAuth.getFingerprintAuthEnabledInfo() : '';
+    this.setState({ enabledFaceIdOrTouchIdOption });
   };
 
   /** Back from a page that had to follow the sign-in and was left unfinished. */
   handleScreenFocus = () => {
-    if (this.hasStoredSession) this.signedOut = this._signOut();
+    if (this.hasStoredSession) this.signedOut = this._fetchLocalUserInfo();
   };
 
   get stateJson(): SignInState {
@@ -158,7 +149,7 @@ export class LoginScreen extends Screen<object, State> {
     );
 
   _startFingerprintAuth = (option: FingerprintOption) => {
-    const loginName = withCountryCode(this.state.keptLoginId);
+    const loginName = withCountryCode(this.lastUser.userLoginId);
     BiometricAuth.startFingerprintAuth(
       () => this._apiCallLoginFingerprintFaceId(loginName, option),
       (message) => {
@@ -175,7 +166,7 @@ export class LoginScreen extends Screen<object, State> {
     this._signIn('LOGIN_TOUCH_ID_FACE_ID', loginName, form, (user) => {
       const unverified = unverifiedText(user, loginName);
       if (unverified) return this._showErrorDialog(false, unverified);
-      this.setState({ userLoginId: loginName }, () => this._checkIdentity(user, this.keptPassword));
+      this.setState({ userLoginId: loginName }, () => this._checkIdentity(user, this.lastUser.userPassword));
     });
   };
 
