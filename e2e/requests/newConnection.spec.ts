@@ -417,3 +417,26 @@ test('whoever owes something can still pay for the connection', async ({ page, t
   await press(page, texts.pay_now);
   await isAt(page, 'MyNewPaymentScreen');
 });
+
+test('who types the national ID of somebody who owes something stays at the first step', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('99111222');
+  await isAt(page, 'DashboardDrawerScreen');
+  await begin(page, 1);
+  await field(page, texts.customer_name).fill('Said');
+  await field(page, texts.customer_name_arabic).fill('سعيد');
+  await press(page, texts.continue);
+  await expect(page.getByText(texts.err_msg_enter_national_id)).toBeVisible();
+  await field(page, texts.national_id).fill('55443322');
+  await goOn(page, texts, texts.building_permit_details);
+  await press(page, texts.previous);
+  await field(page, texts.national_id).fill('66778899');
+  await press(page, texts.continue);
+  await expect(page.getByRole('dialog')).toContainText(texts.you_cannot_continue_something_is_wrong);
+  const asked = await sandbox.journal('CHECK_CUSTOMER_CREDIT_SERVICE');
+  expect(asked.map(({ parts }) => parts)).toMatchObject([[{ value: '55443322' }], [{ value: '66778899' }]]);
+});

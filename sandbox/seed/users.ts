@@ -227,6 +227,7 @@ const customers: [about: string, profile: Partial<Profile>, refusal?: string][] 
   ['an individual in arrears, who can change to prepaid water in instalments', asRegistered('77889900')],
   ['a company that is new to the ERP', company('Nizwa Date Farms', '7654321', 'farms@example.com', '99444555')],
   ['a company without an e-mail address', company('Sohar Fishers', '2345678', '', '99555666')],
+  ['an individual of whom only the GSM number is known', { MobileNumber: '96899111222' }],
 ];
 
 /** The customers whom every reset brings back. */

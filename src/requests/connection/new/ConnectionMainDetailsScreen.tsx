@@ -54,9 +54,14 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
 
   readonly wizard = connectionWizard(this.params);
 
+  /** Whoever is known without one types it here. */
+  private get civilId() {
+    return textOf(this.request.profile.NationalID) || this.state.nationalId.trim();
+  }
+
   private readonly civilRegister = new Needed(this, () => ({
     operation: 'CHECK_CIVIL_ID',
-    form: new Form().text('CID', textOf(this.request.profile.NationalID)),
+    form: new Form().text('CID', this.civilId),
     offline: 'silent',
     failures: 'sessionless',
     isWhole: () => true,
@@ -66,7 +71,7 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
   /** Who owes something can't ask for more. */
   private readonly credit = new Needed(this, () => ({
     operation: 'CHECK_CUSTOMER_CREDIT_SERVICE',
-    form: new Form().text('CID', textOf(this.request.profile.NationalID)),
+    form: new Form().text('CID', this.civilId),
     loading: 'none',
     offline: 'silent',
     failures: 'sessionless',
@@ -79,8 +84,15 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
 
   /** Whoever only pays asks for nothing more. */
   private get personChecks() {
-    return isPerson(this.request) && !this.waitsForPayment ? [this.civilRegister, this.credit] : [];
+    const isChecked = isPerson(this.request) && !this.waitsForPayment && !!this.civilId;
+    return isChecked ? [this.civilRegister, this.credit] : [];
   }
+
+  /** What is known of one person says nothing about another. */
+  private _onNationalIdTyped = (nationalId: string) => {
+    this.civilRegister.hasCome = this.credit.hasCome = false;
+    this.setState({ nationalId });
+  };
 
   needs() {
     return [...super.needs(), ...this.personChecks];
@@ -216,6 +228,7 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
               placeholder={Strings.national_id}
               isMandatory
               {...this.input('nationalId')}
+              onTextChange={this._onNationalIdTyped}
               editable={state.isNationalIdEditable}
               keyboardType="number-pad"
               maxLength={60}
