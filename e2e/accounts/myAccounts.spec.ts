@@ -378,7 +378,7 @@ test('a group is paid as a whole, and is not offered again', async ({ page, text
   await field(page, texts.amount_to_pay).pressSequentially('0.5');
   await press(page, texts.pay_now);
   await isTold(page, texts.err_msg_minimum_1_omr);
-  await field(page, texts.amount_to_pay).fill('1,100.119');
+  await field(page, texts.amount_to_pay).fill('OMR 1,100.119');
   await expect(total).toContainText('1218.450');
   await press(page, texts.clear);
 

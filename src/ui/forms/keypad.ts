@@ -18,6 +18,9 @@ const latinDigits = (text: string) =>
 /** What somebody is reached by, or signs in with: an e-mail address or a mobile number, neither of which ends in a blank. */
 export const asContact = (text: string) => latinDigits(text).trim();
 
+/** Whether a text loses what the keypad can't type. Its length counts only after that. */
+export const isCleaned = (keyboardType?: KeyboardTypeOptions) => !!keyboardType && keyboardType in strangers;
+
 /** The text as a keypad would have typed it. */
 export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions): string {
   const stranger = keyboardType && strangers[keyboardType];
@@ -31,12 +34,15 @@ export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions
   return typed.replaceAll(',', typed.includes('.') ? '' : '.');
 }
 
+/** What a field that held `before` takes of a text: one key too many changes nothing, and a paste loses its end. */
+export function asFarAsFits(text: string, before: string, maxLength = Infinity) {
+  if (text.length <= maxLength || text.length < before.length) return text;
+  return before.length >= maxLength && text.length === before.length + 1 ? before : text.slice(0, maxLength);
+}
+
 // Eight digits that begin with 968 are a local number.
 const COUNTRY_CODE_BEFORE = new RegExp(`^(00${COUNTRY_CODE}|${COUNTRY_CODE}(?=\\d{8}))`);
 
 /** What a GSM field that held `before` keeps of these digits. A pasted country code doesn't count for the length. */
-export function asLocalGsm(digits: string, before: string, maxLength = 8): string {
-  const local = digits.replace(COUNTRY_CODE_BEFORE, '');
-  const isOneKeyTooMany = before.length === maxLength && local.length === maxLength + 1;
-  return isOneKeyTooMany ? before : local.slice(0, maxLength);
-}
+export const asLocalGsm = (digits: string, before: string, maxLength = 8) =>
+  asFarAsFits(digits.replace(COUNTRY_CODE_BEFORE, ''), before, maxLength);

@@ -4,7 +4,7 @@ import { TextInput, View, type StyleProp, type TextInputProps, type TextStyle, t
 import { UserManager } from '@/app/session/UserManager';
 import { keyboardProps } from '@/platform/keyboard';
 import type { Field } from '@/ui/forms/checks';
-import { asContact, asTypedOnKeypad } from '@/ui/forms/keypad';
+import { asContact, asFarAsFits, asTypedOnKeypad, isCleaned } from '@/ui/forms/keypad';
 import { colorTextGreyDark } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles } from '@/ui/theme/stylesheet';
@@ -30,7 +30,15 @@ type Props = Omit<TextInputProps, 'style' | 'onChangeText'> & {
 /** The bordered box in which people type: what all text inputs of the app share. */
 export function TextField(props: Props) {
   const { ref, field, name, isMandatory, isEmail, onTextChange, inputStyle, boxStyle, before, after, ...input } = props;
-  const { value, editable = true, keyboardType, onFocus, onBlur, placeholderTextColor = colorTextGreyDark } = input;
+  const {
+    value,
+    editable = true,
+    keyboardType,
+    maxLength,
+    onFocus,
+    onBlur,
+    placeholderTextColor = colorTextGreyDark,
+  } = input;
   const [hasFocus, setFocus] = useState(false);
   const { isInvalid, target } = useField<TextInput>(field, value);
   useImperativeHandle<TextInput | null, TextInput | null>(ref, () => target.ref.current, [target.ref]);
@@ -54,10 +62,15 @@ export function TextField(props: Props) {
       {...input}
       {...target}
       {...keyboardProps(keyboardType)}
+      maxLength={isCleaned(keyboardType) ? undefined : maxLength}
       value={value == null ? value : String(value)}
       placeholder={editable ? input.placeholder : undefined}
       placeholderTextColor={placeholderTextColor}
-      onChangeText={(text) => onTextChange?.(isEmail ? asContact(text) : asTypedOnKeypad(text, keyboardType))}
+      onChangeText={(text) =>
+        onTextChange?.(
+          isEmail ? asContact(text) : asFarAsFits(asTypedOnKeypad(text, keyboardType), String(value ?? ''), maxLength),
+        )
+      }
       onFocus={(event) => {
         setFocus(true);
         onFocus?.(event);
