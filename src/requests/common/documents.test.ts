@@ -46,6 +46,14 @@ test('slots follow the answers of earlier steps, and those that stay keep their 
   expect(idsOf(slotsFor(kinds, request({ isStolen: true }), second))).toEqual(['Photo*', 'Krooky', 'Letter']);
 });
 
+test('a slot that is asked for again has its stored document, unless the customer removed it', () => {
+  const storedDocuments = { LetterROP: [{ Name: 'letter', Token: 't1', Url: 'https://files.example.com/1' }] };
+  const stolen = { ...request({ isStolen: true }), storedDocuments };
+  const without = slotsFor(kinds, { ...stolen, entries: {} }, slotsFor(kinds, stolen, []));
+  expect(sent(slotsFor(kinds, stolen, without))).toEqual([['Letter', null]]);
+  expect(sent(slotsFor(kinds, { ...stolen, removedTokens: new Set(['t1']) }, without))).toEqual([]);
+});
+
 test('stored documents go into their slots: kept ones are sent as null, between new ones too', () => {
   const storedDocuments = {
     Photo: null,

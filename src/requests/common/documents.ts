@@ -6,8 +6,8 @@ import { Strings } from '@/app/texts/Strings';
 import { valueFor, type DocumentKind, type WizardRequest } from './wizard';
 
 /**
- * The slots that the request asks for now. Kept ones stay in place with their files, new ones follow empty.
- * At the first visit they take the documents that the server keeps.
+ * The slots that the request asks for now. Kept ones stay in place with their files, new ones follow
+ * with the documents that the server keeps.
  */
 export function slotsFor<Entries>(
   kinds: DocumentKind<Entries>[],
@@ -24,7 +24,7 @@ export function slotsFor<Entries>(
   for (const slot of slots) {
     const { mandatory, part, stored = part } = kindOf(slot)!;
     slot.isMandatory = valueFor(request, mandatory);
-    if (!kept.length) restoreDocuments(slot, stored, request);
+    if (added.includes(slot)) restoreDocuments(slot, stored, request);
   }
   return slots;
 }
