@@ -17,6 +17,7 @@ class Form extends Screen<{ needsRows?: true }, { rows: GovernorateRow[] }> {
 
   readonly regions = new Needed(this, () => ({
     operation: 'GET_GOVERNORATE_LIST_NOC',
+    loading: 'none',
     offline: 'silent',
     failed: 'silent',
     refused: () => {},
@@ -101,13 +102,17 @@ test('an empty list has come, and shows that it is empty', async () => {
   expect(asked).toHaveBeenCalledTimes(1);
 });
 
-test('taps wait for the call that is under way, and only the first goes on', async () => {
+test('taps wait in sight for the call that is under way, and only the first goes on', async () => {
   let arrive = (_: Outcome) => {};
   answer(new Promise((resolve) => (arrive = resolve)));
   await show();
+  expect(form().state.isLoading).toBe(false);
   const taps = Promise.all([form().regions.ensure(), form().regions.ensure()]);
+  await settle();
+  expect(form().state.isLoading).toBe(true);
   arrive(regions);
   await settle();
+  expect(form().state.isLoading).toBe(false);
   expect(await taps).toEqual([true, false]);
   expect(asked).toHaveBeenCalledTimes(1);
 });

@@ -60,7 +60,7 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
     if (this.hasCome) return true;
     if (this.isTapWaiting) return false;
     this.isTapWaiting = true;
-    const result = await (this.underWay ?? this.ask(loading));
+    const result = await this.join(loading);
     this.isTapWaiting = false;
     if (result === 'replaced') return false;
     // A field that got its focus back from the error would ask again, without end.
@@ -71,6 +71,12 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
     if (result === 'empty') this.screen._showError(Strings.no_data_found);
     else if (result !== 'ok') this.screen._showErrorDialog(result === 'offline');
     return result === 'ok';
+  }
+
+  /** What is under way may have begun without a loading dialog, but nobody waits for a tap without one. */
+  private join(loading: ServerCall['loading']) {
+    if (!this.underWay) return this.ask(loading);
+    return loading === 'dialog' ? this.screen.whileLoading(this.underWay) : this.underWay;
   }
 
   private ask(loading?: ServerCall['loading']) {

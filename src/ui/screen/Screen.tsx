@@ -213,11 +213,10 @@ export abstract class Screen<
       return 'withheld';
     }
     const turn = latest ? (this.newest[latest] = (this.newest[latest] ?? 0) + 1) : 0;
-    if (loading === 'dialog' && ++this.loadingCalls) this._showLoading();
 
-    const outcome = await this.callQuietly(operation, call.form, call);
+    const asked = this.callQuietly(operation, call.form, call);
+    const outcome = await (loading === 'dialog' ? this.whileLoading(asked) : asked);
 
-    if (loading === 'dialog' && --this.loadingCalls === 0) this._hideLoading();
     if (outcome.kind !== 'ok' || repeat === 'after reply') this.underWay.delete(operation);
     if (outcome.kind === 'ok') unanswered.delete(identity);
     if (outcome.kind === 'unanswered') {
@@ -229,6 +228,15 @@ export abstract class Screen<
     if (latest && this.newest[latest] !== turn) return 'replaced';
     this.manageOutcome(call, outcome);
     return outcome.kind;
+  }
+
+  /** Shows the loading dialog until all that is waited for has ended. */
+  async whileLoading<Result>(work: Promise<Result>) {
+    this.loadingCalls++;
+    this._showLoading();
+    const result = await work;
+    if (--this.loadingCalls === 0) this._hideLoading();
+    return result;
   }
 
   /** Whether the customer says yes. */
