@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
 
-import { closeDialog, field, isAt, openTab, press } from '../support/page';
+import { closeDialog, field, isAt, openTab, press, value } from '../support/page';
 import { openScreen } from '../support/screens';
 import { COMPANY, expect, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
 import { ACCOUNT, confirm, received, reopen } from '../support/wizard';
@@ -251,9 +251,14 @@ test.describe('the entry', () => {
   test('tells an account without details from an expired session', async ({ page, texts, sandbox, signIn }) => {
     await signIn();
     await isAt(page, 'DashboardDrawerScreen');
-    await open(page, { OldAccountNo: 'H0099120', NewAccountNo: '' });
+    await open(page, { OldAccountNo: 'H0000000', NewAccountNo: '1000000000' });
     await expect(page.getByText(texts.smr_not_available)).toBeVisible();
     await closeDialog(page, texts);
+    await press(page, texts.back);
+
+    // Without a new number an account goes by its old one.
+    await open(page, { OldAccountNo: 'H0099120', NewAccountNo: '' });
+    await expect(value(page, texts.water_meter_number)).toContainText('M10440021');
     await press(page, texts.back);
 
     await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', statusCode: 604 });

@@ -3,6 +3,7 @@ import {
   findAccounts,
   isLegacyAccount,
   isSameAccount,
+  newNumberOf,
   numberOfAccount,
   typedAccountNumber,
 } from './accountNumbers';
@@ -45,6 +46,14 @@ test.each([
   [row('G0610066', '16066'), '16066', false],
 ])('%j goes by %s', (account, number, isLegacy) => {
   expect([numberOfAccount(account), isLegacyAccount(account)]).toEqual([number, isLegacy]);
+});
+
+test.each([
+  [row('H0451207', '1000451207'), '1000451207'],
+  [row('G0610066', '6066'), '1000610066'],
+  [row('H0099120', ''), undefined],
+])('%j and the number %s in its record', (account, accountId) => {
+  expect(newNumberOf(account, { accountId })).toBe(accountId ?? account.OldAccountNo);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import type { AccountRow } from '@/app/replies/accounts';
+import type { AccountRow, CustomerInfo } from '@/app/replies/accounts';
 
 import { textOf } from './JsonHelpers';
 
@@ -18,6 +18,10 @@ export const isLegacyAccount = ({ NewAccountNo }: Numbers) => numberOf(NewAccoun
 
 /** By which the server is asked for an account. */
 export const numberOfAccount = (row: AccountRow) => (isLegacyAccount(row) ? row.OldAccountNo : row.NewAccountNo);
+
+/** For a form that wants the new number: the utility's record of the account can know one that the row lacks. */
+export const newNumberOf = (row: AccountRow, { accountId }: Partial<CustomerInfo>) =>
+  (isLegacyAccount(row) && accountId) || numberOfAccount(row);
 
 /**
  * Whether two records name the same account. The new numbers decide where both have one, because an old one can name

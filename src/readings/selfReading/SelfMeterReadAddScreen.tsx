@@ -14,6 +14,7 @@ import { dialogsGone } from '@/platform/DialogWindow';
 import { ReviewSummary } from '@/requests/common/blocks/ReviewSummary';
 import { contactFields } from '@/requests/common/fields/contact';
 import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
+import { customerForm } from '@/shared/accounts/accountCalls';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { Section } from '@/ui/components/content/Section';
 import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
@@ -72,7 +73,7 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
 
   private readonly record = new Needed(this, () => ({
     operation: 'GET_CUSTOMER_INFO_SERVICE',
-    form: new Form().text('accountNumber', this.params.selectedAccountObj.NewAccountNo).text('islegacy', 0),
+    form: customerForm(this.params.selectedAccountObj),
     refused: () => Strings.smr_not_available,
     isWhole: ({ latestReadDateTime }) => !!latestReadDateTime,
     unusableMsg: Strings.smr_not_available,

@@ -1,4 +1,5 @@
 import type { AttachmentSlot } from '@/app/device/attachments';
+import { newNumberOf } from '@/app/helpers/accountNumbers';
 import { isAmount } from '@/app/helpers/CommonUtils';
 import formatDate, { SERVER_DATE_FORMAT_2, type DateValue } from '@/app/helpers/DateFormatter';
 import { textOf } from '@/app/helpers/JsonHelpers';
@@ -74,10 +75,10 @@ function lastBilled({ lastbillreadData: billed, edit }: ReadingRequest) {
 }
 
 function processData(request: ReadingRequest) {
-  const { account, reading, alternateNumber, justification, edit } = request;
+  const { account, customerInfo, reading, alternateNumber, justification, edit } = request;
   const withoutReason = edit ? CORRECTED_WITHOUT_REASON : '';
   return {
-    AccountId: textOf(account.NewAccountNo).trim(),
+    AccountId: textOf(newNumberOf(account, customerInfo)).trim(),
     ReadingDate: serverDay(reading.date),
     SMRCurrentWaterMeterReading: reading.figure.trim(),
     AlternativeContactNo: alternateNumber && withCountryCode(alternateNumber),

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { isLegacyAccount } from '@/app/helpers/accountNumbers';
+import { newNumberOf } from '@/app/helpers/accountNumbers';
 import formatDate, { readDate, SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
 import type { AccountRow, CustomerInfo } from '@/app/replies/accounts';
 import { Form } from '@/app/server/Form';
@@ -19,9 +19,6 @@ export function refusalOf({ meterNumber, latestReadDateTime }: Partial<CustomerI
   const lastReadAt = readDate(latestReadDateTime);
   return lastReadAt && dayjs().isSame(lastReadAt, 'month') ? 'bill_already_generate' : undefined;
 }
-
-const accountNumberOf = ({ entries: { account = {} }, customer }: WizardRequest<Entries>) =>
-  isLegacyAccount(account) ? customer.accountId || account.OldAccountNo : account.NewAccountNo;
 
 const photoPart = ({ entries: { photo } }: WizardRequest<Entries>) =>
   photo ? new Form().file('PhotoMeternumb', { uri: photo.imageUri, type: photo.type, name: 'FileName_1' }) : new Form();
@@ -49,7 +46,7 @@ export const instantBill: Wizard<Entries> = {
       const { customer, entries, userId } = request;
       return {
         MeterNumber: customer.meterNumber,
-        AccountNumber: accountNumberOf(request),
+        AccountNumber: newNumberOf(entries.account ?? {}, customer),
         AlternateContactNumber: '',
         SourceType: '381',
         CustomerName: customer.personName,
