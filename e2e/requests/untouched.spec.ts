@@ -41,7 +41,14 @@ const meter = { CurrentMeterReading: '120', CurrentMeterReadingDate: '01-12-2026
 const order = { QuantityofBags: '300', PricePerBag: 1.2, VAT: 5, PayMethod: 1301 };
 const place = { Governorate: 1, Wilayath: 101 };
 const project = { ...place, RequestType: 481, NocType: 491, ReferenceLetter: 'L', GSMNumber: '99123456' };
-const supply = { TERequestType: 1049, TEPropertyType: 1231, TEUsage: 1242, TEQuantity: '40', Specify: 'Fodder' };
+const supply = {
+  TERequestType: 1049,
+  TEPropertyType: 1231,
+  TEUsage: 1242,
+  TEQuantity: '40',
+  Specify: 'Fodder',
+  PostalCode: '112',
+};
 
 const documents = [
   ...['BankGuarantee', 'Electricitybill', 'Koorky', 'LetterROP', 'Mulkiya', 'MuncipalityApproval', 'NationalIDCR'],
@@ -75,7 +82,14 @@ const requests: [RouteName, own?: Values, status?: number, otherwise?: Values][]
   ['RequestForMeterReplacementStoppedMeterScreen', { ReasonType: 1238, CustomerType: 307, GSMNumber: '99123456' }],
   ['RequestForReconnectionScreen'],
   ['StolenOrMissingMeterMainDetailsScreen', { ReasonType: '1301' }],
-  ['TreatedRequestDetailsScreen', { ...supply, PostalCode: '112', AccountNumberSearch: 80001 }],
+  ['TreatedRequestDetailsScreen', { ...supply, AccountNumberSearch: 80001 }],
+  ['TreatedRequestDetailsScreen', { ...supply, AccountNumber: '6066', AccountNumberSearch: 80001 }, 101],
+  [
+    'TreatedRequestDetailsScreen',
+    { ...supply, AccountNumber: '', AccountNumberSearch: 'H0099120' },
+    102,
+    { AccountNumberSearch: 80005 },
+  ],
   ['VemoOrderFullfillmentRequestDetailsScreen', { ...order, TotalAmount: 360 }, 100, { TotalWithVAT: 360 }],
 ];
 

@@ -8,6 +8,7 @@ import {
   chooseAccount,
   confirm,
   goOn,
+  NO_METER,
   OTHER_ACCOUNT,
   processData,
   received,
@@ -120,6 +121,13 @@ test("a customer's complaint goes out, comes back, and goes out again from where
     await closeDialog(page, texts);
     await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
   }
+  // Nor does it bring back the one that was taken out.
+  await field(page, texts.select_account_number).fill('');
+  await press(page, NO_METER);
+  await closeDialog(page, texts);
+  await expect(field(page, texts.select_account_number)).toHaveValue('');
+  await chooseAccount(page, texts, ACCOUNT);
+  await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
   await goOn(page, texts, texts.property_details);
   await sandbox.fault({ operation: 'NC_DROPDOWN', statusCode: 606 });
   await press(page, texts.continue);

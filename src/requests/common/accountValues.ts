@@ -1,4 +1,4 @@
-import { accountLabel, isSameAccount } from '@/app/helpers/accountNumbers';
+import { accountLabel, isSameAccount, numberOfAccount } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { AccountRow } from '@/app/replies/accounts';
 
@@ -20,6 +20,10 @@ export const ownAccountOf = (saved: SavedRequest, accounts: AccountRow[]) =>
 /** The same, or else the account as it was saved, if the request names one. */
 export const accountOf = (saved: SavedRequest, accounts: AccountRow[]): AccountRow | undefined =>
   ownAccountOf(saved, accounts) ?? (accountLabel(savedNumbers(saved)) ? savedNumbers(saved) : undefined);
+
+/** By which the server is asked for the bills and the debt of the account that a request is about. */
+export const billedNumberOf = ({ task, saved, customer }: WizardRequest) =>
+  textOf(task ? numberOfAccount(savedNumbers(saved)) : customer.accountId);
 
 /** By which requests to the wastewater side name an account: its old number, wherever that is known. */
 export const searchIdOf = ({ OldAccountNo, NewAccountNo }: AccountRow = {}) =>

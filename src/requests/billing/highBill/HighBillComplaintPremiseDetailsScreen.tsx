@@ -46,12 +46,7 @@ export class HighBillComplaintPremiseDetailsScreen extends WizardStep<Entries, t
   readonly wizard = highBill;
   readonly kept = keepIn(highBillComplaintPremiseDetails, { values: ['arrayBills', 'selectedArrayBills'] });
 
-  private readonly bills = neededBills(
-    this,
-    textOf(this.request.task ? this.request.saved.AccountNumber : this.request.customer.accountId),
-    MONTHS,
-    (arrayBills) => this.setState({ arrayBills }),
-  );
+  private readonly bills = neededBills(this, MONTHS, (arrayBills) => this.setState({ arrayBills }));
 
   componentDidMount() {
     super.componentDidMount();

@@ -3,7 +3,6 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { Operation } from '@/app/tables/endpoints';
 import { toBillRows } from '@/shared/bills/bill';
-import type { AnyScreen } from '@/ui/screen/Screen';
 
 import { BillHistory } from './BillHistory';
 import { neededBills } from './bills';
@@ -15,9 +14,12 @@ const caller = {
   navigation: { navigate: jest.fn(), dispatch: jest.fn(), getState: () => ({ key: 'root', routes: [] }) },
 };
 
+type Step = Parameters<typeof neededBills>[0];
+
 /** A step whose server answers only these operations. */
 const stepWith = (replies: Partial<Record<Operation, object>>) => ({
   caller,
+  request: { customer: { accountId: '1000' } },
   _showError: jest.fn(),
   _showErrorDialog: jest.fn(),
   callServer: jest.fn().mockImplementation(async ({ operation, onSuccess }) => {
@@ -35,7 +37,7 @@ test.each([
 ])('loads the bills: %s', async (_, summary, common, ids) => {
   const step = stepWith({ GET_ACCOUNT_BILL_INFO_V1_LOGGED_IN_USER: summary, GET_COMMON_DATA: common });
   const onBills = jest.fn();
-  await neededBills(step as unknown as AnyScreen, '1000', 3, onBills).load();
+  await neededBills(step as unknown as Step, 3, onBills).load();
   expect(onBills.mock.lastCall).toMatchObject([ids.map((BillId) => ({ BillId }))]);
 });
 

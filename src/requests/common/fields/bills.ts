@@ -1,4 +1,6 @@
 import { Strings } from '@/app/texts/Strings';
+import { billedNumberOf } from '@/requests/common/accountValues';
+import type { WizardRequest } from '@/requests/common/wizard';
 import { askForBillSummary } from '@/shared/bills/accountLookup';
 import { hasBill, toBillRows, type BillHistoryRow } from '@/shared/bills/bill';
 import { askForBillMonths } from '@/shared/bills/billLists';
@@ -8,15 +10,14 @@ import type { AnyScreen } from '@/ui/screen/Screen';
 
 export const billFields = fieldsOf<{ ticked: string[] }>('bills');
 
-/** The bills of an account's latest months, the newest first. */
+/** The bills of the latest months for the account that the request is about, the newest first. */
 export const neededBills = (
-  step: AnyScreen,
-  accountNumber: string,
+  step: AnyScreen & { request: WizardRequest },
   months: number,
   onBills: (bills: BillHistoryRow[]) => void,
 ) =>
   new Needed(step, async () => {
-    const summary = await askForBillSummary(step, accountNumber);
+    const summary = await askForBillSummary(step, billedNumberOf(step.request));
     const rows = summary && toBillRows(summary.BillList);
     const latest = rows ? await askForBillMonths(step, rows, months) : [];
     onBills(latest.filter(hasBill));

@@ -1,6 +1,3 @@
-import { numberOfAccount } from '@/app/helpers/accountNumbers';
-import { textOf } from '@/app/helpers/JsonHelpers';
-import { savedNumbers } from '@/requests/common/accountValues';
 import { BillHistory } from '@/requests/common/fields/BillHistory';
 import { neededBills } from '@/requests/common/fields/bills';
 import type { BillHistoryRow } from '@/shared/bills/bill';
@@ -19,9 +16,7 @@ export abstract class BillHistoryStep<Entries> extends DetailsStep<Entries, type
   /** The step goes on without them. */
   componentDidMount() {
     super.componentDidMount();
-    const { task, customer, saved } = this.request;
-    const accountNumber = textOf(task ? numberOfAccount(savedNumbers(saved)) : customer.accountId);
-    neededBills(this, accountNumber, MONTHS, (arrayBills) => this.setState({ arrayBills })).load();
+    neededBills(this, MONTHS, (arrayBills) => this.setState({ arrayBills })).load();
   }
 
   renderInputs() {

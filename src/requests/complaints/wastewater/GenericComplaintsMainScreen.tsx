@@ -46,10 +46,10 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
 
   /** A look-up that fails costs an edit no account. */
   refuseAccount(message: string) {
-    const { selectedAccountObj: before, arrayAccounts } = this.state;
-    const { customer, saved } = this.request;
+    const { selectedAccountObj: before } = this.state;
+    const { customer } = this.request;
     super.refuseAccount(message);
-    if (this.task) this.chooseAccount(before ?? accountOf(saved, arrayAccounts), customer);
+    if (this.task) this.chooseAccount(before, customer);
   }
 
   checks(): Check[] {

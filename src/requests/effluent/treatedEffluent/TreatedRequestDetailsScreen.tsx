@@ -1,10 +1,10 @@
-import { isSameAccount } from '@/app/helpers/accountNumbers';
+import { accountLabel } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { AccountRow } from '@/app/replies/accounts';
 import type { ShipToSiteRecord } from '@/app/replies/erp';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
-import { accountOf } from '@/requests/common/accountValues';
+import { accountOf, ownAccountOf } from '@/requests/common/accountValues';
 import { contractorCheck, ContractorSection } from '@/requests/common/fields/ContractorField';
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow } from '@/requests/common/listRows';
@@ -88,8 +88,10 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
   }
 
   private get savedAccount() {
-    const { AccountNumber } = this.request.saved;
-    return accountOf({ AccountNumber }, this.state.arrayAccounts);
+    const { AccountNumber, AccountNumberSearch: LegacyID } = this.request.saved;
+    const { arrayAccounts } = this.state;
+    // A new request has sent the old number by this name, but an edit an id that says nothing to the customer.
+    return ownAccountOf({ AccountNumber, LegacyID }, arrayAccounts) ?? accountOf({ AccountNumber }, arrayAccounts);
   }
 
   _onRequestTypePicked = (requestType: string) => {
@@ -159,7 +161,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
       requestType,
       contractor,
       account,
-      keepsAccount: account ? isSameAccount(account, this.savedAccount ?? {}) : !this.savedAccount,
+      keepsAccount: accountLabel(account ?? {}) === accountLabel(this.savedAccount ?? {}),
       site: chosen?.site,
       requiredQuantity: this.quantity,
     });

@@ -2,6 +2,7 @@ import { isAmount, isInvalidStatusOutstandingAmount } from '@/app/helpers/Common
 import { listIn } from '@/app/helpers/JsonHelpers';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
+import { billedNumberOf } from '@/requests/common/accountValues';
 import { ListField } from '@/requests/common/fields/ListField';
 import { keepIn } from '@/requests/common/keepIn';
 import { findRow } from '@/requests/common/listRows';
@@ -39,16 +40,13 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
     onSuccess: ([{ InstalmentPercentage }]) => this._onDebt({ percentage: InstalmentPercentage }),
   }));
 
-  private readonly outstanding = new Needed(this, () => {
-    const { task, saved, customer } = this.request;
-    return {
-      operation: 'GET_ACCOUNT_OUTSTANDING_AMOUNT',
-      form: new Form().cipher('actNum', task ? saved.AccountNumber : customer.accountId),
-      failures: 'sessionless',
-      isWhole: ({ totalBalance, status }) => isAmount(totalBalance) && !isInvalidStatusOutstandingAmount(status),
-      onSuccess: ({ totalBalance }) => this._onDebt({ outstanding: Number(totalBalance) }),
-    };
-  });
+  private readonly outstanding = new Needed(this, () => ({
+    operation: 'GET_ACCOUNT_OUTSTANDING_AMOUNT',
+    form: new Form().cipher('actNum', billedNumberOf(this.request)),
+    failures: 'sessionless',
+    isWhole: ({ totalBalance, status }) => isAmount(totalBalance) && !isInvalidStatusOutstandingAmount(status),
+    onSuccess: ({ totalBalance }) => this._onDebt({ outstanding: Number(totalBalance) }),
+  }));
 
   private readonly schedule = new Needed(this, () => ({ ...this.scheduleCall(this.state.period), needsRows: true }));
 
