@@ -1,9 +1,12 @@
 import type { Page } from '@playwright/test';
 
+import type { TaskItem } from '@/app/replies/tracking';
+
 import { simplePdf } from '../../sandbox/pdf';
 import { closeDialog, field, isAt, press, select, value } from '../support/page';
 import { payFee } from '../support/payment';
 import { choosePlace } from '../support/reports';
+import { openScreen } from '../support/screens';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
 import { beginSignedIn, DEVICE, isLocated, list, named, send, tick } from '../support/wastewater';
 import {
@@ -280,4 +283,29 @@ test('the flow that goes out is that of the numbers that go out', async ({ page,
     TotalNumberofResidents: '200',
     AssumedTotalWastewaterDisposed: '',
   });
+});
+
+test('a flow that the server does not know is not that of the saved numbers', async ({ page, texts, sandbox }) => {
+  const operation = 'CALCULATE_EXPECTED_DISCHARGE_FLOW';
+  const counts = { TotalNumberofBuildings: 2, TotalNumberofFlats: 3, TotalNumberofResidents: 4 };
+  const choices = { NCSServiceType: 1, NCSPropertyType: 1, CustomerNameArabic: 'سالم' };
+  const ResultData = { ...choices, ...counts, AssumedTotalWastewaterDisposed: 1.15 };
+  const ResultDoc = { SitePlan: [{ Name: 'plan.pdf', Token: 'plan', Url: 'https://files.example.com' }] };
+  await sandbox.fault({ operation: 'GET_PANNEL_DATE', data: { ResultData, ResultDoc } });
+  await sandbox.fault({ operation, data: null });
+  await openScreen(page, 'NewConnectionSewageMainScreen', {
+    task: { ProcessId: 'P1', InternalStatusID: 100 } as TaskItem,
+  });
+  await goOn(page, texts, texts.property_details);
+  await goOn(page, texts, texts.calculate_expected_discharge_flow);
+
+  const flow = value(page, texts.assumed_total_wastewater_disposed);
+  await expect(flow).toContainText('1.15');
+  await field(page, texts.total_number_of_residents).fill('50');
+  await field(page, texts.total_number_of_residents).blur();
+  await expect.poll(() => sandbox.journal(operation)).toHaveLength(1);
+  await press(page, texts.previous);
+  await goOn(page, texts, texts.calculate_expected_discharge_flow);
+  await expect(field(page, texts.total_number_of_residents)).toHaveValue('50');
+  await expect(flow).not.toContainText('1.15');
 });

@@ -118,7 +118,6 @@ export const wastewaterComplaint: Wizard<Entries> = {
       documents: [{ part: 'Evidence', title: 'evidance', mandatory: false }],
     },
   ],
-  needsLists: false,
   summary: ComplaintSummary,
   question: (request) => {
     if (isGuest(request)) return undefined;

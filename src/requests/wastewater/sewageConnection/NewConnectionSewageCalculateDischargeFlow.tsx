@@ -48,10 +48,9 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
       totalNoOfBuildings: ['totalNumberOfBuilding', 'TotalNumberofBuildings'],
       totalResidents: ['totalNumberOfResidents', 'TotalNumberofResidents'],
       totalFlats: ['totalNumberOfFlats', 'TotalNumberofFlats'],
-      expectedDischargeFlow: ['expectedDischargeFlow', 'AssumedTotalWastewaterDisposed'],
       pendingAppComment: ['prendingAppComments'],
     },
-    values: ['flowFor', 'waterSources', 'pendingAppArrayOfAttachments'],
+    values: ['flowFor', 'expectedDischargeFlow', 'waterSources', 'pendingAppArrayOfAttachments'],
     slots: 'arrayOfAttachments',
   });
 
@@ -65,6 +64,7 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
     const figures = [saved.TotalNumberofBuildings, saved.TotalNumberofResidents, saved.TotalNumberofFlats];
     this.setState({
       flowFor: figures.map((figure) => textOf(figure)).join(' '),
+      expectedDischargeFlow: textOf(saved.AssumedTotalWastewaterDisposed),
       waterSources: savedTicks(saved.WaterSource),
     });
   }

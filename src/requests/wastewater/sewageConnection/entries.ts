@@ -72,7 +72,7 @@ export const newConnectionSewageCalculate = AttachmentsTemps.section(() => ({
   totalNumberOfBuilding: '',
   totalNumberOfResidents: '',
   totalNumberOfFlats: '',
-  expectedDischargeFlow: '',
+  expectedDischargeFlow: unset<string>(),
   flowFor: unset<string>(),
   waterSources: unset<string[]>(),
   arrayOfAttachments: noSlots(),
