@@ -112,7 +112,10 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
       offline: 'silent',
       failures: 'quiet',
       expired: 'silent',
-      onSuccess: (data) => this.setState({ flowFor, expectedDischargeFlow: textOf(data?.ExpectedDischargeFlow) }),
+      onSuccess: (data) => {
+        const expectedDischargeFlow = textOf(data?.ExpectedDischargeFlow);
+        if (expectedDischargeFlow) this.setState({ flowFor, expectedDischargeFlow });
+      },
     });
   }
 
