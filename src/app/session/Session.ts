@@ -18,9 +18,6 @@ export const Session = {
     return Session.user?.userId ? Session.user : undefined;
   },
 
-  /** The stored user is not this session's to use or to sign out: he came in at another tab, or could not be read. */
-  isTakenOver: false,
-
   /** The root drops the screens. */
   onEndedElsewhere: () => {},
 
@@ -30,7 +27,6 @@ export const Session = {
   belongTo(user: UserModel) {
     if (Session.user && Session.user.userId !== user.userId) Session.number++;
     Session.user = user;
-    Session.isTakenOver = false;
   },
 
   /** Whether the stored user is this session's. When another tab has removed or replaced its own, it ends. */
@@ -40,8 +36,8 @@ export const Session = {
       Session.belongTo(emptyUser);
       Session.onEndedElsewhere();
     }
-    Session.isTakenOver = Session.user.userId !== stored.userId;
-    if (!Session.isTakenOver) Session.user = stored;
-    return !Session.isTakenOver;
+    const isOwn = Session.user.userId === stored.userId;
+    if (isOwn) Session.user = stored;
+    return isOwn;
   },
 };

@@ -51,7 +51,7 @@ export class UserManager {
   }
 
   getUserModel(): Promise<UserModel | null> {
-    return Session.inTurn(currentUser);
+    return Session.inTurn(async () => (await currentUser()) ?? null);
   }
 
   static async saveUserDetails(data: UserOtherData, form: SignInState): Promise<void> {
@@ -90,10 +90,9 @@ export class UserManager {
     if (goToLogin) MyNavigation.clearStackAndGoToLogin(caller);
     const isFingerOn = await BiometricAuth.isFingerprintAuthEnabled();
     await Session.inTurn(async () => {
-      const user = (await currentUser()) ?? emptyUser;
-      // Nobody overwrites what could not be read, nor what another tab has stored. This session ends all the same.
-      if (!Session.user) Session.belongTo(emptyUser);
-      else if (!Session.isTakenOver) await keepUser(signedOutUser(user, user.userRememberMe || isFingerOn));
+      const user = await currentUser();
+      if (user === undefined) Session.belongTo(emptyUser);
+      else await keepUser(signedOutUser(user ?? emptyUser, isFingerOn));
     });
     AttachmentsTemps.isERPRegisteredUser = false;
     AttachmentsTemps.resetAllData();
@@ -212,16 +211,16 @@ function signedInUser(data: UserOtherData, form: SignInState): UserModel {
 }
 
 /** What the sign-in finds of the last user. */
-const signedOutUser = ({ userLoginId, userPassword, userRememberMe }: UserModel, keepsLogin: boolean): UserModel => ({
+const signedOutUser = ({ userLoginId, userPassword, userRememberMe }: UserModel, isFingerOn: boolean): UserModel => ({
   ...emptyUser,
-  ...(keepsLogin && { userLoginId, userPassword }),
+  ...((userRememberMe || isFingerOn) && { userLoginId, userPassword }),
   userRememberMe: userRememberMe === true,
 });
 
-/** Null for nobody, and for a stored user who isn't this session's. */
-async function currentUser(): Promise<UserModel | null> {
+/** Null when nobody is stored, undefined when it is somebody unknown or of another tab, whom nobody here may overwrite. */
+async function currentUser(): Promise<UserModel | null | undefined> {
   const stored = await readUser();
-  return stored !== undefined && Session.accepts(stored ?? emptyUser) ? stored : null;
+  return stored !== undefined && Session.accepts(stored ?? emptyUser) ? stored : undefined;
 }
 
 /** The session changes first, whatever the store makes of it. */

@@ -20,9 +20,9 @@ export async function restartInLanguage(language: string, opensOn: FirstScreen =
 }
 
 /**
- * Whether this start is a restart that leads back to the dashboard. Its flags serve no other start: they are taken back
- * before anything can go wrong, and those of a restart that was broken off have grown old. Nor do they serve another
- * user, who can have come in at another tab, or still be stored because a log-out was not.
+ * Whether this start is a restart that leads back to the dashboard. Its flags serve no other: they are taken back before
+ * anything can go wrong, and those of a restart that was broken off have grown old. Nor do they serve another user, who
+ * has come in at another tab, or whose log-out was never stored.
  */
 export async function isRestartToDashboard() {
   const flags = [await UserManager.getLanguageReset(), await UserManager.getRegistrationCompleteFlag()];
