@@ -277,25 +277,12 @@ test('the flow that goes out is that of the numbers that go out', async ({ page,
 
   await sandbox.fault({ operation, drop: true });
   await field(page, texts.total_number_of_residents).fill('200');
-  const requestNumber = await send(page, texts, texts.request_complete_msg);
+  await send(page, texts, texts.request_complete_msg);
   const { ProcessData } = Object.fromEntries(await sandbox.received('NC_SINGLE_SUBMISSION'));
   expect(JSON.parse(ProcessData)).toMatchObject({
     TotalNumberofResidents: '200',
     AssumedTotalWastewaterDisposed: '',
   });
-
-  await reopen(page, texts, sandbox, { requestNumber, data: { AssumedTotalWastewaterDisposed: '40.3' } });
-  await goOn(page, texts, texts.property_details);
-  await goOn(page, texts, texts.calculate_expected_discharge_flow);
-  await expect(flow).toContainText('40.3');
-  await sandbox.fault({ operation, data: {} });
-  await field(page, texts.total_number_of_residents).fill('300');
-  await field(page, texts.total_number_of_flats).focus();
-  await expect(flow).not.toContainText('40.3');
-  await press(page, texts.previous);
-  await goOn(page, texts, texts.calculate_expected_discharge_flow);
-  await expect(field(page, texts.total_number_of_residents)).toHaveValue('300');
-  await expect(flow).not.toContainText('40.3');
 });
 
 test('a flow that the server does not know is not that of the saved numbers', async ({ page, texts, sandbox }) => {

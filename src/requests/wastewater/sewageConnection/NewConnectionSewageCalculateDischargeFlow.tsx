@@ -112,10 +112,7 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
       offline: 'silent',
       failures: 'quiet',
       expired: 'silent',
-      onSuccess: (data) => {
-        const expectedDischargeFlow = textOf(data?.ExpectedDischargeFlow);
-        if (expectedDischargeFlow) this.setState({ flowFor, expectedDischargeFlow });
-      },
+      onSuccess: (data) => this.setState({ flowFor, expectedDischargeFlow: textOf(data?.ExpectedDischargeFlow) }),
     });
   }
 
