@@ -113,6 +113,24 @@ test('a late reply stands under no other account, period or year', async ({ page
   await values(page, /^\w{3} 2026: /);
 });
 
+for (const operation of [
+  'GET_ACCOUNTS_BY_GROUP',
+  'GET_DSAHBOARD_UNIT_CONSUMES',
+  'GET_DSAHBOARD_MONTHLY_UNIT_CONSUMES',
+] as const)
+  test(`months that a lost ${operation} held up come with a tap`, async ({ page, texts, sandbox, signIn }) => {
+    await signIn();
+    await page.getByRole('img', { name: 'Feb 26: ' }).waitFor();
+    await sandbox.fault({ operation, drop: true, times: 1 });
+    await open(page, texts);
+    await expect(page.getByText(texts.details_not_loaded)).toHaveCount(2);
+    await expect(page.getByText(texts.no_data_found, { exact: true })).toHaveCount(0);
+    await press(page, texts.try_again);
+    await values(page, /^\w{3} 2026: /);
+    await values(page, /^\w{3} 26: /);
+    await expect(page.getByText(texts.details_not_loaded)).toHaveCount(0);
+  });
+
 test('a year without figures leaves the curve as it is', async ({ page, texts, sandbox, signIn }) => {
   await sandbox.setClock('2026-01-10T10:00');
   await signIn();
@@ -183,7 +201,7 @@ test.describe('accounts that a tap had to fetch', () => {
     await page.getByRole('img', { name: 'Feb 26: ' }).waitFor();
     await sandbox.fault({ operation: 'GET_ACCOUNTS_BY_GROUP', drop: true, times: 1 });
     await open(page, texts);
-    await expect(page.getByText(texts.no_data_found, { exact: true }).first()).toBeVisible();
+    await expect(page.getByText(texts.details_not_loaded).first()).toBeVisible();
   });
 
   test('are searched by what is typed behind the first of them', async ({ page, texts }) => {

@@ -30,7 +30,7 @@ type Props = YearProps & {
 
 /** The last bill, the six-month mean and a chosen month as tanks of water. */
 export const TankAnalysis = memo(function TankAnalysis(props: Props) {
-  const { settings, lastMonths, days, months, year, onYearChange } = props;
+  const { settings, lastMonths, days, months, onRetry, year, onYearChange } = props;
   const [month, setMonth] = useState(0);
   const mean = sixMonthMean(lastMonths);
   const chosen = months?.length ? usageOfMonth(months, { year, month }) : undefined;
@@ -54,7 +54,7 @@ export const TankAnalysis = memo(function TankAnalysis(props: Props) {
         <YearBox hidesLabel label={Strings.select_year} value={year} onChange={onYearChange} />
       </PeriodBoxes>
       {!!months?.length && <Tanks cubicMetres={chosen} settings={settings} />}
-      {!months?.length && (months === undefined ? <CardWaits height={rem(120)} /> : <CardIsEmpty />)}
+      {!months?.length && (months === undefined ? <CardWaits height={rem(120)} /> : <CardIsEmpty onRetry={onRetry} />)}
     </Card>
   );
 });

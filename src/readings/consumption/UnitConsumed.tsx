@@ -10,7 +10,9 @@ import { CommonStyles } from '@/ui/theme/CommonStyles';
 
 import { averageOf, type ConsumptionSeries } from './figures';
 
-type Props = Pick<PeriodProps, 'type' | 'onTypeChange' | 'isUnfolded'> & { series?: ConsumptionSeries | null };
+type Props = Pick<PeriodProps, 'type' | 'onTypeChange' | 'onRetry' | 'isUnfolded'> & {
+  series?: ConsumptionSeries | null;
+};
 
 const colors = [dotColorGraph, colorMainApp];
 

@@ -91,10 +91,15 @@ export class WaterCunsumtion extends Screen<object, State> {
     this.setState({ ...freshChoices(), account, isHalted: false }, () => this._apiCallGetConsumptionData());
   };
 
+  private keep(question: Question, reply?: ConsumptionSeries | null) {
+    this.setState(({ replies }) => ({ replies: { ...replies, [question]: reply } }));
+  }
+
   /** Nothing is kept of an account that is no longer the chosen one. A failure leaves what was there. */
   private async ask(question: Question, call: (accountId: string) => SeriesCall) {
     const { account } = this.state;
     if (!account) return 'replaced';
+    this.keep(question, this.state.replies[question] ?? undefined);
     let series: ConsumptionSeries | undefined;
     const result = await this.callServer({
       failures: 'quiet',
@@ -105,7 +110,7 @@ export class WaterCunsumtion extends Screen<object, State> {
       onSuccess: (data) => (series = Array.isArray(data) ? data : undefined),
     });
     if (result === 'replaced' || this.state.account !== account) return 'replaced';
-    this.setState(({ replies }) => ({ replies: { ...replies, [question]: series ?? replies[question] ?? null } }));
+    this.keep(question, series ?? this.state.replies[question] ?? (result === 'refused' ? [] : null));
     return series;
   }
 
@@ -170,8 +175,24 @@ export class WaterCunsumtion extends Screen<object, State> {
   };
 
   private replyTo(question: Question) {
-    const { replies, isHalted } = this.state;
-    return replies[question] ?? (isHalted ? null : replies[question]);
+    const { replies, isHalted, accounts } = this.state;
+    if (replies[question] || !isHalted) return replies[question];
+    return accounts?.length === 0 ? [] : null;
+  }
+
+  /** For figures that did not come: asks for them, or for what had to come before them. */
+  private retryOf(figures: ConsumptionSeries | null | undefined, ask: () => void) {
+    const { account, isHalted } = this.state;
+    if (figures !== null) return undefined;
+    if (!account) return () => void this.accounts.ensure();
+    return isHalted ? () => this._onAccountChosen(account) : ask;
+  }
+
+  private retryOfYear(year: number) {
+    const isAmongLastMonths = year === new Date().getFullYear();
+    return this.retryOf(this.monthsOf(year), () =>
+      isAmongLastMonths ? this._apiCallGetConsumptionmonthlyData(1) : this._apiCallGetYearFilterData(year),
+    );
   }
 
   /** This year's are among the last months already. */
@@ -189,12 +210,13 @@ export class WaterCunsumtion extends Screen<object, State> {
         const months = this.monthsOf(one);
         return months === undefined || !!months?.length;
       }) ?? year;
-    return { year, shownYear, months: this.monthsOf(shownYear) };
+    return { year, shownYear, months: this.monthsOf(shownYear), onRetry: this.retryOfYear(shownYear) };
   }
 
   render() {
     const { commonData, accounts, account, replies, consumptionChartType, selectedTankYear } = this.state;
     const lastMonths = replies['period 1'];
+    const series = this.replyTo(`period ${consumptionChartType}`);
     return (
       <ScreenFrame screen={this} state={this.state} title={Strings.water_consumption} background={colorLightestGrey}>
         <View ref={this.report} collapsable={false} style={styles.report}>
@@ -217,8 +239,9 @@ export class WaterCunsumtion extends Screen<object, State> {
           <YearlyMonthAnalysis {...this.analysis} onYearChange={this._onYearChange} onError={this._showError} />
           <UnitConsumed
             type={consumptionChartType}
-            series={this.replyTo(`period ${consumptionChartType}`)}
+            series={series}
             onTypeChange={this._onTypeChange}
+            onRetry={this.retryOf(series, () => this._apiCallGetConsumptionmonthlyData(consumptionChartType))}
             isUnfolded={this.state.isSavingReport}
           />
           {knowsTanks(commonData) && !!lastMonths?.length && (
@@ -229,6 +252,7 @@ export class WaterCunsumtion extends Screen<object, State> {
               year={selectedTankYear}
               months={this.monthsOf(selectedTankYear)}
               onYearChange={this._onTankYearChange}
+              onRetry={this.retryOfYear(selectedTankYear)}
             />
           )}
         </View>

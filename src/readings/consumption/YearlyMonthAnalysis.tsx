@@ -13,6 +13,8 @@ export type YearProps = {
   onYearChange: (year: number) => void;
   /** The months of that year. Missing while they are on their way; null when they did not come. */
   months?: ConsumptionSeries | null;
+  /** When they did not come. */
+  onRetry?: () => void;
 };
 
 type Props = YearProps & {
@@ -27,7 +29,7 @@ const describe = (value: number) => `${Strings.consumption}: ${value}`;
 
 /** A range of months of one year as a curve. */
 export const YearlyMonthAnalysis = memo(function YearlyMonthAnalysis(props: Props) {
-  const { year, onYearChange, months, shownYear, onError } = props;
+  const { year, onYearChange, months, onRetry, shownYear, onError } = props;
   const [[from, to], setRange] = useState([0, new Date().getMonth()]);
   const choose = (first: number, last: number) =>
     first > last ? onError(Strings.invalid_month_range) : setRange([first, last]);
@@ -39,7 +41,7 @@ export const YearlyMonthAnalysis = memo(function YearlyMonthAnalysis(props: Prop
         <YearBox label={Strings.year} value={year} onChange={onYearChange} />
       </PeriodBoxes>
       {months === undefined && <CardWaits height={rem(HEIGHT)} />}
-      {months !== undefined && !months?.length && <CardIsEmpty />}
+      {months !== undefined && !months?.length && <CardIsEmpty onRetry={onRetry} />}
       {!!months?.length && (
         <LineChart {...monthsOfYear(months, shownYear, from, to)} height={rem(HEIGHT)} describe={describe} />
       )}
