@@ -49,13 +49,13 @@ export const DueRow = memo(function DueRow({ due, onToggle, onAmount }: DueEvent
         <Text style={[CommonStyles.normalText, styles.complaint]}>{Strings.err_msg_outstanding_not_available}</Text>
       ) : (
         <View style={[styles.amounts, isDisabled && styles.greyed]}>
-          <Fact label={Strings.outstanding_amount} share={0.8}>
+          <Fact label={Strings.outstanding_amount} share={0.75}>
             <View style={[fieldStyles.box, styles.owed, !paysPart && styles.chosen]}>
               <Text style={CommonStyles.semiBoldText}>{`\u200e${totalOutstanding ?? '~'}`}</Text>
               {mark(!paysPart)}
             </View>
           </Fact>
-          <Fact label={Strings.amount_to_pay} share={1.2}>
+          <Fact label={Strings.amount_to_pay} share={1.25}>
             {isSelected && !isPrepaid(due) ? (
               <TextField
                 field={amountField(due)}
@@ -103,7 +103,7 @@ const styles = createStyles(() => ({
     paddingStart: rem(8),
   },
   chosen: { borderColor: colorMainApp },
-  input: { fontSize: rem(12), paddingEnd: 0 },
+  input: { fontSize: rem(12), paddingStart: rem(8), paddingEnd: 0 },
   mark: { marginHorizontal: rem(5) },
   complaint: { color: colorErrorRed },
 }));

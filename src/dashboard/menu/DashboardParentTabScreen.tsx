@@ -78,5 +78,11 @@ export function DashboardParentTabScreen(props: Caller & { screenProps?: Caller 
 
 const styles = createStyles(({ fontRegular }) => ({
   bar: { paddingTop: 4, backgroundColor: colorMainWhite },
-  label: { fontSize: Math.min(rem(10), 13), lineHeight: LABEL_LINE, fontFamily: fontRegular },
+  label: {
+    // Into the tab's own padding, for the longest one in larger letters.
+    marginHorizontal: -4,
+    fontSize: Math.min(rem(10), 13),
+    lineHeight: LABEL_LINE,
+    fontFamily: fontRegular,
+  },
 }));
