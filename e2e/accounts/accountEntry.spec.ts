@@ -4,7 +4,7 @@ import { MODES } from '@/app/tables/modes';
 
 import { closeDialog, field, isAt, openTab, press } from '../support/page';
 import { currentScreen, openScreen } from '../support/screens';
-import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
+import { COMPANY, expect, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
 import { ACCOUNT, NO_METER, OTHER_ACCOUNT } from '../support/wizard';
 
 const toRead = { mode: MODES.MODE_SELECT_ACCOUNT_NO };
@@ -108,6 +108,12 @@ test('a customer picks an account to pay, which owes what the dashboard says', a
   await openTab(page, texts.home);
   await press(page, texts.topup_paybills);
   await press(page, 'C0020145 (1000820145)');
+  if (inBrowser) {
+    // Another number takes the place of the picked account, and never stands behind it.
+    await box(page, texts).click();
+    await page.keyboard.type('1000820145');
+    await expect(box(page, texts)).toHaveValue('1000820145');
+  }
   await press(page, texts.submit);
   await isAt(page, 'AccountBillInfoScreen');
   expect((await currentScreen(page)).params).toMatchObject({

@@ -14,7 +14,8 @@ type Props = Omit<SuggestionFieldProps<AccountRow>, 'matches' | 'labelOf' | 'onS
 export function AccountNumberField({ accounts, most = [Infinity, Infinity], ...field }: Props) {
   const { value, onTextChange } = field;
   const [picked, setPicked] = useState<string>();
-  const typed = value === picked ? '' : value;
+  const isPicked = value === picked;
+  const typed = isPicked ? '' : value;
   const [untypedMost, typedMost] = most;
   const matches = useMemo(
     () => findAccounts(accounts, typed).slice(0, typed ? typedMost : untypedMost),
@@ -23,6 +24,7 @@ export function AccountNumberField({ accounts, most = [Infinity, Infinity], ...f
   return (
     <SuggestionField
       {...field}
+      selectTextOnFocus={isPicked}
       matches={matches}
       labelOf={accountLabel}
       onSelect={(row) => {
