@@ -181,3 +181,14 @@ test('the payments are narrowed by accounts and days, and the latest choice wins
   await expect.poll(asked).toBe('accountNum=&fromDate=&toDate=');
   await expect(search).toHaveValue(texts.all);
 });
+
+test('payments that did not come are asked for again', async ({ page, sandbox, texts }) => {
+  await expect(page.getByText(/^P\d+$/).first()).toBeVisible();
+  await sandbox.fault({ operation: 'GET_DASHBOARD_PAYMENT_HISTORY', drop: true });
+  await press(page, `${texts.view_all} ${texts.payments}`);
+  await closeDialog(page, texts);
+  await expect(page.getByText(texts.no_data_found)).toHaveCount(0);
+  await press(page, texts.try_again);
+  await expect(page.getByRole('button', { name: texts.try_again })).toHaveCount(0);
+  await expect(page.getByText('H0451207').last()).toBeVisible();
+});

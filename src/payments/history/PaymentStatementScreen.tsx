@@ -33,8 +33,8 @@ type State = Dates & {
   /** The ids of the chosen accounts, or what was typed; nothing for every account. */
   accountId: string;
   finalTopAccountValue: string;
-  /** Missing until the first query has ended. */
-  arrayStatements?: PaymentRow[];
+  /** Missing until the first query has ended; null when none has succeeded. */
+  arrayStatements?: PaymentRow[] | null;
 };
 
 const withoutAll = (filter = '') => ([Strings.all, Strings.all_time].includes(filter) ? '' : filter);
@@ -77,7 +77,7 @@ export class PaymentStatementScreen extends Screen<ParamsOf<'PaymentStatementScr
       latest: 'payments',
       onSuccess: (rows) => this.setState({ arrayStatements: Array.isArray(rows) ? rows : [] }),
     });
-    if (result !== 'replaced') this.setState(({ arrayStatements = [] }) => ({ arrayStatements }));
+    if (result !== 'replaced') this.setState(({ arrayStatements = null }) => ({ arrayStatements }));
   };
 
   _changeTicks = (change: (groups: AccountGroup[]) => AccountGroup[]) =>
@@ -144,7 +144,11 @@ export class PaymentStatementScreen extends Screen<ParamsOf<'PaymentStatementScr
           keyboardShouldPersistTaps="handled"
           windowSize={5}
           ListHeaderComponent={this._renderFilters()}
-          ListEmptyComponent={arrayStatements && <CardIsEmpty />}
+          ListEmptyComponent={
+            arrayStatements === undefined ? null : (
+              <CardIsEmpty onRetry={arrayStatements ? undefined : this._apiCallGetPayments} />
+            )
+          }
         />
       </ScreenFrame>
     );
