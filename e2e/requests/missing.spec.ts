@@ -162,16 +162,16 @@ const empty: [name: string, lists: Operation, open: Act | [serviceCode: string, 
     'a branch',
     'GET_DATES_APPOINTMENT',
     screen('NewAppointmentBooking'),
-    (page, texts) => select(page, texts.governorate, 'Muscat'),
+    async (page, texts) => {
+      await select(page, texts.governorate, 'Muscat');
+      await expect(page.getByText(texts.booking_no_days)).toBeVisible();
+    },
   ],
   [
     'the wetland',
     'GET_WET_LAND_APPT_DATES',
     screen('WetLandAppointmentBooking'),
-    async (page, texts) => {
-      await page.waitForTimeout(500);
-      await expect(page.getByText(texts.select_date_appt)).toBeVisible();
-    },
+    (page, texts) => expect(page.getByText(texts.booking_no_days)).toBeVisible(),
   ],
 ];
 

@@ -24,6 +24,7 @@ export type PickerState<Slot> = {
   selectedDateObj?: AppointmentDateCard;
   arrayOfTimeSlot: Slot[] | 'loading' | 'failed';
   selectedTimeSlot?: Slot;
+  /** Missing until the first attempt has ended. */
   hasLoadFailed?: boolean;
 };
 
@@ -104,13 +105,17 @@ export abstract class SlotPicker<Slot extends BranchTimeSlot, State extends obje
   };
 
   _renderAvailableSlots() {
-    const { selectedDateObj, arrayOfTimeSlot: slots, hasLoadFailed }: PickerState<Slot> = this.state;
-    if (!selectedDateObj)
+    const { arrayOfAllDates, selectedDateObj, arrayOfTimeSlot: slots, hasLoadFailed }: PickerState<Slot> = this.state;
+    if (!selectedDateObj) {
+      const hasNoDays = hasLoadFailed === false && arrayOfAllDates.length === 0;
       return (
         <Section>
-          {hasLoadFailed ? <NotLoaded onRetry={() => this.choices.ensure()} /> : <Note text={this.hint} />}
+          {hasLoadFailed && <NotLoaded onRetry={() => this.choices.ensure()} />}
+          {hasNoDays && <Note text={Strings.booking_no_days} color={redThemeColor} />}
+          {!hasLoadFailed && !hasNoDays && <Note text={this.hint} />}
         </Section>
       );
+    }
     if (slots === 'loading') return null;
     if (slots !== 'failed' && slots.length > 0)
       return (
