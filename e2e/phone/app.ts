@@ -37,7 +37,10 @@ export async function endApp() {
   abortRequests();
   closeWindows();
   forgetAnimations();
+  // This also sets the clock back to where it began.
+  const now = Date.now();
   jest.clearAllTimers();
+  jest.setSystemTime(now);
   jest.clearAllMocks();
 }
 
