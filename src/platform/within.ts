@@ -5,3 +5,23 @@ export function within<T>(time: number, answer: Promise<T>): Promise<T> {
     answer.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 }
+
+const LONGEST_WAIT = 5000;
+
+/** For the answers of a store. While it owes one that took too long, nobody waits for the next. */
+export function newPatience() {
+  let patience = LONGEST_WAIT;
+  return async <T>(answer: Promise<T>): Promise<T> => {
+    let isOwed = true;
+    const end = () => {
+      isOwed = false;
+      patience = LONGEST_WAIT;
+    };
+    answer.then(end, end);
+    try {
+      return await within(patience, answer);
+    } finally {
+      if (isOwed) patience = 0;
+    }
+  };
+}

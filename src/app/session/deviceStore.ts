@@ -3,11 +3,9 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { newQueue } from '@/app/helpers/newQueue';
 import { logError } from '@/platform/log';
 import { secrets } from '@/platform/secrets';
-import { within } from '@/platform/within';
+import { newPatience } from '@/platform/within';
 
 type Store = { get(key: string): Promise<string | null>; set(key: string, value: string): Promise<void> };
-
-const LONGEST_WAIT = 5000;
 
 /** A store may refuse, or never answer. What it doesn't take holds in memory all the same, and goes out to it at the next chance. */
 function withMemory(store: Store) {
@@ -15,16 +13,7 @@ function withMemory(store: Store) {
   /** As it was last read or written. */
   const known = new Map<string, string | null>();
   const unwritten = new Set<string>();
-  let patience = LONGEST_WAIT;
-
-  /** While the store owes an earlier answer, nobody waits for the next one. */
-  function inTime<Answer>(answer: Promise<Answer>) {
-    const timely = within(patience, answer);
-    const waitAgain = () => void (patience = LONGEST_WAIT);
-    patience = 0;
-    answer.then(waitAgain, waitAgain);
-    return timely;
-  }
+  const inTime = newPatience();
 
   async function writeRest() {
     for (const key of unwritten) {

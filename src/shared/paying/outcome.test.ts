@@ -85,6 +85,16 @@ test.each<[string, number, owed: string, owedAt: number, 'result' | 'question' |
   expect(whatComesFirst(note, planned, NOW)).toBe(first);
 });
 
+test('a payment that ended later than now, as the clock was set back, holds up no other bill', () => {
+  const account = { OldAccountNo: 'H1' };
+  const ahead = { trackingId: '1', userId: 1, covers: [{ ...account, owed: '15.120' }], ...paid, endedAt: NOW + DAY };
+  const note = informed(ahead, noReply, NOW);
+  expect(
+    whatComesFirst(note, { userId: 1, covers: [{ ...account, owed: '5.120' }], owedAt: NOW }, NOW),
+  ).toBeUndefined();
+  expect(isOver(note, NOW + 7 * DAY)).toBe(true);
+});
+
 const refused = { kind: 'refused', reply: { StatusCode: 606, Data: '' } };
 const saying = (Data: unknown) => ({ kind: 'ok', reply: { StatusCode: 605, Data } });
 const otherTask = { ServiceReferenceNumber: 'SR-9' };

@@ -60,8 +60,10 @@ const saysSomething = (details?: PaymentDetails): details is PaymentDetails =>
 /** A note with what the server has just answered, if that says anything new. */
 export function informed(note: PaymentNote, details: PaymentDetails | undefined, now: number): PaymentNote {
   const [known, end] = [endIn(note.details), endIn(details)];
-  if (!saysSomething(details) || known === 'paid' || (known && !end)) return note;
-  return { ...note, details, endedAt: known === end ? note.endedAt : now };
+  if (saysSomething(details) && known !== 'paid' && (end || !known))
+    return { ...note, details, endedAt: known === end ? note.endedAt : now };
+  // The clock has been set back since.
+  return Number(note.endedAt) > now ? { ...note, endedAt: now } : note;
 }
 
 /** What its result says. A page that has ended without success or failure is a cancelled payment, to the customer. */
@@ -122,6 +124,6 @@ export function whatComesFirst(earlier: PaymentNote, planned: PlannedPayment, no
   if (end !== 'paid') return undefined;
   const { endedAt = 0 } = earlier;
   const isOwedNoMore = endedAt > (planned.owedAt ?? now);
-  if (earlier.userId === planned.userId && (isToBeTold(earlier) || (isOwedNoMore && endedAt <= now))) return 'result';
+  if (earlier.userId === planned.userId && (isToBeTold(earlier) || isOwedNoMore)) return 'result';
   return isOwedNoMore || awaitsReport(earlier) || isWantedAgain(earlier, planned) ? 'question' : undefined;
 }

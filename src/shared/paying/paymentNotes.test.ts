@@ -11,13 +11,13 @@ beforeEach(() => secrets.set('PaymentNotes', ''));
 
 test('what an earlier version left in plain storage is taken over', async () => {
   await keep('new');
-  const old = { trackingId: 'old', userId: 8, covers: ['SR-1/T1'], task: { TaskID: 'T1' } };
+  const old = { trackingId: 'old', userId: 8, covers: ['SR-1/T1'], task: { TaskID: 'T1' }, accountId: '1000000001' };
   await AsyncStorage.setItem('UnsettledPayments', JSON.stringify([{ ...old, begunAt: 5 }, null]));
   await paymentNotes();
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
   expect(await paymentNotes()).toMatchObject([
     { trackingId: 'new' },
-    { ...old, covers: [{ OldAccountNo: 'SR-1/T1' }] },
+    { ...old, covers: [{ OldAccountNo: 'SR-1/T1' }, { OldAccountNo: '1000000001' }] },
   ]);
 });
 
@@ -33,6 +33,22 @@ test('a store that is locked for a moment loses nothing, and is not taken for an
   await keep('b');
   expect(await ids()).toBeUndefined();
   expect(await ids()).toEqual(['a', 'b']);
+});
+
+test('a store that never answers holds nobody up, and gets the note when it does', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  let answer = (_text: string) => {};
+  jest.spyOn(secrets, 'get').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const kept = keep('a');
+  await jest.advanceTimersByTimeAsync(5000);
+  await kept;
+  const read = ids();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(await read).toBeUndefined();
+  answer('');
+  jest.useRealTimers();
+  expect(await ids()).toEqual(['a']);
 });
 
 test('a note that the store refuses is known all the same, and stored with the next', async () => {

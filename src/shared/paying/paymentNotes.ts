@@ -4,6 +4,7 @@ import { newQueue } from '@/app/helpers/newQueue';
 import { logError } from '@/platform/log';
 import { amongTabs } from '@/platform/otherTabs';
 import { secrets } from '@/platform/secrets';
+import { newPatience } from '@/platform/within';
 
 import { isOver, type PaymentNote } from './outcome';
 
@@ -14,15 +15,21 @@ const KEY = 'PaymentNotes';
 /** Where earlier versions kept them, in plain storage. */
 const PLAIN_KEY = 'UnsettledPayments';
 
-/** Earlier versions noted bare numbers. */
-const asAccount = (covered: PaymentNote['covers'][number] | string) =>
-  typeof covered === 'string' ? { OldAccountNo: covered } : covered;
+type OlderNote = Omit<PaymentNote, 'covers'> & { covers: string[] };
+
+const isOlder = (note: PaymentNote | OlderNote): note is OlderNote => typeof note.covers[0] === 'string';
+
+/** Earlier versions noted bare numbers, and the account of a fee only beside them. */
+const fromOlder = (note: OlderNote): PaymentNote => ({
+  ...note,
+  covers: [...note.covers, note.accountId].filter(Boolean).map((number) => ({ OldAccountNo: number })),
+});
 
 function listIn(text: string | null): PaymentNote[] {
   try {
     return JSON.parse(text ?? '[]')
       .filter((row?: PaymentNote) => Array.isArray(row?.covers))
-      .map((note: PaymentNote) => ({ ...note, covers: note.covers.map(asAccount) }));
+      .map((note: PaymentNote | OlderNote) => (isOlder(note) ? fromOlder(note) : note));
   } catch {
     return [];
   }
@@ -35,6 +42,7 @@ export function openNotes() {
   /** Made while the store could not be read or written. They hold in this run all the same. */
   let unsaved: Change[] = [];
   const inTurn = newQueue();
+  const inTime = newPatience();
 
   async function update() {
     const text = await secrets.get(KEY);
@@ -55,10 +63,12 @@ export function openNotes() {
   }
 
   const take = (change?: Change) =>
-    inTurn(() => {
-      if (change) unsaved.push(change);
-      return amongTabs(KEY, update);
-    }).catch((error) => void logError('The notes of payments are out of reach', error));
+    inTime(
+      inTurn(() => {
+        if (change) unsaved.push(change);
+        return amongTabs(KEY, update);
+      }),
+    ).catch((error) => void logError('The notes of payments are out of reach', error));
 
   return {
     /** Of everybody who has paid on this device. Nothing when they can't be read, which is not the same as none. */
