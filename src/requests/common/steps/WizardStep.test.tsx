@@ -167,12 +167,12 @@ test('a removed document is told once, also after Back and after a refusal', asy
   }
 });
 
-test('a slot that an earlier answer took away comes back empty, behind the others', async () => {
+test('a slot that an earlier answer took away comes back with its stored document, behind the others', async () => {
   const request = sentBack();
   for (const isShop of [true, false, true]) await show(Last, { request: { ...request, entries: { isShop } } });
   expect(last().state.arrayAttachments.map(({ id, attachmentFile }) => [id, !!attachmentFile.uri])).toEqual([
     ['Deed', true],
-    ['Permit', false],
+    ['Permit', true],
   ]);
 });
 
