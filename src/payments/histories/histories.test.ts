@@ -34,7 +34,7 @@ let utility: Utility;
 let userId: number;
 let now: number;
 let tabs: Tab[];
-let store: { text: string | null; fails?: 'get' | 'set' };
+let store: { text: string | null; fails?: 'get' | 'set'; hasLostNews?: boolean };
 
 /** Whose code is running. Only a late reply lets another's go on, and brings its own back. */
 let mockNow: { tab: Tab; attempt?: Attempt };
@@ -69,6 +69,7 @@ jest.mock('@/platform/otherTabs', () => {
 function reachStore(access: 'get' | 'set') {
   if (store.fails !== access) return;
   store.fails = undefined;
+  store.hasLostNews ||= access === 'set';
   throw new Error('The store is locked');
 }
 
@@ -97,7 +98,9 @@ class Home extends Screen {
   follow = async (tellsNew = true) => {
     const payment = await followUp(this, tellsNew);
     if (!payment || !this.isOnTop) return;
-    if (utility.find(payment.trackingId).isToldPaid) breaks('tells', `${payment.trackingId} is told again`);
+    // What the store refused to take is known in one tab only, and the other may tell it too.
+    if (utility.find(payment.trackingId).isToldPaid && !store.hasLostNews)
+      breaks('tells', `${payment.trackingId} is told again`);
     MyNavigation.clearStackAndGoToPaymentResult(this.caller, payment);
   };
 }
@@ -153,7 +156,9 @@ class Tab {
 
   private answer({ text, answer }: { text: string; answer: (isYes: boolean) => void }) {
     const attempt = mockNow.attempt!;
-    if (text === Strings.payment_unreadable_question) attempt.isAskedBlindly = true;
+    // A payment that is forgotten can't be named, and any question stands for it.
+    const isLeftOpen = now - (attempt.payment.owedAt ?? now) >= WEEK;
+    if (isLeftOpen || text === Strings.payment_unreadable_question) attempt.isAskedBlindly = true;
     for (const [id] of text.matchAll(/\d{7}/g)) attempt.asked.add(id);
     answer(this.agrees);
   }

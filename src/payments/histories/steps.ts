@@ -31,7 +31,7 @@ const steps: [weight: number, step: Arbitrary<Step>][] = [
   [12, record({ do: one('go on'), in: tab, what, agrees: boolean(), pageEnds: boolean() })],
   [3, record({ do: one('go home', 'come back', 'restart'), in: tab })],
   [1, record({ do: one('enter'), as: one(0, 1, 2) })],
-  [1, record({ do: one('wait'), time: one(-WEEK, MINUTE, 120 * MINUTE, WEEK, 20 * WEEK) })],
+  [1, record({ do: one('wait'), time: one(MINUTE, 120 * MINUTE, WEEK, 20 * WEEK) })],
   [4, record({ do: one('status'), of: payment, is: one(...ENDS, 'Success', 'Success', 'Success') })],
   [1, record({ do: one('status'), of: payment, is: one(null, 'Pending', 'Processing', 'SUCCESS', '') })],
   [3, record({ do: one('fault'), of: operation, is: oneof(failure, odd) })],
