@@ -273,9 +273,11 @@ test('the flow that goes out is that of the numbers that go out', async ({ page,
   await field(page, texts.total_number_of_residents).fill('100');
   await press(page, texts.submit);
   await press(page, texts.no);
+  // It keeps the focus to itself till then.
+  await expect(page.getByRole('dialog')).toBeHidden();
   await expect(flow).toContainText('20.3');
 
-  await sandbox.fault({ operation, drop: true });
+  await sandbox.fault({ operation, drop: true, delayMs: 1000 });
   await field(page, texts.total_number_of_residents).fill('200');
   await send(page, texts, texts.request_complete_msg);
   const { ProcessData } = Object.fromEntries(await sandbox.received('NC_SINGLE_SUBMISSION'));
