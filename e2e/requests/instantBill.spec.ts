@@ -1,5 +1,6 @@
 import { closeDialog, field, isAt, press, select, value } from '../support/page';
 import { addPhoto } from '../support/reports';
+import { openScreen } from '../support/screens';
 import { expect, test } from '../support/test';
 import { confirm, LEGACY, NO_METER, processData, received, serviceParts, startService } from '../support/wizard';
 
@@ -84,4 +85,19 @@ test('goes out after a failure with all that was entered, and only once in a mon
   await startService(page, texts, 'Instant Bill Request');
   await choose(LEGACY);
   await isSentBack(texts.bill_already_generate);
+});
+
+test('an account without a new number is one too, also when the customer has no other', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  await sandbox.fault({ operation: 'GET_ACCOUNTS_SMR', data: [{ OldAccountNo: LEGACY, NewAccountNo: null }] });
+  await openScreen(page, 'RequestForInstantBillsScreen');
+  await select(page, texts.select_account_number, LEGACY);
+  await press(page, texts.submit);
+  await isAt(page, 'RequestForInstantBillDetailsScreen');
 });

@@ -1,4 +1,4 @@
-import { accountLabel, hasNoAccounts } from '@/app/helpers/accountNumbers';
+import { accountLabel } from '@/app/helpers/accountNumbers';
 import { Strings } from '@/app/texts/Strings';
 import type { LookupRoad } from '@/shared/bills/accountLookup';
 import { SelectField } from '@/ui/components/fields/SelectField';
@@ -24,7 +24,7 @@ export class EnterAccountNoScreenForGraph extends EnterAccountNoScreen {
   /** Whether there is anything to pick from. */
   _onSelectAccountClicked = async () => {
     if (!(await this.ensureChoices())) return false;
-    return this.passes([[hasNoAccounts(this.state.arrayAccounts), Strings.err_msg_no_accounts_found_smr]]);
+    return this.passes([[!this.state.arrayAccounts.length, Strings.err_msg_no_accounts_found_smr]]);
   };
 
   _renderAccountBox() {

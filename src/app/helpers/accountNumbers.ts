@@ -51,10 +51,6 @@ export function typedAccountNumber(typed: string): string {
   return textOf(numberOfAccount({ OldAccountNo: text.slice(0, open).trim(), NewAccountNo }));
 }
 
-/** The server can also say that a customer has no accounts by a single row without a new number. */
-export const hasNoAccounts = (accounts: AccountRow[]) =>
-  accounts.length <= 1 && accounts.every(({ NewAccountNo }) => !numberOf(NewAccountNo));
-
 /** Of a typed number, be it the old or the new one. */
 export const isAmongAccounts = (accounts: AccountRow[], number: string) =>
   accounts.some((account) => isSameAccount(account, { OldAccountNo: number }));

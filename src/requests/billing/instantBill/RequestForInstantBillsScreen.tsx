@@ -1,4 +1,4 @@
-import { accountLabel, hasNoAccounts } from '@/app/helpers/accountNumbers';
+import { accountLabel } from '@/app/helpers/accountNumbers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { AccountRow } from '@/app/replies/accounts';
 import { Form } from '@/app/server/Form';
@@ -41,7 +41,7 @@ export class RequestForInstantBillsScreen extends Screen<object, typeof start> {
   /** Says whether the list may open. */
   _onSelectAccountClicked = async () => {
     if (!(await this.accounts.ensure())) return false;
-    return this.passes([[hasNoAccounts(this.state.arrayAccounts), Strings.err_msg_no_accounts_found_smr]]);
+    return this.passes([[!this.state.arrayAccounts.length, Strings.err_msg_no_accounts_found_smr]]);
   };
 
   _onSubmit = async () => {
