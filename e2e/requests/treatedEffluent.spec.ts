@@ -10,6 +10,7 @@ import {
   ACCOUNT,
   attach,
   goOn,
+  LEGACY,
   processData,
   received,
   reopen,
@@ -157,10 +158,7 @@ inEachLanguage((language) => {
     await field(page, texts.required_quantity_m3_Day).fill('60');
     await goOn(page, texts, texts.applicant_details);
     await goOn(page, texts, texts.property_details);
-    // The account's id is asked for again before the request leaves.
-    await sandbox.fault({ operation: 'GET_WATER_ACCOUNT_NUMBER', statusCode: 606 });
     await press(page, texts.continue);
-    await closeDialog(page, texts);
     await press(page, `${texts.delete} WaterBillDocuments_1.jpeg`);
     await send(page, texts, texts.request_re_submited_complete_msg);
 
@@ -194,6 +192,14 @@ inEachLanguage((language) => {
     await send(page, texts, texts.request_re_submited_complete_msg);
     const { ProcessData } = Object.fromEntries(await sandbox.received('UPDATE_PANEL_DATA'));
     expect(JSON.parse(ProcessData)).toMatchObject(unlisted);
+
+    // Only its id says which account it is, when that has no new number. Continue asks again what the id means.
+    await sandbox.fault({ operation: 'GET_WATER_ACCOUNT_NUMBER', statusCode: 606 });
+    await reopen(page, texts, sandbox, { requestNumber, data: { AccountNumber: '', AccountNumberSearch: 80005 } });
+    await closeDialog(page, texts);
+    await goOn(page, texts, texts.applicant_details);
+    await press(page, texts.previous);
+    await expect(field(page, texts.select_account_number_water_or_wasteWater)).toHaveValue(LEGACY);
   });
 });
 

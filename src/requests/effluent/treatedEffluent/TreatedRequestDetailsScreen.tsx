@@ -1,6 +1,6 @@
-import { accountLabel } from '@/app/helpers/accountNumbers';
+import { accountLabel, isSameAccount } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
-import type { AccountRow } from '@/app/replies/accounts';
+import type { AccountRow, WaterAccountRow } from '@/app/replies/accounts';
 import type { ShipToSiteRecord } from '@/app/replies/erp';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
@@ -11,7 +11,7 @@ import { findRow } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
 import type { Row } from '@/requests/common/wizard';
-import { ownAccountsCall } from '@/shared/accounts/accountCalls';
+import { ownAccountsCall, waterAccountsCall } from '@/shared/accounts/accountCalls';
 import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
 import { effluentSitesForm } from '@/shared/erp/siteForms';
 import { Section } from '@/ui/components/content/Section';
@@ -31,6 +31,7 @@ const start = {
   ...firstStepState,
   requestType: '',
   arrayAccounts: [] as AccountRow[],
+  waterAccounts: [] as WaterAccountRow[],
   arrayTeAccounts: [] as Choice[],
   selectedAccountObj: undefined as Choice | undefined,
   typedAccount: undefined as string | undefined,
@@ -47,6 +48,12 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     ...ownAccountsCall(this.request.userId, (arrayAccounts) => this.setState({ arrayAccounts })),
     failures: 'explained',
   }));
+
+  /** An edit names its account by the id that it has here. */
+  private readonly waterAccounts = new Needed(this, () => {
+    const { userId, profile } = this.request;
+    return waterAccountsCall(userId, profile.UserGuid, (waterAccounts) => this.setState({ waterAccounts }));
+  });
 
   private readonly sites = new Needed(this, () => {
     const status = siteStatusFor[this.state.requestType];
@@ -67,7 +74,11 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
   });
 
   loadLists() {
-    return Promise.all([super.loadLists(), this.accounts.load()]);
+    return Promise.all([super.loadLists(), this.accounts.load(), this.task && this.waterAccounts.load()]);
+  }
+
+  needs() {
+    return [...super.needs(), ...(this.task && !this.isAboutSite ? [this.waterAccounts] : [])];
   }
 
   /** Which sites there are depends on the type, which an edit learns from the saved request. */
@@ -75,9 +86,9 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     return (await super.ensureNeeds()) && (!this.isAboutSite || this.sites.ensure());
   }
 
-  /** Its type is found in what was loaded before it. */
-  mayReopen() {
-    return this.lists.hasCome;
+  /** Its type and its account are found in what was loaded before it. */
+  mayReopen({ TERequestType }: SavedRequest) {
+    return this.lists.hasCome && (!!siteStatusFor[textOf(TERequestType)] || this.waterAccounts.hasCome);
   }
 
   _setAlreadySavedValuesForEditMode({ TERequestType, TEQuantity }: SavedRequest) {
@@ -88,9 +99,10 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
   }
 
   private get savedAccount() {
-    const { AccountNumber, AccountNumberSearch: LegacyID } = this.request.saved;
-    const { arrayAccounts } = this.state;
-    // A new request has sent the old number by this name, but an edit an id that says nothing to the customer.
+    const { AccountNumber, AccountNumberSearch: name } = this.request.saved;
+    const { arrayAccounts, waterAccounts } = this.state;
+    // A new request has sent the old number by this name, but an edit the id.
+    const LegacyID = waterAccounts.find(({ ID }) => String(ID) === String(name))?.LegacyID ?? name;
     return ownAccountOf({ AccountNumber, LegacyID }, arrayAccounts) ?? accountOf({ AccountNumber }, arrayAccounts);
   }
 
@@ -157,10 +169,14 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
   entries() {
     const { requestType, contractor, selectedAccountObj: chosen } = this.state;
     const account = this.isAboutSite ? undefined : chosen;
+    const waterAccount = this.state.waterAccounts.find(({ LegacyID: OldAccountNo, CCBAccountNumber: NewAccountNo }) =>
+      isSameAccount({ OldAccountNo, NewAccountNo }, account ?? {}),
+    );
     return this.enter({
       requestType,
       contractor,
       account,
+      waterAccountId: waterAccount?.ID,
       keepsAccount: accountLabel(account ?? {}) === accountLabel(this.savedAccount ?? {}),
       site: chosen?.site,
       requiredQuantity: this.quantity,

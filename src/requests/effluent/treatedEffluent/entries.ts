@@ -15,6 +15,8 @@ export type Entries = FirstEntries & {
   requestType: string;
   /** A new supply may name a water account. The other types are about one of the customer's sites. */
   account?: AccountRow;
+  /** By which an edit names it. */
+  waterAccountId?: Numeric;
   /** An edit has left the water account as it was saved, be it listed or not. */
   keepsAccount: boolean;
   site?: ShipToSiteRecord;
@@ -31,9 +33,6 @@ export type Entries = FirstEntries & {
 
   property: Property;
   sitePlan: AttachmentSlot[];
-
-  /** By which an edit names its water account. */
-  waterAccountId?: Numeric;
 };
 
 declare module '@/requests/common/savedRequest' {
