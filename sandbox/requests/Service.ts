@@ -1,5 +1,5 @@
+import type { Lists } from '@/app/replies/lists';
 import type { Replies } from '@/app/replies/Replies';
-import type { Lists } from '@/app/replies/requests';
 
 import type { Answers, Call } from '../answers';
 import type { Account } from '../seed/accounts';

@@ -1,10 +1,10 @@
-import type { Lists } from '@/app/replies/requests';
+import type { Lists } from '@/app/replies/lists';
 import { Form } from '@/app/server/Form';
 import { isFilled, type NeededCall } from '@/ui/screen/Needed';
 
 export type UserTypes = {
   /** What a customer can be to an account. */
-  rows: Lists[string];
+  rows: NonNullable<Lists['UserType']>;
   /** An account is added only after its holder has agreed. */
   needsConsent: boolean;
 };

@@ -1,12 +1,10 @@
+import type { Lists } from './lists';
 import type { Numeric } from './Replies';
 
 export type RequestNumber = Numeric | null;
 
 /** The `status` 1 lets the customer go on. */
 export type Permission = { status: Numeric; ErrorMsg?: string | null };
-
-/** The drop-down lists of a service, by their titles. Each service knows the fields of their rows. */
-export type Lists = Record<string, Record<string, unknown>[]>;
 
 /** The documents that the server keeps with a request, by the name of their part. */
 export type StoredDocuments = Record<string, { Name: string; Token: string; Url: string }[] | null>;

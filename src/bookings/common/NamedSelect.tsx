@@ -1,16 +1,13 @@
-import type { ComponentProps } from 'react';
-
 import type { Named } from '@/app/replies/bookings';
-import { SelectField } from '@/ui/components/fields/SelectField';
+import { SelectField, type SelectFieldProps } from '@/ui/components/fields/SelectField';
 
 import { nameKey, nameOf } from './records';
 
-type Props<Name extends string, Row> = Omit<ComponentProps<typeof SelectField>, 'items' | 'value' | 'onSelect'> & {
+type Props<Name extends string, Row extends object> = Omit<SelectFieldProps<Row>, 'items' | 'keyString' | 'value'> & {
   /** What the rows' fields in the two languages begin with. */
   name: Name;
   rows: Row[];
   chosen?: Row;
-  onSelect: (row: Row) => void;
 };
 
 /** The choice of one row from a list of the server, which every booking needs. */

@@ -112,7 +112,7 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
   render() {
     const { state } = this;
     const isComplaint = state.selectedFeedbackTypeId === COMPLAINT;
-    const nameField = (english: string) => byLanguage(english, 'ArabicName');
+    const nameField = <English extends string>(english: English) => byLanguage(english, 'ArabicName');
     return (
       <ScreenFrame
         screen={this}
@@ -150,9 +150,9 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
             field={this.fields.feedbackType}
             value={state.feedbackType}
             mayOpen={() => this.types.ensure()}
-            onSelect={(row: FeedbackType) =>
+            onSelect={(row) =>
               this.setState({
-                feedbackType: row[nameField('FeedbackName') as 'FeedbackName'],
+                feedbackType: row[nameField('FeedbackName')],
                 selectedFeedbackTypeId: row.FeedbackTypeID,
                 ...noComplaint,
                 ...noSubComplaint,
@@ -167,9 +167,9 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
               keyString={nameField('ComplaintType')}
               field={this.fields.complaintType}
               value={state.complaintType}
-              onSelect={(row: ComplaintType) =>
+              onSelect={(row) =>
                 this.setState({
-                  complaintType: row[nameField('ComplaintType') as 'ComplaintType'],
+                  complaintType: row[nameField('ComplaintType')],
                   selectedFeedbackTypeId: row.FeedbackTypeID,
                   selectedComplaintTypeId: row.ComplaintTypeID,
                   ...noSubComplaint,
@@ -187,9 +187,9 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
               keyString={nameField('SubComplaint')}
               field={this.fields.subComplaintType}
               value={state.subComplaintType}
-              onSelect={(row: SubComplaintType) =>
+              onSelect={(row) =>
                 this.setState({
-                  subComplaintType: row[nameField('SubComplaint') as 'SubComplaint'],
+                  subComplaintType: row[nameField('SubComplaint')],
                   selectedSubComplaintTypeId: row.SubComplaintID,
                 })
               }

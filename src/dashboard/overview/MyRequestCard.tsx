@@ -26,7 +26,7 @@ type Props = {
 
 const SIZE = 170;
 
-const periods = () => [
+const periods = (): { title: string; id: RequestPeriod }[] => [
   { title: Strings.all_time, id: 1 },
   { title: Strings.this_month, id: 2 },
   { title: Strings.this_week, id: 3 },

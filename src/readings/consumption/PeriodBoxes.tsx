@@ -25,7 +25,7 @@ function Box({ value, onChange, items, width, ...select }: BoxProps) {
         items={items}
         keyString="data"
         value={items.find((item) => item.value === value)?.data}
-        onSelect={(item: Choice) => onChange(item.value)}
+        onSelect={(item) => onChange(item.value)}
       />
     </View>
   );

@@ -1,10 +1,8 @@
+import type { ListRow, Lists } from '@/app/replies/lists';
 import { Form } from '@/app/server/Form';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { byLanguage } from '@/app/texts/byLanguage';
-import type { Lists } from '@/requests/common/lists';
 import { isFilled, type NeededCall } from '@/ui/screen/Needed';
-
-import type { Row } from './wizard';
 
 /** The services whose lists are asked for with the customer's token. */
 const withToken: string[] = [
@@ -32,10 +30,10 @@ export const listsCall = (serviceCode: string, onLists: (lists: Lists) => void):
 export type Code = string | number;
 
 /** The row of a drop-down list that has this code, which comes as a number or as a text. */
-export const findRow = (rows: Row[] = [], code: unknown): Row | undefined =>
+export const findRow = <Row extends { Code: Code }>(rows: Row[] = [], code: unknown): Row | undefined =>
   rows.find(({ Code }) => String(Code) === String(code));
 
 /** The field with the row's name in the language of the app. */
 export const nameField = () => byLanguage('DisplayName', 'DisplayNameAr');
 
-export const rowName = (row?: Row): string | undefined => row?.[nameField()];
+export const rowName = (row?: Pick<ListRow, 'DisplayName' | 'DisplayNameAr'>): string | undefined => row?.[nameField()];

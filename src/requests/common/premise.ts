@@ -1,21 +1,19 @@
-import type { CustomerInfo } from '@/app/replies/accounts';
-import type { Lists } from '@/requests/common/lists';
+import type { ListTitle } from '@/app/replies/lists';
 
 import type { Detail } from './blocks/Details';
 import { findRow, rowName } from './listRows';
-import type { SavedRequest } from './savedRequest';
-import type { Row, WizardRequest } from './wizard';
+import type { WizardRequest } from './wizard';
 
 /** The source of a detail whose field holds a code: it is shown by its name in one of the service's lists. */
 export const nameIn =
-  (list: keyof Lists, field: keyof CustomerInfo | keyof SavedRequest) =>
-  (record: Row, { lists }: WizardRequest) =>
+  <Field extends string>(list: ListTitle, field: Field) =>
+  (record: { [Name in Field]?: unknown }, { lists }: WizardRequest) =>
     rowName(findRow(lists[list], record[field]));
 
 /** The same where the name is English in both languages. */
 export const englishNameIn =
-  (list: keyof Lists, field: keyof CustomerInfo | keyof SavedRequest) =>
-  (record: Row, { lists }: WizardRequest) =>
+  <Field extends string>(list: ListTitle, field: Field) =>
+  (record: { [Name in Field]?: unknown }, { lists }: WizardRequest) =>
     findRow(lists[list], record[field])?.DisplayName;
 
 /** What can be shown of an account's premise. */

@@ -14,6 +14,7 @@ export interface SavedRequest {
   CSRComments?: any;
   InitiatorCommentLog?: any;
   Remarks?: any;
+  Comments2?: any;
   AttachmentURL?: any;
   ServiceFees?: any;
   PayMethod?: any;

@@ -4,6 +4,8 @@ import type { AttachmentSlot } from '@/app/device/attachments';
 import type { Caller } from '@/app/navigation/MyNavigation';
 import type { PaymentScreenTag } from '@/app/openers/payments';
 import type { CustomerInfo } from '@/app/replies/accounts';
+import type { LabMasterData } from '@/app/replies/laboratory';
+import type { Lists } from '@/app/replies/lists';
 import type { DeclaredOperation } from '@/app/replies/Replies';
 import type { StoredDocuments } from '@/app/replies/requests';
 import type { TaskItem } from '@/app/replies/tracking';
@@ -11,7 +13,6 @@ import type { UserOtherData } from '@/app/replies/users';
 import type { Form } from '@/app/server/Form';
 import { isIndividual } from '@/app/tables/customerTypes';
 import type { TextKey } from '@/app/texts/Strings';
-import type { Lists } from '@/requests/common/lists';
 import type { FailurePolicy } from '@/ui/screen/serverCall';
 
 import type { AccountRules } from './accountRules';
@@ -34,8 +35,8 @@ export type WizardRequest<Entries = unknown> = {
   /** Empty for a guest, who has no profile either. */
   userId: number | '';
   profile: UserOtherData;
-  /** The drop-down lists of the service, by title. */
-  lists: Lists;
+  /** The drop-down lists of the service, by title. The laboratory has others. */
+  lists: Lists & LabMasterData;
   /** Of a new request: the utility's record of the chosen account. */
   customer: Partial<CustomerInfo>;
   /** Of a request that was sent back: its values and its documents. */

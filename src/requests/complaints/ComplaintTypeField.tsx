@@ -1,13 +1,14 @@
+import type { ListRow } from '@/app/replies/lists';
 import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
-import type { Row, WizardRequest } from '@/requests/common/wizard';
+import type { WizardRequest } from '@/requests/common/wizard';
 import { fieldsOf, type Check } from '@/ui/forms/checks';
 
-const field = fieldsOf<{ complaintType: Row }>().complaintType;
+const field = fieldsOf<{ complaintType: ListRow }>().complaintType;
 
-export const complaintTypeCheck = (chosen?: Row): Check => [!chosen, Strings.err_msg_select_complaint_type, field];
+export const complaintTypeCheck = (chosen?: ListRow): Check => [!chosen, Strings.err_msg_select_complaint_type, field];
 
-type Props = { request: WizardRequest; value?: Row; onChange: (row: Row) => void };
+type Props = { request: WizardRequest; value?: ListRow; onChange: (row: ListRow) => void };
 
 export const ComplaintTypeField = ({ request, value, onChange }: Props) => (
   <ListField

@@ -48,7 +48,7 @@ test.each<[string, Partial<LabRequestData>, Partial<typeof noApplicant>, TextKey
   expect(firstFault(applicantChecks(requestWith(request), applicant))?.message).toBe(message && Strings[message]);
 });
 
-const codes = (...all: number[]) => all.map((Code) => ({ Code }));
+const codes = (...all: number[]) => all.map((Code) => ({ Code, DisplayNameEN: '', DisplayNameAR: '' }));
 const lists = { SampleCollectedBy: codes(1045, 1046), PaymentMethod: codes(1033, 1032) };
 
 test.each<[string, Partial<LabRequestData>, unknown[]]>([

@@ -27,7 +27,7 @@ export type PeriodProps = {
 
 const HEIGHT = 250;
 
-const types = () => [
+const types = (): { title: string; id: ConsumptionType }[] => [
   { title: Strings.monthly, id: 1 },
   { title: Strings.daily, id: 2 },
   { title: Strings.hourly, id: 3 },

@@ -30,10 +30,15 @@ class Form extends Screen<{ needsRows?: true }, { rows: GovernorateRow[] }> {
   }
 
   render() {
-    const list = { items: this.state.rows, keyString: 'EnglishName', onSelect: jest.fn() };
     return (
       <ScreenFrame screen={this} state={this.state}>
-        <SelectField {...list} label="Region" mayOpen={() => this.regions.ensure()} />
+        <SelectField
+          label="Region"
+          items={this.state.rows}
+          keyString="EnglishName"
+          mayOpen={() => this.regions.ensure()}
+          onSelect={jest.fn()}
+        />
       </ScreenFrame>
     );
   }

@@ -1,6 +1,6 @@
 import { COMMERCIAL, RESIDENTIAL } from '@/app/tables/accountCodes';
 import { findRow } from '@/requests/common/listRows';
-import { isPerson, type Row, type WizardRequest } from '@/requests/common/wizard';
+import { isPerson, type WizardRequest } from '@/requests/common/wizard';
 
 const GOVERNMENT = 284;
 
@@ -15,10 +15,10 @@ const barred: Record<'person' | 'other', Partial<Record<string, number[]>>> = {
 export const tariffList = (request: WizardRequest) => (isPerson(request) ? 'New Tariff' : 'New Tariff1');
 
 /** All those of the customer's kind. */
-export const allTariffs = (request: WizardRequest): Row[] => request.lists[tariffList(request)] ?? [];
+export const allTariffs = (request: WizardRequest) => request.lists[tariffList(request)] ?? [];
 
 /** Those that the account can change to. A request that was sent back is not held to its class again. */
-export function offeredTariffs(request: WizardRequest): Row[] {
+export function offeredTariffs(request: WizardRequest) {
   const { task, customer, saved } = request;
   const current = task ? saved.CurrentTariff : customer.tariffTypeName;
   const codes = barred[isPerson(request) ? 'person' : 'other'][String(customer.customerClass)] ?? [];

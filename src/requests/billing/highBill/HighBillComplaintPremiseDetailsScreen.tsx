@@ -1,4 +1,5 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
+import type { Lists } from '@/app/replies/lists';
 import { Strings } from '@/app/texts/Strings';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
 import { BillHistory } from '@/requests/common/fields/BillHistory';
@@ -9,7 +10,7 @@ import type { Code } from '@/requests/common/listRows';
 import { premise } from '@/requests/common/premise';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
-import type { Row, WizardRequest } from '@/requests/common/wizard';
+import type { WizardRequest } from '@/requests/common/wizard';
 import type { BillHistoryRow } from '@/shared/bills/bill';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -30,11 +31,11 @@ const start = {
   comments: '',
 };
 
-const tariff = (_: Row, request: WizardRequest) => tariffName(request);
+const tariff = (_: object, request: WizardRequest) => tariffName(request);
 const details: Detail[] = [premise.meterNumber, ['tarrif_type', tariff, tariff]];
 
 /** The lists of this service spell their names otherwise. */
-const withUsualNames = (rows: Row[] = []) =>
+const withUsualNames = (rows: Lists['Highbillservicetype'] = []) =>
   rows.map(({ Code, DisplaynameEn, DisplaynameAr }) => ({
     Code,
     DisplayName: DisplaynameEn,

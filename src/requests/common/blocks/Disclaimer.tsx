@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
+import type { Lists } from '@/app/replies/lists';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
-import type { Row } from '@/requests/common/wizard';
 import { Glyph } from '@/ui/components/icons/Glyph';
 import { Text } from '@/ui/components/Text';
 import { colorErrorRed, colorTextGreyDark } from '@/ui/theme/Colors';
@@ -10,7 +10,7 @@ import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** What the utility wants the customer to know before a request is sent. */
-export function Disclaimer({ row }: { row?: Row }) {
+export function Disclaimer({ row }: { row?: NonNullable<Lists['Disclimer']>[number] }) {
   const text = byLanguage(row?.DisclimerEng, row?.DisclimerArb);
   return (
     <View style={styles.box}>

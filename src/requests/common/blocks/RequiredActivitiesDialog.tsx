@@ -1,9 +1,9 @@
 import { ScrollView, View } from 'react-native';
 
 import { textOf } from '@/app/helpers/JsonHelpers';
+import type { ListRow } from '@/app/replies/lists';
 import { Strings } from '@/app/texts/Strings';
 import { rowName } from '@/requests/common/listRows';
-import type { Row } from '@/requests/common/wizard';
 import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { HtmlText } from '@/ui/components/content/HtmlText';
 import { ModalCard } from '@/ui/components/dialogs/ModalCard';
@@ -15,7 +15,7 @@ import { createStyles, rem } from '@/ui/theme/stylesheet';
 type Props = {
   isVisible: boolean;
   /** The first row names the activities, as HTML. */
-  htmlContent?: Row[];
+  htmlContent?: ListRow[];
   onClickCancel: () => void;
   onOkClickAccept: () => void;
 };

@@ -1,37 +1,29 @@
-import type { ComponentProps } from 'react';
-
 import { textOf } from '@/app/helpers/JsonHelpers';
+import type { Contractor } from '@/app/replies/lists';
 import { Strings, type TextKey } from '@/app/texts/Strings';
-import type { Row } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
-import { SelectField } from '@/ui/components/fields/SelectField';
+import { SelectField, type SelectFieldProps } from '@/ui/components/fields/SelectField';
 import { Text } from '@/ui/components/Text';
 import { fieldsOf, type Check } from '@/ui/forms/checks';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 
-const field = fieldsOf<{ contractor: Row }>().contractor;
+const field = fieldsOf<{ contractor: unknown }>().contractor;
 
-export const contractorCheck = (contractor?: Row): Check => [!contractor, Strings.err_msg_select_contractor, field];
+export const contractorCheck = (contractor?: object): Check => [!contractor, Strings.err_msg_select_contractor, field];
 
-type Line = [label: TextKey, inRow: string];
-
-const usualLines: Line[] = [
-  ['contractor_name', 'ContractorName'],
-  ['phone_number', 'ContractorMobile'],
-  ['email_id', 'ContractorEmail'],
-];
-
-type Props = Pick<ComponentProps<typeof SelectField>, 'keyString' | 'title' | 'mayOpen'> & {
+type Props<Row extends object> = Pick<SelectFieldProps<Row>, 'title' | 'mayOpen'> & {
   rows?: Row[];
+  /** Of the field that names a contractor in the list. */
+  keyString: keyof Row & string;
   value?: Row;
   onChange: (contractor: Row) => void;
   /** What is told of the chosen one. */
-  lines?: Line[];
+  lines: [label: TextKey, inRow: keyof Row][];
 };
 
 /** The choice of a contractor, and how to reach them. */
-export function ContractorField(props: Props) {
-  const { rows = [], value, onChange, keyString = 'ContractorName', lines = usualLines, ...select } = props;
+export function ContractorField<Row extends object>(props: Props<Row>) {
+  const { rows = [], value, onChange, keyString, lines, ...select } = props;
   return (
     <>
       <SelectField
@@ -55,9 +47,16 @@ export function ContractorField(props: Props) {
 }
 
 /** For a request that came back for its contractor: what is to be done, and the choice. */
-export const ContractorSection = (props: Props) => (
+export const ContractorSection = (props: Omit<Props<Contractor>, 'lines'>) => (
   <Section title={Strings.contractor_instruction}>
     <Text style={CommonStyles.normalText}>{Strings.contractor_instruction_details}</Text>
-    <ContractorField {...props} />
+    <ContractorField
+      {...props}
+      lines={[
+        ['contractor_name', 'ContractorName'],
+        ['phone_number', 'ContractorMobile'],
+        ['email_id', 'ContractorEmail'],
+      ]}
+    />
   </Section>
 );

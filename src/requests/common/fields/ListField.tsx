@@ -1,14 +1,12 @@
-import type { ComponentProps } from 'react';
-
+import type { ListRow } from '@/app/replies/lists';
 import { findRow, nameField, rowName } from '@/requests/common/listRows';
-import type { Row } from '@/requests/common/wizard';
-import { SelectField } from '@/ui/components/fields/SelectField';
+import { SelectField, type SelectFieldProps } from '@/ui/components/fields/SelectField';
 
-type Props = Omit<ComponentProps<typeof SelectField>, 'items' | 'keyString' | 'onSelect'> & {
-  rows?: Row[];
+type Props = Omit<SelectFieldProps<ListRow>, 'items' | 'keyString' | 'onSelect'> & {
+  rows?: ListRow[];
   /** Of the chosen row. */
   code: unknown;
-  onChange: (code: string, row: Row) => void;
+  onChange: (code: string, row: ListRow) => void;
 };
 
 /** The choice from one of a service's drop-down lists. */

@@ -1,15 +1,15 @@
 import { useState, type ComponentProps } from 'react';
 
+import type { ListRow } from '@/app/replies/lists';
 import { Strings } from '@/app/texts/Strings';
 import { RequiredActivitiesDialog } from '@/requests/common/blocks/RequiredActivitiesDialog';
-import type { Row } from '@/requests/common/wizard';
 
 import { ListField } from './ListField';
 
 /** The type of property whose waste is not that of a household. */
 export const isNonDomestic = (code: unknown) => Number(code) === 2;
 
-type Props = Omit<ComponentProps<typeof ListField>, 'label'> & { activities?: Row[] };
+type Props = Omit<ComponentProps<typeof ListField>, 'label'> & { activities?: ListRow[] };
 
 /** The type of a property on the sewer. Who picks a non-domestic one is told what that may require. */
 export function PropertyTypeField({ activities, onChange, ...list }: Props) {

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
+import type { ListRow } from '@/app/replies/lists';
 import { rowName } from '@/requests/common/listRows';
-import type { Row } from '@/requests/common/wizard';
 import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
 import { FieldGroup } from '@/ui/components/fields/FieldGroup';
 import { FieldLabel } from '@/ui/components/fields/FieldLabel';
@@ -12,12 +12,12 @@ import { createStyles, rem } from '@/ui/theme/stylesheet';
 export const savedTicks = (list: unknown): string[] => (Array.isArray(list) ? list.map(({ Id }) => String(Id)) : []);
 
 /** In the order of the list. */
-export const tickedRows = (rows: Row[], codes: string[]) => rows.filter(({ Code }) => codes.includes(String(Code)));
+export const tickedRows = (rows: ListRow[], codes: string[]) => rows.filter(({ Code }) => codes.includes(String(Code)));
 
 type Props = {
   field: Field;
   label: string;
-  rows: Row[];
+  rows: ListRow[];
   /** The codes of the ticked rows. */
   value: string[];
   onChange: (codes: string[]) => void;

@@ -2,7 +2,7 @@ import { textOf } from '@/app/helpers/JsonHelpers';
 import { isContactNameValid, isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings, type TextKey } from '@/app/texts/Strings';
-import type { Row } from '@/requests/common/wizard';
+import type { SavedRequest } from '@/requests/common/savedRequest';
 import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
 
 /** Whom the utility may ask about a request. The number has no country code. */
@@ -17,7 +17,7 @@ export const contactIn = ({ contactName, contactNumber, contactEmail }: Contact)
   contactEmail,
 });
 
-export const savedContact = ({ ContactPersonName, SecondContact, ContactEmailAddress }: Row) =>
+export const savedContact = ({ ContactPersonName, SecondContact, ContactEmailAddress }: SavedRequest) =>
   contactIn({
     contactName: textOf(ContactPersonName),
     contactNumber: textOf(SecondContact),

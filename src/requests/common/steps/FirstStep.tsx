@@ -1,5 +1,6 @@
 import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { Lists } from '@/app/replies/lists';
 import type { StoredDocuments } from '@/app/replies/requests';
 import type { TaskItem } from '@/app/replies/tracking';
 import type { UserOtherData } from '@/app/replies/users';
@@ -8,7 +9,6 @@ import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { listsCall } from '@/requests/common/listRows';
-import type { Lists } from '@/requests/common/lists';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { keepTyped } from '@/requests/common/typedEntries';
 import { emptyRequest, hasStatus, isGuest, valueFor, type Row, type WizardRequest } from '@/requests/common/wizard';
@@ -179,8 +179,8 @@ export abstract class FirstStep<
    * What a `ListField` needs to offer one of the service's lists. In an edit the saved choice comes first.
    * Later steps read `request.lists`, which has come by then unless the record says otherwise.
    */
-  list(title: keyof Lists) {
-    const rows: Row[] | undefined = this.request.lists[title];
+  list<Title extends keyof Lists>(title: Title) {
+    const rows: Lists[Title] = this.request.lists[title];
     const mayOpen = async () => (await this.lists.ensure()) && (!this.task || this.ensureNeeds());
     return { rows, mayOpen };
   }

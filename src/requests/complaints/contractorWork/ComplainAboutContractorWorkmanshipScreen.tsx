@@ -3,11 +3,9 @@ import { Strings } from '@/app/texts/Strings';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
 import { ListField } from '@/requests/common/fields/ListField';
 import type { Code } from '@/requests/common/listRows';
-import type { Lists } from '@/requests/common/lists';
 import { nameIn } from '@/requests/common/premise';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
-import type { Row } from '@/requests/common/wizard';
 import type { Check } from '@/ui/forms/checks';
 
 import { contractorWork, type Entries } from './wizard';
@@ -19,7 +17,7 @@ const customerClass: Detail = [
 ];
 
 /** The server keeps the sub-type in one of three places, and a 0 in the others. */
-const savedSubType = ({ ComplaintSubType, ComplaintSubType1, ComplaintSubType2 }: Row): Code =>
+const savedSubType = ({ ComplaintSubType, ComplaintSubType1, ComplaintSubType2 }: SavedRequest): Code =>
   [ComplaintSubType, ComplaintSubType1, ComplaintSubType2].find((code) => !['', '0'].includes(textOf(code))) ?? '';
 
 const start = { ...accountStepState, category: '' as Code, subType: '' as Code };
@@ -41,7 +39,7 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
 
   /** Each category has a list of its own, which goes by its code. */
   private get subTypes() {
-    return this.list(this.state.category as keyof Lists);
+    return this.list(this.state.category as number);
   }
 
   private categoryCheck(): Check {

@@ -15,6 +15,9 @@ declare module '@/requests/common/savedRequest' {
   interface SavedRequest {
     AreaCode?: any;
     ComplaintCategory?: any;
+    ComplaintSubType?: any;
+    ComplaintSubType1?: any;
+    ComplaintSubType2?: any;
   }
 }
 

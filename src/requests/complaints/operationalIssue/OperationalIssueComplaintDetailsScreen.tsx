@@ -1,14 +1,14 @@
+import type { ListRow } from '@/app/replies/lists';
 import { Strings } from '@/app/texts/Strings';
 import { keepIn, unset } from '@/requests/common/keepIn';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
-import type { Row } from '@/requests/common/wizard';
 import { complaintTypeCheck, ComplaintTypeField } from '@/requests/complaints/ComplaintTypeField';
 import { OnlyOnward } from '@/requests/complaints/OnlyOnward';
 import { Section } from '@/ui/components/content/Section';
 
 import { operationalComplaintDetails, operationalIssue, type Entries } from './wizard';
 
-const start = { ...documentsStepState, complaintType: unset<Row>() };
+const start = { ...documentsStepState, complaintType: unset<ListRow>() };
 
 export class OperationalIssueComplaintDetailsScreen extends DocumentsStep<Entries, typeof start> {
   state = start;

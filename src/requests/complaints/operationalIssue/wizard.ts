@@ -1,17 +1,18 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { ListRow } from '@/app/replies/lists';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { noSlots, unset } from '@/requests/common/keepIn';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
 import { SERVICE_PARTS } from '@/requests/common/submission';
-import type { Row, Wizard } from '@/requests/common/wizard';
+import type { Wizard } from '@/requests/common/wizard';
 import { premiseSent, supplyReport } from '@/requests/complaints/supplyReport';
 
-export type Entries = AccountEntries & RemarksEntries & { accountLabel: string; complaintType: Row };
+export type Entries = AccountEntries & RemarksEntries & { accountLabel: string; complaintType: ListRow };
 
 export const operationalComplaintDetails = AttachmentsTemps.section(() => ({
-  complaintType: unset<Row>(),
+  complaintType: unset<ListRow>(),
   remarks: '',
   arrayOfAttachments: noSlots(),
 }));

@@ -1,5 +1,6 @@
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { Lists } from '@/app/replies/lists';
 import { MODES } from '@/app/tables/modes';
 import { Strings } from '@/app/texts/Strings';
 import { Disclaimer } from '@/requests/common/blocks/Disclaimer';
@@ -7,7 +8,6 @@ import { ListField } from '@/requests/common/fields/ListField';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
 import { unset } from '@/requests/common/keepIn';
 import { listsCall } from '@/requests/common/listRows';
-import type { Lists } from '@/requests/common/lists';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
 import { isGuest } from '@/requests/common/wizard';
 import { FieldPair } from '@/requests/complaints/FieldPair';

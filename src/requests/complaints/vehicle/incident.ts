@@ -1,8 +1,8 @@
 import { isValidAlphaNumeric } from '@/app/helpers/Validators';
+import type { ListRow } from '@/app/replies/lists';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { addressCheck, insideOmanCheck, noPlace } from '@/requests/common/fields/place';
 import { unset } from '@/requests/common/keepIn';
-import type { Row } from '@/requests/common/wizard';
 import type { ReportPhoto } from '@/ui/components/documents/PhotoStrip';
 import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
 
@@ -11,7 +11,7 @@ export const noIncident = {
   carModel: '',
   carPlateNumber: '',
   carCode: '',
-  violation: unset<Row>(),
+  violation: unset<ListRow>(),
   incidentDateTime: unset<Date>(),
   arrayImages: [] as ReportPhoto[],
   caseDetails: '',

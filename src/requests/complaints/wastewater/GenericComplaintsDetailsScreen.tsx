@@ -1,10 +1,10 @@
+import type { Lists } from '@/app/replies/lists';
 import { Strings } from '@/app/texts/Strings';
 import { checkForDuplicate } from '@/requests/common/duplicates';
 import { ListField } from '@/requests/common/fields/ListField';
 import { coordinatesOf } from '@/requests/common/fields/place';
 import { keepIn, unset } from '@/requests/common/keepIn';
 import { listsCall } from '@/requests/common/listRows';
-import type { Lists } from '@/requests/common/lists';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
 import { isGuest } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';

@@ -1,4 +1,5 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { ListRow } from '@/app/replies/lists';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { UserManager } from '@/app/session/UserManager';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
@@ -6,14 +7,7 @@ import { noContact, type Contact } from '@/requests/common/fields/contact';
 import { coordinatesOf, type Place } from '@/requests/common/fields/place';
 import { noSlots, unset } from '@/requests/common/keepIn';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
-import {
-  isGuest,
-  type Part,
-  type Row,
-  type Submission,
-  type Wizard,
-  type WizardRequest,
-} from '@/requests/common/wizard';
+import { isGuest, type Part, type Submission, type Wizard, type WizardRequest } from '@/requests/common/wizard';
 import { noReporter, type Reporter } from '@/requests/complaints/reporter';
 
 import { ComplaintSummary } from './ComplaintSummary';
@@ -35,6 +29,8 @@ export type Entries = AccountEntries & {
 declare module '@/requests/common/savedRequest' {
   interface SavedRequest {
     ComplaintDescription?: any;
+    IssueSubType?: any;
+    IssueType?: any;
     ValidationTeamComments?: any;
     WorkOrderComments?: any;
   }
@@ -49,7 +45,7 @@ export const GenericComplaints = AttachmentsTemps.section(() => ({
   arrayOfAttachments: noSlots(),
 }));
 
-const codeAndName = (row?: Row) => `${row?.Code}###${row?.DisplayName}`;
+const codeAndName = (row?: ListRow) => `${row?.Code}###${row?.DisplayName}`;
 
 function processData({ task, userId, saved, entries }: WizardRequest<Entries>) {
   const { applicant = noReporter, contact = noContact, issue = noIssue } = entries;

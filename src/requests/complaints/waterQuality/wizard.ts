@@ -1,18 +1,19 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { ListRow } from '@/app/replies/lists';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { UserManager } from '@/app/session/UserManager';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { noSlots, unset } from '@/requests/common/keepIn';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import { SERVICE_PARTS } from '@/requests/common/submission';
-import { isGuest, type Row, type Wizard } from '@/requests/common/wizard';
+import { isGuest, type Wizard } from '@/requests/common/wizard';
 import { noReporter, type Reporter } from '@/requests/complaints/reporter';
 import { premiseSent, supplyReport } from '@/requests/complaints/supplyReport';
 
 export const noAnswers = {
-  complaintType: unset<Row>(),
+  complaintType: unset<ListRow>(),
   sampleSources: '',
   durationOfIssue: '',
   otherDetails: '',

@@ -1,9 +1,10 @@
 import { isSet } from '@/app/helpers/JsonHelpers';
+import type { ListRow } from '@/app/replies/lists';
 import { COMMERCIAL, POSTPAID, RESIDENTIAL } from '@/app/tables/accountCodes';
 import { CONNECTION_TYPE_PERMANENT } from '@/app/tables/connection';
 import { CORPORATE, INDIVIDUAL } from '@/app/tables/customerTypes';
 import { Strings } from '@/app/texts/Strings';
-import type { Row, Wizard, WizardRequest } from '@/requests/common/wizard';
+import type { Wizard, WizardRequest } from '@/requests/common/wizard';
 
 import { MOSQUE } from './codes';
 import type { ConnectionRequest, Entries } from './entries';
@@ -13,7 +14,7 @@ const mosque = () => ({ Code: MOSQUE, DisplayName: 'Mosque', DisplayNameAr: Stri
 
 const classesOf: Record<string, number[]> = { [INDIVIDUAL]: [RESIDENTIAL, COMMERCIAL], [CORPORATE]: [COMMERCIAL] };
 
-const withCodes = (rows: Row[] = [], codes: number[]) => rows.filter(({ Code }) => codes.includes(Number(Code)));
+const withCodes = (rows: ListRow[] = [], codes: number[]) => rows.filter(({ Code }) => codes.includes(Number(Code)));
 
 export const customerClasses = ({ lists, profile }: WizardRequest) =>
   withCodes(lists['Customer Class'], classesOf[profile.PersonType ?? ''] ?? []);
@@ -23,9 +24,9 @@ export function premiseTypes(
   wizard: Wizard<Entries>,
   { lists, entries }: ConnectionRequest,
   customerClass: unknown,
-): Row[] {
-  const rows: Row[] = (lists['Premise Type'] ?? []).filter(
-    ({ Code, DisplayName }: Row) => Code != MOSQUE && DisplayName !== mosque().DisplayName,
+): ListRow[] {
+  const rows = (lists['Premise Type'] ?? []).filter(
+    ({ Code, DisplayName }) => Code != MOSQUE && DisplayName !== mosque().DisplayName,
   );
   const mayBeMosque =
     wizard === singleConnection && entries.ConnectionType === CONNECTION_TYPE_PERMANENT && customerClass == RESIDENTIAL;
@@ -33,5 +34,5 @@ export function premiseTypes(
 }
 
 /** Prepaid water is for customers who have that service. */
-export const serviceTypes = ({ lists, profile }: WizardRequest): Row[] =>
+export const serviceTypes = ({ lists, profile }: WizardRequest): ListRow[] =>
   isSet(profile.IsPrepaidActive) ? (lists['Service Type'] ?? []) : withCodes(lists['Service Type'], [POSTPAID]);

@@ -1,3 +1,4 @@
+import type { ListRow } from '@/app/replies/lists';
 import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
 import { placeChecks } from '@/requests/common/fields/place';
@@ -7,7 +8,6 @@ import { keepIn } from '@/requests/common/keepIn';
 import { findRow, rowName, type Code } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { PlaceStep, placeStepState } from '@/requests/common/steps/PlaceStep';
-import type { Row } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import type { Check } from '@/ui/forms/checks';
@@ -60,7 +60,7 @@ export class AssetRelocationPropertyDetails extends PlaceStep<Entries, typeof st
   }
 
   /** A saved code that the list no longer has stands for itself. */
-  private choice(name: 'propertyType' | 'buildingType', rows?: Row[]) {
+  private choice(name: 'propertyType' | 'buildingType', rows?: ListRow[]) {
     const code = this.state[name];
     const disabled = !allows(this.request, 'property');
     return { field: this.fields[name], rows, code, disabled, value: rowName(findRow(rows, code)) ?? String(code) };

@@ -7,10 +7,9 @@ import { accountOf, searchIdOf } from '@/requests/common/accountValues';
 import { contractorCheck, ContractorField } from '@/requests/common/fields/ContractorField';
 import { ListField } from '@/requests/common/fields/ListField';
 import { YesNoQuestion } from '@/requests/common/fields/YesNoQuestion';
-import { findRow, nameField, rowName, type Code } from '@/requests/common/listRows';
+import { findRow, rowName, type Code } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
-import type { Row } from '@/requests/common/wizard';
 import { ownAccountsCall } from '@/shared/accounts/accountCalls';
 import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
 import { Note } from '@/ui/components/content/Note';
@@ -35,7 +34,7 @@ const start = {
   selectedAccountObj: undefined as AccountRow | undefined,
   acceptsPayment: true,
   arrayofContractor: [] as ContractorRow[],
-  contractor: undefined as Row | undefined,
+  contractor: undefined as ContractorRow | undefined,
 };
 
 /** Why an asset is to be moved and, once the utility has named the cost, whether the customer bears it. */
@@ -153,7 +152,7 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
             field={fields.propertyTypeCode}
             label={Strings.asset_relocation_where_relocated}
             isMandatory
-            answers={locations.map((row) => [row.Code, row[nameField()]])}
+            answers={locations.map((row) => [row.Code, rowName(row) ?? ''])}
             value={state.propertyTypeCode}
             onChange={isOpen ? (propertyTypeCode) => this.setState({ propertyTypeCode }) : undefined}
           />

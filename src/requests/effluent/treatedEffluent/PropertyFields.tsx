@@ -1,9 +1,9 @@
+import type { Lists } from '@/app/replies/lists';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
 import { PlotInput } from '@/requests/common/fields/PlotInput';
 import type { Site } from '@/requests/common/fields/site';
 import { findRow } from '@/requests/common/listRows';
-import type { Row } from '@/requests/common/wizard';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
 
@@ -41,7 +41,7 @@ const textInput = ({ value, onChange }: Props, name: Exclude<keyof Property, 'pl
 export function UsageFields(props: Props) {
   const { request, value, onChange } = props;
   const locked = isUsageLocked(request);
-  const list = (rows: Row[] = []) => ({
+  const list = (rows: Lists['Usage'] = []) => ({
     rows: rows.map((row) => ({ ...row, DisplayName: row.DisplayNameEn ?? row.DisplayName })),
     title: Strings.service_type,
     isMandatory: true,

@@ -10,7 +10,6 @@ import { ListField } from '@/requests/common/fields/ListField';
 import { findRow } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
-import type { Row } from '@/requests/common/wizard';
 import { ownAccountsCall, waterAccountsCall } from '@/shared/accounts/accountCalls';
 import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
 import { effluentSitesForm } from '@/shared/erp/siteForms';
@@ -36,7 +35,7 @@ const start = {
   selectedAccountObj: undefined as Choice | undefined,
   typedAccount: undefined as string | undefined,
   requiredQuantity: '',
-  contractor: undefined as Row | undefined,
+  contractor: undefined as Entries['contractor'],
 };
 
 /** The type of the request, and the water account or the site that it is about. */

@@ -1,12 +1,13 @@
 import type { AttachmentSlot } from '@/app/device/attachments';
 import type { AccountRow } from '@/app/replies/accounts';
 import type { ShipToSiteRecord } from '@/app/replies/erp';
+import type { Contractor } from '@/app/replies/lists';
 import type { Numeric } from '@/app/replies/Replies';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import type { Contact } from '@/requests/common/fields/contact';
 import { noSlots, unset } from '@/requests/common/keepIn';
 import type { FirstEntries } from '@/requests/common/steps/FirstStep';
-import { hasStatus, type Row, type WizardRequest } from '@/requests/common/wizard';
+import { hasStatus, type WizardRequest } from '@/requests/common/wizard';
 
 import type { Property } from './property';
 
@@ -21,7 +22,7 @@ export type Entries = FirstEntries & {
   keepsAccount: boolean;
   site?: ShipToSiteRecord;
   requiredQuantity: string;
-  contractor?: Row;
+  contractor?: Contractor;
 
   contact: Contact;
   contactNameAr: string;

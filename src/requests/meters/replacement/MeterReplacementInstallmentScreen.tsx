@@ -1,5 +1,6 @@
 import { isAmount, roundTothirdDecimalWithoutRoundOff } from '@/app/helpers/CommonUtils';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { ListRow } from '@/app/replies/lists';
 import type { CaseBalance, InstalmentPeriod } from '@/app/replies/meters';
 import type { Numeric } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
@@ -10,7 +11,6 @@ import { keepIn } from '@/requests/common/keepIn';
 import { findRow } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
-import type { Row } from '@/requests/common/wizard';
 import { NO_AMOUNT } from '@/shared/paying/AmountBox';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -29,7 +29,7 @@ const METHODS = 'Bill Payment Method';
 
 const start = {
   ...stepState,
-  selectedPaymentMethodObj: undefined as Row | undefined,
+  selectedPaymentMethodObj: undefined as ListRow | undefined,
   selectedInstallmentDurationObj: undefined as InstalmentPeriod | undefined,
   arrayOfInstallmentDurations: [] as InstalmentPeriod[],
   /** Whether the period was chosen at this visit. */
@@ -110,7 +110,7 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
     else if (Number(InstallmentPeriodMonths) !== 0) this._showErrorDialog(false);
   };
 
-  _chooseMethod(method?: Row) {
+  _chooseMethod(method?: ListRow) {
     this.setState({
       selectedPaymentMethodObj: method,
       selectedInstallmentDurationObj: undefined,

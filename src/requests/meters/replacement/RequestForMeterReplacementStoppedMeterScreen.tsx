@@ -6,6 +6,7 @@ import {
 } from '@/app/helpers/DateFormatter';
 import { isSet } from '@/app/helpers/JsonHelpers';
 import type { AccountRow } from '@/app/replies/accounts';
+import type { ListTitle } from '@/app/replies/lists';
 import type { Numeric } from '@/app/replies/Replies';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { POSTPAID, PREPAID, serviceTypeName } from '@/app/tables/accountCodes';
@@ -16,7 +17,6 @@ import { Details, detailValue, type Detail } from '@/requests/common/blocks/Deta
 import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow } from '@/requests/common/listRows';
-import type { Lists } from '@/requests/common/lists';
 import { premise } from '@/requests/common/premise';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { AccountStep, accountStepState, holder } from '@/requests/common/steps/AccountStep';
@@ -139,7 +139,7 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
 
   entries() {
     const { customerType, reason, currentServiceType, requestedServiceType } = this.state;
-    const asListed = (list: keyof Lists, code: Numeric) => findRow(this.request.lists[list], code)?.Code ?? code;
+    const asListed = (list: ListTitle, code: Numeric) => findRow(this.request.lists[list], code)?.Code ?? code;
     return this.enter({
       CustomerType: asListed(CUSTOMER_TYPES, customerType),
       ReasonType: asListed(REASONS, reason),

@@ -1,4 +1,5 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { ListRow } from '@/app/replies/lists';
 import type { InstalmentPeriod } from '@/app/replies/meters';
 import type { Numeric } from '@/app/replies/Replies';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
@@ -7,7 +8,7 @@ import { TaskBox } from '@/requests/common/blocks/TaskSummary';
 import { documentParts } from '@/requests/common/documents';
 import { noSlots, unset } from '@/requests/common/keepIn';
 import { PROCESS_PARTS, SERVICE_PARTS } from '@/requests/common/submission';
-import type { Row, Submission, Wizard } from '@/requests/common/wizard';
+import type { Submission, Wizard } from '@/requests/common/wizard';
 import { isPayable } from '@/shared/paying/pay';
 
 import { endingOf } from './ending';
@@ -17,7 +18,7 @@ import { withInstalments, withoutInstalments } from './processData';
 export const meterReplacementAttachmentScreen = AttachmentsTemps.section(() => ({
   remarks: '',
   arrayAttachments: noSlots(),
-  selectedPaymentMethodObj: unset<Row>(),
+  selectedPaymentMethodObj: unset<ListRow>(),
   selectedInstallmentDurationObj: unset<InstalmentPeriod>(),
   /** For which the period was chosen. */
   outstandingAmt: unset<Numeric>(),

@@ -1,9 +1,8 @@
+import type { Lists } from '@/app/replies/lists';
 import type { Numeric } from '@/app/replies/Replies';
 import { Strings } from '@/app/texts/Strings';
 import { findRow, rowName } from '@/requests/common/listRows';
-import type { Lists } from '@/requests/common/lists';
 import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
-import type { Row } from '@/requests/common/wizard';
 import { RadioQuestion } from '@/ui/components/fields/RadioQuestion';
 import type { Check } from '@/ui/forms/checks';
 
@@ -18,7 +17,7 @@ export class StolenOrMissingMeterMainDetailsScreen extends AccountStep<Entries, 
 
   readonly wizard = stolenMeter;
 
-  get reasons(): Row[] {
+  get reasons() {
     return this.request.lists[REASONS] ?? [];
   }
 

@@ -1,12 +1,11 @@
 import { formatTimeByOffset, getTodayDate, SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
 import { textOf } from '@/app/helpers/JsonHelpers';
+import type { Lists } from '@/app/replies/lists';
 import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow, rowName } from '@/requests/common/listRows';
-import type { Lists } from '@/requests/common/lists';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
-import type { Row } from '@/requests/common/wizard';
 import { RadioQuestion } from '@/ui/components/fields/RadioQuestion';
 import type { Check } from '@/ui/forms/checks';
 
@@ -31,12 +30,12 @@ export class ReportVacantPremiseMainDetailsScreen extends AccountStep<Entries, t
     return !!lists[SERVICE_TYPES] && !!lists[LENGTHS]?.length;
   }
 
-  private get serviceTypes(): Row[] {
-    return (this.request.lists[SERVICE_TYPES] ?? []).filter(({ Code }: Row) => String(Code) !== CODE_MOVE_OUT);
+  private get serviceTypes() {
+    return (this.request.lists[SERVICE_TYPES] ?? []).filter(({ Code }) => String(Code) !== CODE_MOVE_OUT);
   }
 
   /** The first of the list, until another one is chosen. */
-  private get length(): Row | undefined {
+  private get length() {
     const lengths = this.request.lists[LENGTHS];
     return findRow(lengths, this.state.lengthOfVacancy) ?? lengths?.[0];
   }

@@ -7,7 +7,7 @@ import { unset } from '@/requests/common/keepIn';
 import { rowName } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
-import { hasStatus, isPerson, type Row } from '@/requests/common/wizard';
+import { hasStatus, isPerson } from '@/requests/common/wizard';
 import { isIncomplete } from '@/requests/vemo/documents/papers';
 import { bagPriceForm } from '@/shared/erp/customerForms';
 import { Note } from '@/ui/components/content/Note';
@@ -135,7 +135,7 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
   renderContent() {
     const { request, figures, vatPercent, quantityFault } = this;
     const { quantity, paymentCode, wasPriceAsked } = this.state;
-    const methods: Row[] = request.lists['Payment Method'] ?? [];
+    const methods = request.lists['Payment Method'] ?? [];
     const offered = methods.filter(({ DisplayName }) => !isPerson(request) || DisplayName === 'Online Payment');
     return (
       <>

@@ -27,7 +27,6 @@ export type Entries = FirstEntries &
 
 declare module '@/requests/common/savedRequest' {
   interface SavedRequest {
-    Comments2?: any;
     PricePerBag?: any;
     QuantityofBags?: any;
     TotalAmount?: any;

@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { ShipToSiteRecord } from '@/app/replies/erp';
+import type { Lists } from '@/app/replies/lists';
 import type { UserOtherData } from '@/app/replies/users';
 import { Strings } from '@/app/texts/Strings';
 import { completePlace } from '@/requests/common/fields/placeLookUp';
 import { listsCall } from '@/requests/common/listRows';
-import type { Row } from '@/requests/common/wizard';
 import { addressOf, shipToChecks } from '@/requests/vemo/addresses/address';
 import { AddressFields } from '@/requests/vemo/addresses/AddressFields';
 import { createSite, updateSite } from '@/requests/vemo/addresses/siteCalls';
@@ -31,7 +31,7 @@ type Props = {
 export function ShipToAddressDialog({ screen, user, site, onClose, onSaved }: Props) {
   const [entered, setEntered] = useState(() => addressOf(site));
   const [service, setService] = useState(site?.ServiceCode === ERP_SERVICES.vemo ? 'VEMO' : textOf(site?.ServiceCode));
-  const [services, setServices] = useState<Row[]>([]);
+  const [services, setServices] = useState<NonNullable<Lists['USERPROFILE']>>([]);
   const [lists] = useState(
     () =>
       new Needed(screen, () => ({

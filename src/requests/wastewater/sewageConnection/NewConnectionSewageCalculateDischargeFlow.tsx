@@ -5,7 +5,6 @@ import { savedTicks, tickedRows, TickList } from '@/requests/common/fields/TickL
 import { keepIn, noSlots } from '@/requests/common/keepIn';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
-import type { Row } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { isBlank, type Check } from '@/ui/forms/checks';
@@ -55,7 +54,7 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
   });
 
   private readonly discharges = this.request.entries.serviceTypeCode !== DISCONNECTION;
-  private readonly sources: Row[] = this.discharges ? (this.request.lists['Water Source'] ?? []).slice(0, 3) : [];
+  private readonly sources = this.discharges ? (this.request.lists['Water Source'] ?? []).slice(0, 3) : [];
 
   private calculation?: { figures: string; result: Promise<CallResult> };
   private isSubmitting = false;

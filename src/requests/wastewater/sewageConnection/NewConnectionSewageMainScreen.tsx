@@ -12,7 +12,6 @@ import { ListField } from '@/requests/common/fields/ListField';
 import { findRow } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { firstStepState, FirstStep } from '@/requests/common/steps/FirstStep';
-import type { Row } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { isBlank, type Check } from '@/ui/forms/checks';
@@ -28,7 +27,7 @@ const start = {
   contact: noContact,
   customerNameAr: '',
   isArabicNameEditable: true,
-  contractor: undefined as Row | undefined,
+  contractor: undefined as Entries['contractor'] | undefined,
 };
 
 /** Whether the property is to be connected or disconnected, and whom to ask about it. */
@@ -43,7 +42,7 @@ export class NewConnectionSewageMainScreen extends FirstStep<Entries, typeof sta
     if (this.task) this.setState({ isArabicNameEditable: false });
   }
 
-  mayReopen({ NCSServiceType }: Row) {
+  mayReopen({ NCSServiceType }: SavedRequest) {
     return allows(this.request, 'payment') || !!findRow(this.request.lists['Service Type'], NCSServiceType);
   }
 
@@ -110,6 +109,7 @@ export class NewConnectionSewageMainScreen extends FirstStep<Entries, typeof sta
         {allows(this.request, 'contractor') && (
           <ContractorSection
             {...this.list('NCS Contractors')}
+            keyString="ContractorName"
             value={this.state.contractor}
             onChange={(contractor) => this.setState({ contractor })}
           />

@@ -238,7 +238,7 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
     const none = { AccountName: Strings.sewage_no_water_account };
     return (
       <>
-        <SelectField
+        <SelectField<WaterAccountRow | typeof none>
           field={fields.waterAccount}
           label={Strings.account_number}
           isMandatory={this.needsAccount()}

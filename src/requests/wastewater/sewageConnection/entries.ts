@@ -1,11 +1,11 @@
 import type { AttachmentSlot } from '@/app/device/attachments';
 import type { WaterAccountRow } from '@/app/replies/accounts';
+import type { Contractor, ListRow } from '@/app/replies/lists';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import type { Contact } from '@/requests/common/fields/contact';
 import type { Site } from '@/requests/common/fields/site';
 import { noSlots, unset } from '@/requests/common/keepIn';
 import type { FirstEntries } from '@/requests/common/steps/FirstStep';
-import type { Row } from '@/requests/common/wizard';
 
 // The codes of the service types.
 export const NEW_CONNECTION = '1';
@@ -17,7 +17,7 @@ export type Entries = FirstEntries & {
   reasonOfDiscussion: string;
   contact: Contact;
   customerNameAr: string;
-  contractor: Row;
+  contractor: Contractor;
 
   selectedTypeOfPropertyCode: string;
   selectedSubTypeOfPropertyCode: string;
@@ -37,7 +37,7 @@ export type Entries = FirstEntries & {
   totalResidents: string;
   totalFlats: string;
   expectedDischargeFlow: string;
-  waterSources: Row[];
+  waterSources: ListRow[];
   pendingAppComment: string;
   pendingArrayAttachments: AttachmentSlot[];
 };

@@ -1,3 +1,4 @@
+import type { ListRow } from '@/app/replies/lists';
 import { coordinatesOf } from '@/requests/common/fields/place';
 import { noSite } from '@/requests/common/fields/site';
 import { findRow } from '@/requests/common/listRows';
@@ -9,10 +10,10 @@ import { allows } from './statuses';
 /** A choice travels as its code and its English name. */
 const coded = (code: unknown, name: unknown) => `${code ?? ''}###${name ?? ''}`;
 
-const chosen = (rows: Row[] | undefined, code?: string) => coded(code, findRow(rows, code)?.DisplayName);
+const chosen = (rows: ListRow[] | undefined, code?: string) => coded(code, findRow(rows, code)?.DisplayName);
 
 /** A single source ends with the separator that otherwise stands between them. */
-const waterSourceText = (sources: Row[] = []) =>
+const waterSourceText = (sources: ListRow[] = []) =>
   sources.map(({ Code, DisplayName }) => coded(Code, DisplayName)).join(';;;') + (sources.length === 1 ? ';;;' : '');
 
 export function processData(request: WizardRequest<Entries>): Row {

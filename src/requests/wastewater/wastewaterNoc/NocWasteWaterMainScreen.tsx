@@ -5,7 +5,6 @@ import { ListField } from '@/requests/common/fields/ListField';
 import { findRow, type Code } from '@/requests/common/listRows';
 import type { SavedRequest } from '@/requests/common/savedRequest';
 import { firstStepState, FirstStep } from '@/requests/common/steps/FirstStep';
-import type { Row } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -33,7 +32,7 @@ export class NocWasteWaterMainScreen extends FirstStep<Entries, typeof start> {
   readonly wizard = wastewaterNoc;
   readonly fileRules = { isComingFromNocRequest: true };
 
-  private savedRows({ NOCRequestType, NocType }: Row) {
+  private savedRows({ NOCRequestType, NocType }: SavedRequest) {
     return [findRow(requestTypes(this.request), NOCRequestType), findRow(this.request.lists.RequestSubType, NocType)];
   }
 

@@ -24,30 +24,27 @@ import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 import { ModalCard } from './ModalCard';
 
-// Rows come from many lists of the server; each caller knows its own.
-export type PickerItem = any;
-
-export type ListPickerProps = {
+export type ListPickerProps<Item extends object> = {
   title?: string;
-  arrayItems: PickerItem[];
+  arrayItems: Item[];
   /** The field that a row shows; "monthYear" shows its month in the language of the app. */
-  keyString?: string;
+  keyString?: keyof Item & string;
   /** Rows are accounts, and show both of their numbers. */
   isSmrAccountsSelection?: boolean;
   /** Rows without a value in `disableValueKey` are headings of those that follow. */
   showDisabledValues?: boolean;
-  disableValueKey?: string;
+  disableValueKey?: keyof Item & string;
   /** The position of the row near which a long list opens. */
   firstRow?: number;
   /** Why what was picked can't be taken. */
   complaint?: string;
-  onItemClick: (item: PickerItem) => void;
+  onItemClick: (item: Item) => void;
 };
 
-type Props = ListPickerProps & { isVisible?: boolean; onBackdropPress: () => void };
+type Props<Item extends object> = ListPickerProps<Item> & { isVisible?: boolean; onBackdropPress: () => void };
 
 /** The list from which one item is picked. The caller shows and hides it. */
-export function ListPickerDialog({ isVisible = false, onBackdropPress, ...list }: Props) {
+export function ListPickerDialog<Item extends object>({ isVisible = false, onBackdropPress, ...list }: Props<Item>) {
   return (
     <ModalCard
       isVisible={isVisible}
@@ -63,21 +60,26 @@ export function ListPickerDialog({ isVisible = false, onBackdropPress, ...list }
 const WIDTH = 200;
 const ROWS_WITHOUT_SEARCH = 20;
 
-function PickerList({ title, arrayItems, firstRow = 0, complaint, onItemClick, ...options }: ListPickerProps) {
+function PickerList<Item extends object>(props: ListPickerProps<Item>) {
+  const { title, arrayItems, firstRow = 0, complaint, onItemClick } = props;
+  const { keyString, isSmrAccountsSelection, showDisabledValues, disableValueKey } = props;
   const list = useRef<FlatList>(null);
   const [search, setSearch] = useState('');
-  const { keyString, isSmrAccountsSelection, showDisabledValues, disableValueKey } = options;
 
   const rows = useMemo(() => {
-    const textOf = (item: PickerItem): string => {
-      if (keyString === 'monthYear') return getMonthAndYearEnglishArabic(item.monthYear);
+    const textOf = (item: Item) => {
       if (isSmrAccountsSelection) return accountLabel(item);
-      return String(item[keyString ?? ''] ?? '');
+      const text = String((keyString && item[keyString]) ?? '');
+      return keyString === 'monthYear' ? getMonthAndYearEnglishArabic(text) : text;
     };
-    const isHeading = (item: PickerItem) =>
-      !!showDisabledValues && giveEmptyIfNullOrEmpty(item[disableValueKey ?? '']) === '';
-    return arrayItems.map((item) => ({ item, text: textOf(item), isHeading: isHeading(item) }));
-  }, [arrayItems, keyString, isSmrAccountsSelection, showDisabledValues, disableValueKey]);
+    const isHeading = (item: Item) =>
+      !!showDisabledValues && giveEmptyIfNullOrEmpty(disableValueKey && item[disableValueKey]) === '';
+    return arrayItems.map((item) => ({
+      text: textOf(item),
+      isHeading: isHeading(item),
+      onPress: () => onItemClick(item),
+    }));
+  }, [arrayItems, keyString, isSmrAccountsSelection, showDisabledValues, disableValueKey, onItemClick]);
 
   const hasMoved = useRef(false);
   const openAtFirstRow = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -120,7 +122,7 @@ function PickerList({ title, arrayItems, firstRow = 0, complaint, onItemClick, .
         data={found}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item: row, index }) => (
-          <PickerRow {...row} onItemClick={onItemClick} onLayout={firstRow && !index ? openAtFirstRow : undefined} />
+          <PickerRow {...row} onLayout={firstRow && !index ? openAtFirstRow : undefined} />
         )}
         initialNumToRender={firstRow + 12}
         windowSize={5}
@@ -139,19 +141,18 @@ function PickerList({ title, arrayItems, firstRow = 0, complaint, onItemClick, .
 }
 
 type RowProps = {
-  item: PickerItem;
   text: string;
   isHeading: boolean;
-  onItemClick: (item: PickerItem) => void;
+  onPress: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
-const PickerRow = memo(function PickerRow({ item, text, isHeading, onItemClick, onLayout }: RowProps) {
+const PickerRow = memo(function PickerRow({ text, isHeading, onPress, onLayout }: RowProps) {
   if (isHeading) return <Text style={[styles.text, styles.heading]}>{text}</Text>;
   return (
     <Pressable
       role="button"
-      onPress={() => onItemClick(item)}
+      onPress={onPress}
       onLayout={onLayout}
       {...rippling({ color: colorRippleBlueLight }, styles.row, styles.pressed)}
     >

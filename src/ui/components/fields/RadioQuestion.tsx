@@ -14,7 +14,7 @@ type Props<Value> = {
   answers: [value: Value, text: string][];
   /** One under the other. */
   isStacked?: boolean;
-  value: Value;
+  value?: Value;
   /** Without it the answer is settled. */
   onChange?: (value: Value) => void;
 };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard, Pressable, View } from 'react-native';
 
 import { pressOnSpace } from '@/platform/spaceKey';
-import { ListPickerDialog, type ListPickerProps, type PickerItem } from '@/ui/components/dialogs/ListPickerDialog';
+import { ListPickerDialog, type ListPickerProps } from '@/ui/components/dialogs/ListPickerDialog';
 import type { Field } from '@/ui/forms/checks';
 import { createStyles } from '@/ui/theme/stylesheet';
 
@@ -12,13 +12,16 @@ import { fieldStyles } from './fieldStyles';
 import { openIfAllowed, type MayOpen } from './mayOpen';
 import { useField } from './useField';
 
-type Props = Omit<ListPickerProps, 'title' | 'arrayItems' | 'onItemClick'> & {
+export type SelectFieldProps<Item extends object> = Omit<
+  ListPickerProps<Item>,
+  'title' | 'arrayItems' | 'onItemClick'
+> & {
   field?: Field;
   label: string;
   /** The text of what was chosen. */
   value?: string;
-  items: PickerItem[];
-  onSelect: (item: PickerItem) => void;
+  items: Item[];
+  onSelect: (item: Item) => void;
   /** Over the list; the label when it isn't given. */
   title?: string;
   /** In the empty box; the label when it isn't given. */
@@ -32,7 +35,7 @@ type Props = Omit<ListPickerProps, 'title' | 'arrayItems' | 'onItemClick'> & {
 };
 
 /** A select box with its list. */
-export function SelectField(props: Props) {
+export function SelectField<Item extends object>(props: SelectFieldProps<Item>) {
   const {
     field,
     label,
