@@ -3,7 +3,6 @@ import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { Form } from '@/app/server/Form';
 import { emptyUser, UserManager, type UserModel } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
-import { dialogsGone } from '@/platform/DialogWindow';
 import { toBillRows, type BillHistoryRow, type BillListEntry } from '@/shared/bills/bill';
 import { askForBillMonths, viewBill } from '@/shared/bills/billLists';
 import { BillTable, type BillAction } from '@/shared/bills/BillTable';
@@ -58,10 +57,8 @@ export class BillHistoryScreen extends Screen<ParamsOf<'BillHistoryScreen'>, Sta
 
   _hideEmailSheet = () => this.setState({ isEmailBillConfirmDialogVisible: false });
 
-  _onEmailConfirmed = (bill: BillHistoryRow) => {
-    this._hideEmailSheet();
-    dialogsGone().then(() => this._apiCallEmailBill(bill));
-  };
+  _onEmailConfirmed = (bill: BillHistoryRow) =>
+    this.closeThen({ isEmailBillConfirmDialogVisible: false }, () => this._apiCallEmailBill(bill));
 
   _apiCallDownloadBill = ({ NewAccountNo, BID, BillMonth }: BillHistoryRow) =>
     this.callServer({

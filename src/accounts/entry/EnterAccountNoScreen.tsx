@@ -66,8 +66,6 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
 
   readonly road: LookupRoad = 'typed';
 
-  private turns = 0;
-
   readonly accounts = new Needed(this, async () => {
     const user = await UserManager.getInstance().getUserModel();
     if (!user?.userId) return true;
@@ -158,10 +156,10 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
   }
 
   private async whileBusy<Result>(work: () => Promise<Result>) {
-    const turn = ++this.turns;
+    const isNewest = this.replaceEarlier('busy');
     this.setState({ isBusy: this.isSelectMode });
     const result = await work();
-    if (turn === this.turns) this.setState({ isBusy: false });
+    if (isNewest()) this.setState({ isBusy: false });
     return result;
   }
 

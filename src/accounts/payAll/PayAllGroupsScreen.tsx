@@ -44,8 +44,6 @@ export class PayAllGroupsScreen extends Screen<ParamsOf<'PayAllGroupsScreen'>, S
     isSelectAllChecked: false,
   };
 
-  /** Counts the lists, so that the amounts of an earlier one are dropped. */
-  private listNumber = 0;
   private owedAt = 0;
 
   componentDidMount() {
@@ -62,7 +60,7 @@ export class PayAllGroupsScreen extends Screen<ParamsOf<'PayAllGroupsScreen'>, S
   };
 
   _apiCallFetchAccounts = async () => {
-    this.listNumber++;
+    this.replaceEarlier('amounts');
     this.setState({ arrayAccounts: 'loading', isSelectAllChecked: false });
     const { userId } = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
     const group = this.state.selectedGroupObj;
@@ -72,12 +70,11 @@ export class PayAllGroupsScreen extends Screen<ParamsOf<'PayAllGroupsScreen'>, S
   };
 
   async _startRefreshingOutstandingAmount(accounts: Due[]) {
-    const listNumber = ++this.listNumber;
+    const isNewest = this.replaceEarlier('amounts');
     this.owedAt = Date.now();
     this.setState({ arrayAccounts: withAmounts(accounts), isSelectAllChecked: false, isLoading: true });
     const amounts = await Promise.all(accounts.map((account) => askForAmountOwed(this, account)));
-    if (listNumber === this.listNumber)
-      this.setState({ arrayAccounts: withAmounts(accounts, amounts), isLoading: false });
+    if (isNewest()) this.setState({ arrayAccounts: withAmounts(accounts, amounts), isLoading: false });
   }
 
   /** What was paid must not be offered again. */

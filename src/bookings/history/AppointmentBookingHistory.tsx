@@ -7,7 +7,6 @@ import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
 import { confirmByOtp, signedInUser } from '@/bookings/common/calls';
 import type { BookingKind } from '@/bookings/common/kinds';
-import { dialogsGone } from '@/platform/DialogWindow';
 import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
 import { isFilled, Needed } from '@/ui/screen/Needed';
 import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
@@ -111,9 +110,8 @@ export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBooki
   _onCancelConfirmed = () => {
     const { shown, selectedItem: row, cancelReason } = this.state;
     if (!row) return;
-    this.setState({ selectedItem: undefined });
     const onVerified = (otp: string) => this._apiCallCancel(shown, row, cancelForm(shown, row, otp, cancelReason));
-    dialogsGone().then(() =>
+    this.closeThen({ selectedItem: undefined }, () =>
       confirmByOtp(this, { kind: shown.kind, contact: shown.contactOf(row), call: 'formToken', onVerified }),
     );
   };

@@ -16,6 +16,7 @@ import { Text } from '@/ui/components/Text';
 import { Needed } from '@/ui/screen/Needed';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
+import type { CallResult } from '@/ui/screen/serverCall';
 import { colorTextGreyDark, redThemeColor } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 
@@ -42,14 +43,13 @@ export abstract class SlotPicker<Slot extends BranchTimeSlot, State extends obje
 
   /** Asks for what is missing of all without which no day can be chosen, and says whether it has come. */
   abstract _loadChoices(): Promise<boolean>;
-  abstract _fetchSlots(form: Form, onSlots: (slots: Slot[]) => void): Promise<unknown>;
+  /** A `latest` call named 'slots'. */
+  abstract _fetchSlots(form: Form, onSlots: (slots: Slot[]) => void): Promise<CallResult>;
   abstract _checkValidationsAndRedirect(): void;
   abstract _renderCurrentBooking(booking: AppointmentHistoryRow): ReactNode;
   /** Everything down to the date cards. */
   abstract _renderChoices(): ReactNode;
   abstract _renderSlots(slots: Slot[]): ReactNode;
-
-  private slotRequests = 0;
 
   readonly choices = new Needed(this, async () => {
     const haveCome = await this._loadChoices();
@@ -77,7 +77,7 @@ export abstract class SlotPicker<Slot extends BranchTimeSlot, State extends obje
 
   /** The slots of the day before can't be chosen any more, nor those that are still on their way. */
   _chooseDate(selectedDateObj: AppointmentDateCard | undefined, then?: () => void) {
-    this.slotRequests++;
+    this.replaceEarlier('slots');
     this.change({ selectedDateObj, selectedTimeSlot: undefined, arrayOfTimeSlot: 'loading' }, then);
   }
 
@@ -88,11 +88,10 @@ export abstract class SlotPicker<Slot extends BranchTimeSlot, State extends obje
   async _apiCallGetTimeSlot(isChosen: (slot: Slot) => boolean = () => false) {
     const { selectedDateObj } = this.state;
     if (!selectedDateObj) return;
-    const request = ++this.slotRequests;
     let slots: Slot[] | undefined;
     const form = new Form().text('branchID', this.branchId).text('selectedDate', dayOf(selectedDateObj.Dates));
-    await this._fetchSlots(form, (rows) => (slots = Array.isArray(rows) ? rows : undefined));
-    if (request === this.slotRequests)
+    const result = await this._fetchSlots(form, (rows) => (slots = Array.isArray(rows) ? rows : undefined));
+    if (result !== 'replaced')
       this.change({ arrayOfTimeSlot: slots ?? 'failed', selectedTimeSlot: slots?.find(isChosen) });
   }
 

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import { Strings } from '@/app/texts/Strings';
-import { dialogsGone } from '@/platform/DialogWindow';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { CloseButton } from '@/ui/components/buttons/CloseButton';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
@@ -93,14 +92,12 @@ export function AppointmentTypeSheet({ isVisible, isShowWetland, OnClick, onCanc
   );
 }
 
-/** Where the answer leads, once the sheet has gone. */
+/** Where the answer leads. */
 export function openBooking(caller: Caller, { isNewAppointment, appointmentNoGsmNo, isWetland }: Answer) {
-  dialogsGone().then(() => {
-    if (!isNewAppointment)
-      MyNavigation.goToNewAppointmentBookingHistory(caller, appointmentNoGsmNo, false, isWetland, true);
-    else if (isWetland) MyNavigation.goToWetLandAppointmentBooking(caller);
-    else MyNavigation.goToNewAppointmentBooking(caller);
-  });
+  if (!isNewAppointment)
+    MyNavigation.goToNewAppointmentBookingHistory(caller, appointmentNoGsmNo, false, isWetland, true);
+  else if (isWetland) MyNavigation.goToWetLandAppointmentBooking(caller);
+  else MyNavigation.goToNewAppointmentBooking(caller);
 }
 
 const styles = createStyles(() => {

@@ -157,10 +157,9 @@ export class DashboardScreen extends Screen<object, State> {
             isVisible={showAppointmentBookingDialog}
             isShowWetland={isShowWetLand}
             onCancel={this._hideBooking}
-            OnClick={(answer) => {
-              this._hideBooking();
-              openBooking(this.caller, answer);
-            }}
+            OnClick={(answer) =>
+              this.closeThen({ showAppointmentBookingDialog: false }, () => openBooking(this.caller, answer))
+            }
           />
         }
       >

@@ -7,7 +7,6 @@ import { Form } from '@/app/server/Form';
 import { signedInContact } from '@/app/session/signedInContact';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
-import { dialogsGone } from '@/platform/DialogWindow';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
@@ -104,10 +103,7 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
     });
   }
 
-  _leave = () => {
-    this.setState({ isSuccessDialogVisible: false });
-    dialogsGone().then(() => MyNavigation.goBack(this.caller));
-  };
+  _leave = () => this.closeThen({ isSuccessDialogVisible: false }, () => MyNavigation.goBack(this.caller));
 
   render() {
     const { state } = this;

@@ -41,10 +41,9 @@ export class MoreServicesScreen extends Screen<ParamsOf<'MoreServicesScreen'>, S
             isVisible={showAppointmentBookingDialog}
             isShowWetland
             onCancel={this._hideBooking}
-            OnClick={(answer) => {
-              this._hideBooking();
-              openBooking(this.caller, answer);
-            }}
+            OnClick={(answer) =>
+              this.closeThen({ showAppointmentBookingDialog: false }, () => openBooking(this.caller, answer))
+            }
           />
         }
       >

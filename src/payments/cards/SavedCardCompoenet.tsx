@@ -2,7 +2,6 @@ import { View } from 'react-native';
 
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { Strings } from '@/app/texts/Strings';
-import { dialogsGone } from '@/platform/DialogWindow';
 import { CardBox } from '@/shared/paying/CardBox';
 import { CardKeeper, cardsState } from '@/shared/paying/CardKeeper';
 import { CardSheet } from '@/shared/paying/CardSheet';
@@ -22,10 +21,7 @@ export class SavedCardCompoenet extends CardKeeper<State> {
     return this.state.arraySaveCard?.filter(({ CardFamily }) => CardFamily === CREDIT_CARD);
   }
 
-  _close = () => {
-    this.setState({ modalData: false });
-    dialogsGone().then(() => MyNavigation.goBack(this.caller));
-  };
+  _close = () => this.closeThen({ modalData: false }, () => MyNavigation.goBack(this.caller));
 
   _onSubmitPressed = () => {
     if (this.cards?.some(({ Token }) => Token === this.state.chosenToken)) this._close();

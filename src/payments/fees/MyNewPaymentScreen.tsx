@@ -6,7 +6,6 @@ import type { Numeric } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
 import { emptyUser, UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
-import { dialogsGone } from '@/platform/DialogWindow';
 import { AmountBox, BigAmount, NO_AMOUNT } from '@/shared/paying/AmountBox';
 import { AmountRow } from '@/shared/paying/AmountRow';
 import { isPayable, pay } from '@/shared/paying/pay';
@@ -197,10 +196,8 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
     });
   }
 
-  _onSuccessOk = () => {
-    this.setState({ resultantRequestNo: undefined });
-    dialogsGone().then(() => MyNavigation.clearStackAndGoToDashboard(this.caller));
-  };
+  _onSuccessOk = () =>
+    this.closeThen({ resultantRequestNo: undefined }, () => MyNavigation.clearStackAndGoToDashboard(this.caller));
 
   _showInstalmentView() {
     const { currentBalance, isInitialInstalmentPay } = this.state;

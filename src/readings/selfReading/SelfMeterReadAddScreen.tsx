@@ -10,7 +10,6 @@ import type { LatestBilledRead } from '@/app/replies/readings';
 import { Form } from '@/app/server/Form';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
-import { dialogsGone } from '@/platform/DialogWindow';
 import { ReviewSummary } from '@/requests/common/blocks/ReviewSummary';
 import { contactFields } from '@/requests/common/fields/contact';
 import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
@@ -186,10 +185,7 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
     });
   };
 
-  _onDone = () => {
-    this.setState({ sending: undefined });
-    dialogsGone().then(() => MyNavigation.clearStackAndGoToDashboard(this.caller));
-  };
+  _onDone = () => this.closeThen({ sending: undefined }, () => MyNavigation.clearStackAndGoToDashboard(this.caller));
 
   renderDialogs() {
     const { isEditMode } = this.params;

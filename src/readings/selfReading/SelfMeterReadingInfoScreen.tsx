@@ -6,7 +6,6 @@ import type { SmrHistoryRow } from '@/app/replies/readings';
 import { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { Strings } from '@/app/texts/Strings';
-import { dialogsGone } from '@/platform/DialogWindow';
 import { FactGrid } from '@/readings/FactGrid';
 import { IconButton } from '@/ui/components/buttons/IconButton';
 import { rippling } from '@/ui/components/buttons/rippling';
@@ -69,10 +68,8 @@ export class SelfMeterReadingInfoScreen extends Screen<ParamsOf<'SelfMeterReadin
     });
   }
 
-  _onImageClick = (imageData: string) => {
-    this.setState({ smrInfo: undefined });
-    dialogsGone().then(() => MyNavigation.goToMyImageEnlargedScreen(this.caller, imageData));
-  };
+  _onImageClick = (imageData: string) =>
+    this.closeThen({ smrInfo: undefined }, () => MyNavigation.goToMyImageEnlargedScreen(this.caller, imageData));
 
   _decideSelfMeterPopUpDontShowChecked = async () => {
     if (await SmrNotePreference.isDontShowChecked()) this._goToAddSmrScreen();
@@ -81,8 +78,7 @@ export class SelfMeterReadingInfoScreen extends Screen<ParamsOf<'SelfMeterReadin
 
   _onNoteRead = (isChecked: boolean) => {
     if (isChecked) SmrNotePreference.setDontShowAgainChecked();
-    this.setState({ isSmrDialogVisible: false });
-    dialogsGone().then(this._goToAddSmrScreen);
+    this.closeThen({ isSmrDialogVisible: false }, this._goToAddSmrScreen);
   };
 
   _goToAddSmrScreen = () => {

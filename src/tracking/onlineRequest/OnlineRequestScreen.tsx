@@ -6,7 +6,6 @@ import type { GovernorateRow, RequestTypeRow, WilayatRow } from '@/app/replies/o
 import { Form } from '@/app/server/Form';
 import { signedInContact } from '@/app/session/signedInContact';
 import { Strings } from '@/app/texts/Strings';
-import { dialogsGone } from '@/platform/DialogWindow';
 import { logError } from '@/platform/log';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { RequestTakenDialog } from '@/ui/components/dialogs/RequestTakenDialog';
@@ -95,10 +94,7 @@ export class OnlineRequestScreen extends Screen<object, State> {
     });
   };
 
-  _leave = () => {
-    this.setState({ isSuccessDialogVisible: false });
-    dialogsGone().then(() => MyNavigation.goBack(this.caller));
-  };
+  _leave = () => this.closeThen({ isSuccessDialogVisible: false }, () => MyNavigation.goBack(this.caller));
 
   _renderChoices() {
     const { state, fields } = this;

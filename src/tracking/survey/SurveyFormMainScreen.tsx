@@ -6,7 +6,6 @@ import { Form } from '@/app/server/Form';
 import { UserManager } from '@/app/session/UserManager';
 import { settings } from '@/app/settings';
 import { Strings, type TextKey } from '@/app/texts/Strings';
-import { dialogsGone } from '@/platform/DialogWindow';
 import { savedRequestForm } from '@/shared/tasks/savedRequestForm';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { Section } from '@/ui/components/content/Section';
@@ -115,10 +114,8 @@ export class SurveyFormMainScreen extends Screen<ParamsOf<'SurveyFormMainScreen'
     });
   }
 
-  _leave = () => {
-    this.setState({ isSuccessDialogVisible: false });
-    dialogsGone().then(() => MyNavigation.clearStackAndGoToDashboard(this.caller));
-  };
+  _leave = () =>
+    this.closeThen({ isSuccessDialogVisible: false }, () => MyNavigation.clearStackAndGoToDashboard(this.caller));
 
   _renderQuestion = (name: keyof Answers) => (
     <RadioQuestion<Answer>

@@ -56,9 +56,6 @@ export class FullMapScreen extends Screen<ParamsOf<'FullMapScreen'>, State> {
 
   /** The point whose address is known or being looked up. */
   private pinned: LatLng = this.state.region;
-  private moves = 0;
-  private places = 0;
-  private searches = 0;
   private waitingSearches: ReturnType<typeof setTimeout>[] = [];
   private isConfirmed = false;
 
@@ -101,8 +98,9 @@ export class FullMapScreen extends Screen<ParamsOf<'FullMapScreen'>, State> {
     this.stopSearches();
   }
 
+  /** Whoever moves the map no longer waits to see where he is. */
   _onMapMove = () => {
-    this.moves++;
+    this.replaceEarlier('own place');
     this.setState({ isMapMoving: true });
   };
 
@@ -112,11 +110,9 @@ export class FullMapScreen extends Screen<ParamsOf<'FullMapScreen'>, State> {
     if (!this.state.isLoading && !isUnderPin(changeRegionFinal, this.pinned)) this._lookUpAddress(changeRegionFinal);
   };
 
-  /** Begins another choice of place. What earlier ones still bring is dropped. */
   private choosePlace() {
-    const turn = ++this.places;
     this.setState({ isPlacePending: true });
-    return () => turn === this.places;
+    return this.replaceEarlier('place');
   }
 
   _lookUpAddress = (point: LatLng) => {
@@ -167,7 +163,7 @@ export class FullMapScreen extends Screen<ParamsOf<'FullMapScreen'>, State> {
   };
 
   private stopSearches() {
-    this.searches++;
+    this.replaceEarlier('search');
     this.waitingSearches.forEach(clearTimeout);
     this.waitingSearches = [];
   }
@@ -178,10 +174,9 @@ export class FullMapScreen extends Screen<ParamsOf<'FullMapScreen'>, State> {
   };
 
   _search = async (text: string) => {
-    const turn = ++this.searches;
+    const isNewest = this.replaceEarlier('search');
     const show = (arraySearchItems: PlacePrediction[], errMsgSearchItems: string, isSearchOffline = false) => {
-      if (turn === this.searches)
-        this.setState({ arraySearchItems, errMsgSearchItems, isSearchOffline, isLoadingSearch: false });
+      if (isNewest()) this.setState({ arraySearchItems, errMsgSearchItems, isSearchOffline, isLoadingSearch: false });
     };
     if (await isNetConnected()) LocationHelper.apiCallFetchPlaceResults(text, show);
     else show([], ErrorMessages.connectionError, true);
@@ -212,11 +207,11 @@ export class FullMapScreen extends Screen<ParamsOf<'FullMapScreen'>, State> {
   };
 
   _onMyLocationPress = async () => {
-    const { moves } = this;
+    const isNewest = this.replaceEarlier('own place');
     this._dropSearches();
     const place = await locateDevice(this.state.curLatLng);
     if (place === 'denied') return this._showPermissionPrompt(Strings.err_msg_location_permission);
-    if (place === 'declined' || moves !== this.moves) return;
+    if (place === 'declined' || !isNewest()) return;
     this.choosePlace();
     this._goToPlace(place);
   };

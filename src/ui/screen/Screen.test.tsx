@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import NetInfo from '@react-native-community/netinfo';
-import { act, render, waitFor } from '@testing-library/react-native';
+import { act, render, waitFor, type RenderResult } from '@testing-library/react-native';
 import { createRef } from 'react';
 
 import { Form } from '@/app/server/Form';
@@ -22,6 +22,7 @@ const saying = (StatusCode: number, Data: unknown = ''): Fate => [200, JSON.stri
 /** What becomes of the next requests. */
 let fates: Fate[];
 let screen: Calling;
+let view: RenderResult;
 
 class Transport {
   status = 0;
@@ -54,7 +55,7 @@ let opened = 0;
 function open() {
   const ref = createRef<Calling>();
   const navigation = { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn() };
-  render(<Calling ref={ref} navigation={navigation} route={{ key: `key-${++opened}`, name: 'name' }} />);
+  view = render(<Calling ref={ref} navigation={navigation} route={{ key: `key-${++opened}`, name: 'name' }} />);
   screen = ref.current!;
 }
 
@@ -200,6 +201,20 @@ test('an expired session outlasts the errors that follow it, before its OK and a
   expect(screen.state.isErrorDialogVisible).toBe(false);
   await wait();
   expect(logOut).toHaveBeenCalledTimes(1);
+});
+
+test.each<[string, goesOn: boolean, meanwhile: () => unknown]>([
+  ['stays', true, () => {}],
+  ['closes', false, () => view.unmount()],
+  ['loses its session', false, () => becomeUser(0)],
+])('whether its OK leads on when the screen %s meanwhile: %s', async (_, goesOn, meanwhile) => {
+  await becomeUser(7);
+  open();
+  const follow = jest.spyOn(screen, '_onErrorDialogClosed');
+  act(screen._manageErrorDialogClick);
+  await meanwhile();
+  await wait();
+  expect(follow).toHaveBeenCalledTimes(Number(goesOn));
 });
 
 test('a reply that comes after a log-out runs nothing of its screen', async () => {

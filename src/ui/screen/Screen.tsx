@@ -70,11 +70,13 @@ export abstract class Screen<
   private readonly session = Session.number;
   private loadingCalls = 0;
   private newest: Record<string, number> = {};
+  private hasClosed = false;
   private underWay = new Set<Operation>();
   /** End what the screen listens to. */
   private stops: (() => void)[] = [];
 
   componentWillUnmount() {
+    this.hasClosed = true;
     this.stops.forEach((stop) => stop());
   }
 
@@ -145,14 +147,20 @@ export abstract class Screen<
   _manageErrorDialogClick = () => {
     const { isTokenError } = this.state;
     const logOut = () => UserManager.logOutUser(this.caller).finally(() => this.setDialogs({ isTokenError: false }));
-    dialogsGone().then(() => (isTokenError ? logOut() : this._onErrorDialogClosed()));
-    this.setDialogs({ isErrorDialogVisible: false, isNetworkError: false, errMsg: '', isLoading: false });
+    const closed = { isErrorDialogVisible: false, isNetworkError: false, errMsg: '', isLoading: false };
+    this.closeThen(closed, () => (isTokenError ? logOut() : this._onErrorDialogClosed()));
   };
 
-  _closeDoubt = (lookout?: Lookout) => {
-    this.setDialogs({ doubt: undefined });
-    if (lookout) dialogsGone().then(() => lookout(this.caller));
-  };
+  _closeDoubt = (lookout?: Lookout) => this.closeThen({ doubt: undefined }, () => lookout?.(this.caller));
+
+  /** Closes a dialog, and goes on when it has gone: unless the screen has closed meanwhile, or its session is over. */
+  protected closeThen<Name extends keyof (State & DialogState)>(
+    closed: Pick<State & DialogState, Name> | Partial<DialogState>,
+    goOn: () => unknown,
+  ) {
+    this.setState(closed as State & DialogState);
+    dialogsGone().then(() => !this.hasClosed && !this.isSessionOver() && goOn());
+  }
 
   /** For a screen on which the OK of an error leads somewhere. An expired session leads to the sign-in instead. */
   _onErrorDialogClosed() {}
@@ -199,6 +207,12 @@ export abstract class Screen<
     return this.isSessionOver() ? { kind: 'replaced' } : outcome;
   }
 
+  /** What began earlier under this name, such as a `latest` call, no longer counts. Tells whether this still does. */
+  replaceEarlier(name: string) {
+    const turn = (this.newest[name] = (this.newest[name] ?? 0) + 1);
+    return () => this.newest[name] === turn;
+  }
+
   async callServer<Key extends DeclaredOperation>(call: ServerCall<Key>): Promise<CallResult> {
     const { operation, latest, loading = 'dialog' } = call;
     const repeat = repeatOf(call);
@@ -212,7 +226,7 @@ export abstract class Screen<
       this.underWay.delete(operation);
       return 'withheld';
     }
-    const turn = latest ? (this.newest[latest] = (this.newest[latest] ?? 0) + 1) : 0;
+    const isNewest = latest ? this.replaceEarlier(latest) : () => true;
 
     const asked = this.callQuietly(operation, call.form, call);
     const outcome = await (loading === 'dialog' ? this.whileLoading(asked) : asked);
@@ -225,7 +239,7 @@ export abstract class Screen<
       this.showNews({ doubt: { change: outcome.change, isGuest, lookout: call.lookout } });
       return outcome.kind;
     }
-    if (latest && this.newest[latest] !== turn) return 'replaced';
+    if (!isNewest()) return 'replaced';
     this.manageOutcome(call, outcome);
     return outcome.kind;
   }

@@ -8,7 +8,6 @@ import type { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { MODES } from '@/app/tables/modes';
 import { Strings } from '@/app/texts/Strings';
-import { dialogsGone } from '@/platform/DialogWindow';
 import { SendingDialogs, type SendingStage } from '@/requests/common/blocks/SendingDialogs';
 import { slotsFor } from '@/requests/common/documents';
 import type { PlaceFieldHandle } from '@/requests/common/fields/PlaceField';
@@ -249,8 +248,7 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
 
   /** The OK of the success dialog. */
   _endWizard() {
-    this.setState({ sending: undefined });
-    dialogsGone().then(() => MyNavigation.clearStackAndGoToDashboard(this.caller));
+    this.closeThen({ sending: undefined }, () => MyNavigation.clearStackAndGoToDashboard(this.caller));
   }
 
   /** For a title that the record can't tell: one that follows a choice on this step, or that the server words. */

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { Strings, type TextKey } from '@/app/texts/Strings';
-import { dialogsGone } from '@/platform/DialogWindow';
 import { completePlace } from '@/requests/common/fields/placeLookUp';
 import { addressOf, siteEditorChecks, type Address } from '@/requests/vemo/addresses/address';
 import { AddressFields } from '@/requests/vemo/addresses/AddressFields';
@@ -56,10 +55,7 @@ export class VemoOrderFullfillmentLocationDetailsScreen extends Screen<
     else createSite(this, newOrderSiteForm(address), onSaved);
   };
 
-  _leave = () => {
-    this.setState({ stage: undefined });
-    dialogsGone().then(() => MyNavigation.goBack(this.caller));
-  };
+  _leave = () => this.closeThen({ stage: undefined }, () => MyNavigation.goBack(this.caller));
 
   render() {
     const { item } = this.params;

@@ -145,8 +145,7 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
 
   _onSuccessRead = () => {
     const { success } = this.state;
-    this.setState({ success: undefined });
-    dialogsGone().then(() => success?.reload());
+    this.closeThen({ success: undefined }, () => success?.reload());
   };
 
   private get sections(): [title: TextKey, picture: PictureName, body: ReactNode][] {

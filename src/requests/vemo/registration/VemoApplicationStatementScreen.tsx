@@ -1,6 +1,5 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { Strings } from '@/app/texts/Strings';
-import { dialogsGone } from '@/platform/DialogWindow';
 import { CustomerCreatedDialog } from '@/requests/common/blocks/CustomerCreatedDialog';
 import { createCustomer, findCreatedCustomer } from '@/requests/common/erpCustomer';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
@@ -40,8 +39,7 @@ export class VemoApplicationStatementScreen extends WizardStep<Entries, typeof s
 
   /** The order begins with the record, which is now looked for. */
   private _onRegistered() {
-    this.setState({ ACCOUNTNUMBER: '' });
-    dialogsGone().then(() => this._apiCallSubmitNewDetails());
+    this.closeThen({ ACCOUNTNUMBER: '' }, () => this._apiCallSubmitNewDetails());
   }
 
   renderContent() {
