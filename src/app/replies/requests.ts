@@ -1,5 +1,6 @@
 import type { Lists } from './lists';
 import type { Numeric } from './Replies';
+import type { SavedRequest } from './savedRequest';
 
 export type RequestNumber = Numeric | null;
 
@@ -9,8 +10,8 @@ export type Permission = { status: Numeric; ErrorMsg?: string | null };
 /** The documents that the server keeps with a request, by the name of their part. */
 export type StoredDocuments = Record<string, { Name: string; Token: string; Url: string }[] | null>;
 
-/** A request as the server saved it. Each service knows the names of its values. */
-export type PanelData = { ResultData?: Record<string, unknown> | null; ResultDoc?: StoredDocuments | null };
+/** A request as the server saved it. */
+export type PanelData = { ResultData?: SavedRequest | null; ResultDoc?: StoredDocuments | null };
 
 /** What the server read from a site plan, or why it could not. */
 export type KrookiReading = {

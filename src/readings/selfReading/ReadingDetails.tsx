@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import formatDate, { SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { CustomerInfo } from '@/app/replies/accounts';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings } from '@/app/texts/Strings';
 import type { Fact } from '@/readings/FactGrid';
 import { Section } from '@/ui/components/content/Section';
@@ -12,8 +13,6 @@ import { createStyles, rem } from '@/ui/theme/stylesheet';
 import { knowsReadType, lastReadingDay, lastReadType } from './rules';
 
 // What the entry of a reading only shows.
-
-type Saved = Record<string, unknown>;
 
 const readOnly = ([label, value]: Fact) => (
   <LabeledTextInput key={label} placeholder={Strings[label]} value={textOf(value)} editable={false} />
@@ -46,7 +45,7 @@ export const CustomerNames = ({ record }: { record?: CustomerInfo }) => (
   </>
 );
 
-export const ApplicantDetails = ({ saved }: { saved: Saved }) => (
+export const ApplicantDetails = ({ saved }: { saved: SavedRequest }) => (
   <Section title={Strings.applicant_details}>
     {readOnly(['applicant_name', saved.CustomerName])}
     {readOnly(['applicant_nameArabic', saved.CustomerNameArabic])}

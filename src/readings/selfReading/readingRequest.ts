@@ -7,6 +7,7 @@ import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { AccountRow, CustomerInfo } from '@/app/replies/accounts';
 import type { LatestBilledRead } from '@/app/replies/readings';
 import type { StoredDocuments } from '@/app/replies/requests';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { TaskItem } from '@/app/replies/tracking';
 import { Form } from '@/app/server/Form';
 import { COUNTRY_CODE, UserManager } from '@/app/session/UserManager';
@@ -14,7 +15,7 @@ import { settings } from '@/app/settings';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { slotParts, slotsFor } from '@/requests/common/documents';
 import type { Reading } from '@/requests/common/fields/reading';
-import { emptyRequest, pick, type DocumentKind, type Row } from '@/requests/common/wizard';
+import { emptyRequest, pick, type DocumentKind } from '@/requests/common/wizard';
 
 import { lastReadingDay, lastReadType, type Justification } from './rules';
 
@@ -28,6 +29,15 @@ export const pickerRules = { isComingFromGC: true, oneDocument: true, picturesOn
 export const slotOf = (kind: DocumentKind, storedDocuments: StoredDocuments = {}) =>
   slotsFor([kind], { ...emptyRequest(), storedDocuments }, [])[0];
 
+declare module '@/app/replies/savedRequest' {
+  interface SavedRequest {
+    ApplicantComments?: any;
+    Lastbilledregulerdate?: any;
+    Lastbilledregulerread?: any;
+    SMRCurrentWaterMeterReading?: any;
+  }
+}
+
 export type ReadingRequest = {
   account: AccountRow;
   userId: number | string;
@@ -39,7 +49,7 @@ export type ReadingRequest = {
   justification?: Justification;
   photo: AttachmentSlot;
   /** Of a reading that was sent back, with the tokens of the stored files that it no longer has. */
-  edit?: { task: Partial<TaskItem>; saved: Row; removedTokens: string[] };
+  edit?: { task: Partial<TaskItem>; saved: SavedRequest; removedTokens: string[] };
 };
 
 const reasonCodes = { bill: '2461', 'other sources': '2462' };

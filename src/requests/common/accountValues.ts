@@ -1,8 +1,8 @@
 import { accountLabel, isSameAccount, numberOfAccount } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { AccountRow } from '@/app/replies/accounts';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 
-import type { SavedRequest } from './savedRequest';
 import type { AccountEntries } from './steps/AccountStep';
 import type { RemarksEntries } from './steps/DocumentsStep';
 import { PROCESS_PARTS, SERVICE_PARTS } from './submission';

@@ -1,6 +1,6 @@
 import type { AttachmentSlot } from '@/app/device/attachments';
 import { isJsonEmpty, textOf } from '@/app/helpers/JsonHelpers';
-import type { SavedRequest } from '@/requests/common/savedRequest';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 
 import type { Row } from './wizard';
 

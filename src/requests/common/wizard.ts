@@ -8,6 +8,7 @@ import type { LabMasterData } from '@/app/replies/laboratory';
 import type { Lists } from '@/app/replies/lists';
 import type { DeclaredOperation } from '@/app/replies/Replies';
 import type { StoredDocuments } from '@/app/replies/requests';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { TaskItem } from '@/app/replies/tracking';
 import type { UserOtherData } from '@/app/replies/users';
 import type { Form } from '@/app/server/Form';
@@ -16,7 +17,6 @@ import type { TextKey } from '@/app/texts/Strings';
 import type { FailurePolicy } from '@/ui/screen/serverCall';
 
 import type { AccountRules } from './accountRules';
-import type { SavedRequest } from './savedRequest';
 
 // Rows of the server. Each wizard knows the fields that it reads.
 export type Row = Record<string, any>;

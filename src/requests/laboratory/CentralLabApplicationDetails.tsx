@@ -1,6 +1,7 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { ErpCustomer } from '@/app/replies/erp';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
@@ -17,7 +18,6 @@ import { savedContact } from '@/requests/common/fields/contact';
 import { ContactFields } from '@/requests/common/fields/ContactFields';
 import { coordinatesOf, savedPlace } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
 import { isPerson } from '@/requests/common/wizard';
 import { applicantLookupForm, laboratoryCustomerForm } from '@/shared/erp/customerForms';

@@ -31,7 +31,7 @@ export type Entries = FirstEntries & {
   custody: Custody;
 };
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     FieldInstrumentUsed?: any;
     QualityControlSample?: any;

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { requestNumberOf, textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Form } from '@/app/server/Form';
 import { UserManager } from '@/app/session/UserManager';
 import { settings } from '@/app/settings';
@@ -30,7 +31,14 @@ const wording = {
   confirmation: 'Confirm the survey completion',
 };
 
-const summaryLines: [label: TextKey, saved: string][] = [
+declare module '@/app/replies/savedRequest' {
+  interface SavedRequest {
+    Applicant?: any;
+    ProductDescription?: any;
+  }
+}
+
+const summaryLines: [label: TextKey, saved: keyof SavedRequest][] = [
   ['customer_name', 'Applicant'],
   ['service_name', 'ProductDescription'],
   ['sr_hash', 'ServiceRequestNo'],
@@ -47,7 +55,7 @@ type Answers = { satisfiedWithServices: Answer; satisfiedWithContractors: Answer
 
 type State = Answers & {
   /** What the server saved of the request. */
-  summary: Record<string, unknown>;
+  summary: SavedRequest;
   suggestion: string;
   confirmToSurvey: boolean;
   requestCode: string;

@@ -1,9 +1,9 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings } from '@/app/texts/Strings';
 import { abovePreviousCheck, readingFields, noReading } from '@/requests/common/fields/reading';
 import { ReadingFields } from '@/requests/common/fields/ReadingFields';
 import { keepIn } from '@/requests/common/keepIn';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { DetailsStep } from '@/requests/common/steps/DetailsStep';
 import { stepState } from '@/requests/common/steps/WizardStep';
 import { emptyRequest, type WizardRequest } from '@/requests/common/wizard';

@@ -2,12 +2,12 @@ import dayjs from 'dayjs';
 
 import { readDate } from '@/app/helpers/DateFormatter';
 import { textOf } from '@/app/helpers/JsonHelpers';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings } from '@/app/texts/Strings';
 import type { Detail } from '@/requests/common/blocks/Details';
 import { readingDayCheck, readingFields, type Reading } from '@/requests/common/fields/reading';
 import { previousReadingDay } from '@/requests/common/meterDetails';
 import { premise } from '@/requests/common/premise';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import type { WizardRequest } from '@/requests/common/wizard';
 import type { Check } from '@/ui/forms/checks';
 

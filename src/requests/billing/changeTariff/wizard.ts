@@ -21,7 +21,7 @@ export const OWNER = '307';
 export type Entries = AccountEntries &
   RemarksEntries & { customerType: string; newTariff: Code; nationalId: string; reading: Reading };
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     CurrentMeterReading?: any;
     CurrentMeterReadingDate?: any;

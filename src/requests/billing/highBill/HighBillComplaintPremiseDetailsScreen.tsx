@@ -1,5 +1,6 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { Lists } from '@/app/replies/lists';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings } from '@/app/texts/Strings';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
 import { BillHistory } from '@/requests/common/fields/BillHistory';
@@ -8,7 +9,6 @@ import { ListField } from '@/requests/common/fields/ListField';
 import { keepIn } from '@/requests/common/keepIn';
 import type { Code } from '@/requests/common/listRows';
 import { premise } from '@/requests/common/premise';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
 import type { WizardRequest } from '@/requests/common/wizard';
 import type { BillHistoryRow } from '@/shared/bills/bill';

@@ -1,11 +1,11 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { AccountRow } from '@/app/replies/accounts';
 import type { Lists } from '@/app/replies/lists';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings } from '@/app/texts/Strings';
 import { accountOf } from '@/requests/common/accountValues';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
 import { contactChecks, contactFields } from '@/requests/common/fields/contact';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { accountStepState, holder, AccountStep } from '@/requests/common/steps/AccountStep';
 import { isPerson, type WizardRequest } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';

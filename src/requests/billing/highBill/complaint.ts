@@ -1,6 +1,6 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { findRow, type Code } from '@/requests/common/listRows';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { hasStatus, type WizardRequest } from '@/requests/common/wizard';
 
 /** Marks the complaints that have a service type and a complaint type. */

@@ -25,7 +25,7 @@ export type Entries = AccountEntries &
     wayNumber: string;
   };
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     BillId?: any;
     Highbillcomplianttype?: any;

@@ -1,7 +1,7 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings, type TextKey } from '@/app/texts/Strings';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import type { WizardRequest } from '@/requests/common/wizard';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';

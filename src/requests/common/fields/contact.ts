@@ -1,8 +1,8 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { isContactNameValid, isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings, type TextKey } from '@/app/texts/Strings';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
 
 /** Whom the utility may ask about a request. The number has no country code. */

@@ -1,7 +1,7 @@
 import { isAddress, latLng, OMAN, placeAt, pointOf, type MapLocationState } from '@/app/device/mapLocation';
 import { textOf } from '@/app/helpers/JsonHelpers';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings, type TextKey } from '@/app/texts/Strings';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { fieldsOf, type Check } from '@/ui/forms/checks';
 
 export type Place = MapLocationState & {

@@ -1,6 +1,6 @@
 import { isJsonEmpty, textOf } from '@/app/helpers/JsonHelpers';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings } from '@/app/texts/Strings';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { fieldsOf, type Check } from '@/ui/forms/checks';
 
 import { noPlace, placeChecks, savedPlace, type Place } from './place';

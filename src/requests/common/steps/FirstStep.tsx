@@ -2,6 +2,7 @@ import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { Lists } from '@/app/replies/lists';
 import type { StoredDocuments } from '@/app/replies/requests';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { TaskItem } from '@/app/replies/tracking';
 import type { UserOtherData } from '@/app/replies/users';
 import { Form } from '@/app/server/Form';
@@ -9,7 +10,6 @@ import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { listsCall } from '@/requests/common/listRows';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { keepTyped } from '@/requests/common/typedEntries';
 import { emptyRequest, hasStatus, isGuest, valueFor, type Row, type WizardRequest } from '@/requests/common/wizard';
 import { savedRequestForm } from '@/shared/tasks/savedRequestForm';
@@ -61,8 +61,8 @@ export abstract class FirstStep<
       operation: 'GET_PANNEL_DATE',
       form: this.panelForm(),
       offline: 'silent',
-      isWhole: ({ ResultData }) => !isJsonEmpty(ResultData) && this.mayReopen(ResultData as Row),
-      onSuccess: ({ ResultData, ResultDoc }) => this.reopen(ResultData as Row, ResultDoc ?? {}),
+      isWhole: ({ ResultData }) => !isJsonEmpty(ResultData) && this.mayReopen(ResultData ?? {}),
+      onSuccess: ({ ResultData, ResultDoc }) => this.reopen(ResultData ?? {}, ResultDoc ?? {}),
     };
   });
 

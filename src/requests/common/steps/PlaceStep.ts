@@ -1,6 +1,6 @@
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { noPlace, placeChecks, savedPlace, type Place } from '@/requests/common/fields/place';
 import { keepIn } from '@/requests/common/keepIn';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import type { Row } from '@/requests/common/wizard';
 import type { Check } from '@/ui/forms/checks';
 

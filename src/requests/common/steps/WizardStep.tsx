@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import type { AttachmentSlot } from '@/app/device/attachments';
 import { isJsonEmpty, requestNumberOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type AnyParams } from '@/app/navigation/MyNavigation';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { MODES } from '@/app/tables/modes';
@@ -12,7 +13,6 @@ import { SendingDialogs, type SendingStage } from '@/requests/common/blocks/Send
 import { slotsFor } from '@/requests/common/documents';
 import type { PlaceFieldHandle } from '@/requests/common/fields/PlaceField';
 import { noSlots, type Kept } from '@/requests/common/keepIn';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { buildSubmission, otpContact, submissionOf } from '@/requests/common/submission';
 import { valueFor, type Row, type Wizard, type WizardRequest } from '@/requests/common/wizard';
 import { askForOtp } from '@/shared/otp/askForOtp';

@@ -1,10 +1,10 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings } from '@/app/texts/Strings';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
 import { ListField } from '@/requests/common/fields/ListField';
 import type { Code } from '@/requests/common/listRows';
 import { nameIn } from '@/requests/common/premise';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
 import type { Check } from '@/ui/forms/checks';
 

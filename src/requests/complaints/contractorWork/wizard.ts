@@ -1,9 +1,9 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { noSlots } from '@/requests/common/keepIn';
 import type { Code } from '@/requests/common/listRows';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
 import { PROCESS_PARTS, SERVICE_PARTS } from '@/requests/common/submission';
@@ -11,7 +11,7 @@ import type { Submission, Wizard } from '@/requests/common/wizard';
 
 export type Entries = AccountEntries & RemarksEntries & { category: Code; subType: Code; caseId: string };
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     AreaCode?: any;
     ComplaintCategory?: any;

@@ -1,12 +1,12 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { UserOtherData } from '@/app/replies/users';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { accountOf, searchIdOf } from '@/requests/common/accountValues';
 import { contactChecks, noContact, savedContact } from '@/requests/common/fields/contact';
 import { ContactFields } from '@/requests/common/fields/ContactFields';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
 import { isGuest, isPerson } from '@/requests/common/wizard';
 import { hasAccountLength, noReporter, reporterChecks } from '@/requests/complaints/reporter';

@@ -1,7 +1,7 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { ListRow, Lists } from '@/app/replies/lists';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { findRow } from '@/requests/common/listRows';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 
 /** The type and the sub-type are rows of the server's lists. */
 export type Issue = { type?: ListRow; subType?: ListRow; comments: string };

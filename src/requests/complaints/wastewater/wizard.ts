@@ -26,7 +26,7 @@ export type Entries = AccountEntries & {
   complaintDescription: string;
 };
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     ComplaintDescription?: any;
     IssueSubType?: any;

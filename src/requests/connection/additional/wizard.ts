@@ -13,7 +13,7 @@ import { Summary } from './Summary';
 export type Entries = AccountEntries &
   Record<'noOfConnections' | 'caseId' | 'nearestElectricityAccount' | 'remarks', string>;
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     CivilID?: any;
     NoOfConnection?: any;

@@ -2,6 +2,7 @@ import { textOf } from '@/app/helpers/JsonHelpers';
 import { isArabic, isEmailValid, isGsmNumberValid, isNameValid, isNationalIdValid } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { UserOtherData } from '@/app/replies/users';
 import { FieldCipher } from '@/app/server/FieldCipher';
 import { Form } from '@/app/server/Form';
@@ -10,7 +11,6 @@ import { CONNECTION_TYPE_PERMANENT, PROPERTY_TYPE_NEW } from '@/app/tables/conne
 import { Strings } from '@/app/texts/Strings';
 import { alternateNumberChecks } from '@/requests/common/fields/contact';
 import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
 import { isPerson } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';

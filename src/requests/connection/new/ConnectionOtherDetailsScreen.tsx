@@ -1,12 +1,12 @@
 import type { AttachmentSlot } from '@/app/device/attachments';
 import { getTodayDate } from '@/app/helpers/DateFormatter';
 import { textOf } from '@/app/helpers/JsonHelpers';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Form } from '@/app/server/Form';
 import { RESIDENTIAL } from '@/app/tables/accountCodes';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { keepIn } from '@/requests/common/keepIn';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
 import { isPerson } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';

@@ -1,4 +1,5 @@
 import { pointOf, type LatLng } from '@/app/device/mapLocation';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { PREPAID } from '@/app/tables/accountCodes';
 import { MODES } from '@/app/tables/modes';
 import { Strings } from '@/app/texts/Strings';
@@ -8,7 +9,6 @@ import { PlotInput } from '@/requests/common/fields/PlotInput';
 import { noSite, savedSite, siteChecks, withPickedPlace, type Site } from '@/requests/common/fields/site';
 import { SitePlanReader } from '@/requests/common/fields/SitePlanReader';
 import { keepIn } from '@/requests/common/keepIn';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
 import { prepaidRegionCall } from '@/shared/accounts/accountCalls';
 import { Section } from '@/ui/components/content/Section';

@@ -24,7 +24,7 @@ export type Entries = FirstEntries &
     socialSecurityMembership: AttachmentSlot;
   };
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     BuildingArea?: any;
     BuildingPermitNumber?: any;

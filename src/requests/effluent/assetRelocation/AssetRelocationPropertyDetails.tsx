@@ -1,4 +1,5 @@
 import type { ListRow } from '@/app/replies/lists';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
 import { placeChecks } from '@/requests/common/fields/place';
@@ -6,7 +7,6 @@ import { PlaceField } from '@/requests/common/fields/PlaceField';
 import { PropertyTypeField } from '@/requests/common/fields/PropertyTypeField';
 import { keepIn } from '@/requests/common/keepIn';
 import { findRow, rowName, type Code } from '@/requests/common/listRows';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { PlaceStep, placeStepState } from '@/requests/common/steps/PlaceStep';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';

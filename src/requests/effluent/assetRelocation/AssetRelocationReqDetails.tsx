@@ -1,5 +1,6 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { AccountRow } from '@/app/replies/accounts';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { ContractorRow } from '@/app/replies/wastewater';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
@@ -8,7 +9,6 @@ import { contractorCheck, ContractorField } from '@/requests/common/fields/Contr
 import { ListField } from '@/requests/common/fields/ListField';
 import { YesNoQuestion } from '@/requests/common/fields/YesNoQuestion';
 import { findRow, rowName, type Code } from '@/requests/common/listRows';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
 import { ownAccountsCall } from '@/shared/accounts/accountCalls';
 import { AccountSearchField } from '@/shared/accounts/AccountSearchField';

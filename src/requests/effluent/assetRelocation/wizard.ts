@@ -27,7 +27,7 @@ export type Entries = FirstEntries &
     place: Place;
   };
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     AccountSearchID?: any;
     AssetRelocationReason?: any;

@@ -1,6 +1,7 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { isItArabic, isVatNumberValid } from '@/app/helpers/Validators';
 import type { ErpCustomerRecord } from '@/app/replies/erp';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { UserOtherData } from '@/app/replies/users';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { Strings, type TextKey } from '@/app/texts/Strings';
@@ -9,7 +10,6 @@ import { applicantLookupCall, createdCustomerNumber } from '@/requests/common/er
 import { contactChecks, noContact, savedContact } from '@/requests/common/fields/contact';
 import { ContactFields } from '@/requests/common/fields/ContactFields';
 import { keepIn } from '@/requests/common/keepIn';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
 import { isPerson } from '@/requests/common/wizard';
 import { customerOf, namesNoCustomer } from '@/shared/erp/verdicts';

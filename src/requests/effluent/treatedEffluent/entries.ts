@@ -36,7 +36,7 @@ export type Entries = FirstEntries & {
   sitePlan: AttachmentSlot[];
 };
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     CustomerVATNumber?: any;
     newemailid?: any;

@@ -1,8 +1,8 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { ShipToSiteRecord } from '@/app/replies/erp';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { placeOfSite } from '@/requests/common/fields/place';
 import { noSite, savedSite, type Site } from '@/requests/common/fields/site';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 
 /** Where the treated effluent goes, and what for. */
 export type Property = {

@@ -27,7 +27,7 @@ export type Entries = AccountEntries &
     period: InstalmentPeriod;
   };
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     Area?: any;
     BillPaymentMethod?: any;

@@ -18,7 +18,7 @@ export type Entries = AccountEntries &
   ReadingEntries &
   RemarksEntries & { newName: string; newArabicName: string; customerClass: Code };
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     NewCustomerName?: any;
     NewCustomerNameArabic?: any;

@@ -10,7 +10,7 @@ import type { Wizard } from '@/requests/common/wizard';
 export type Entries = AccountEntries &
   RemarksEntries & { outstanding: number; settlement: string; period: string | number };
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     InitialSettlementAmount?: any;
     InstallmentPeriod?: any;

@@ -1,10 +1,10 @@
 import { formatTimeByOffset, getTodayDate, SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { Lists } from '@/app/replies/lists';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow, rowName } from '@/requests/common/listRows';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { AccountStep, accountStepState } from '@/requests/common/steps/AccountStep';
 import { RadioQuestion } from '@/ui/components/fields/RadioQuestion';
 import type { Check } from '@/ui/forms/checks';

@@ -13,7 +13,7 @@ export type Entries = AccountEntries &
   ReadingEntries &
   RemarksEntries & { serviceType: string; selectedLengthOfVacancies: string | number; moveOutDate: string };
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     LengthOfVacency?: any;
     MoveOutDate?: any;

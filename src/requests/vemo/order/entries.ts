@@ -25,7 +25,7 @@ export type Entries = FirstEntries &
     approveStatus: number;
   };
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     PricePerBag?: any;
     QuantityofBags?: any;

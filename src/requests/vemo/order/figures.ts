@@ -1,7 +1,7 @@
 import { isAmount } from '@/app/helpers/CommonUtils';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { Numeric } from '@/app/replies/Replies';
-import type { SavedRequest } from '@/requests/common/savedRequest';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 
 export const MINIMUM_BAGS = 200;
 

@@ -1,7 +1,7 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings } from '@/app/texts/Strings';
 import { keepIn } from '@/requests/common/keepIn';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
 import { AttachmentUrlField } from '@/ui/components/documents/AttachmentUrlField';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';

@@ -1,10 +1,10 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { GovernorateRow, WilayatRow } from '@/app/replies/wastewater';
 import { Form } from '@/app/server/Form';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { keepIn } from '@/requests/common/keepIn';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';

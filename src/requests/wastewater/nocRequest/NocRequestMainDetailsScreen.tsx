@@ -1,6 +1,7 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { UserOtherData } from '@/app/replies/users';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
@@ -9,7 +10,6 @@ import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
 import { ListField } from '@/requests/common/fields/ListField';
 import { savedTicks, tickedRows, TickList } from '@/requests/common/fields/TickList';
 import { findRow } from '@/requests/common/listRows';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
 import { Section } from '@/ui/components/content/Section';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';

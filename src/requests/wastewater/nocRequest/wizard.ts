@@ -19,7 +19,7 @@ export type Entries = FirstEntries &
   Record<'ReferenceLetter' | 'Remarks' | 'Enclosures' | 'Location' | 'AttachmentURL', string> &
   Record<'RequestType' | 'NocType' | 'Governorate' | 'Wilayath', Code> & { menuItem: RowOrTask };
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     Enclosures?: any;
     OthersNOC?: any;

@@ -1,9 +1,9 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
 import { savedTicks, tickedRows, TickList } from '@/requests/common/fields/TickList';
 import { keepIn, noSlots } from '@/requests/common/keepIn';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';

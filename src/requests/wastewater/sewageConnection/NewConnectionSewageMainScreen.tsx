@@ -1,5 +1,6 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { isArabic } from '@/app/helpers/Validators';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { UserOtherData } from '@/app/replies/users';
 import { FieldCipher } from '@/app/server/FieldCipher';
 import { Strings } from '@/app/texts/Strings';
@@ -10,7 +11,6 @@ import { ContactFields } from '@/requests/common/fields/ContactFields';
 import { contractorCheck, ContractorSection } from '@/requests/common/fields/ContractorField';
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow } from '@/requests/common/listRows';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { firstStepState, FirstStep } from '@/requests/common/steps/FirstStep';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';

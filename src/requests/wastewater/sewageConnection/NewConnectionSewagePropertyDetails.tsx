@@ -1,5 +1,6 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { WaterAccountRow } from '@/app/replies/accounts';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
@@ -8,7 +9,6 @@ import { isNonDomestic, PropertyTypeField } from '@/requests/common/fields/Prope
 import { noSite, savedSite, withPickedPlace, type Site } from '@/requests/common/fields/site';
 import { SitePlanReader } from '@/requests/common/fields/SitePlanReader';
 import { keepIn } from '@/requests/common/keepIn';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
 import { PlaceQuestion } from '@/requests/wastewater/common/PlaceQuestion';
 import { waterAccountsCall } from '@/shared/accounts/accountCalls';

@@ -42,7 +42,7 @@ export type Entries = FirstEntries & {
   pendingArrayAttachments: AttachmentSlot[];
 };
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     AssumedTotalWastewaterDisposed?: any;
     NCSPropertySubType?: any;

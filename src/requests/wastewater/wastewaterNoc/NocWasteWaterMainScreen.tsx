@@ -1,9 +1,9 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
 import { findRow, type Code } from '@/requests/common/listRows';
-import type { SavedRequest } from '@/requests/common/savedRequest';
 import { firstStepState, FirstStep } from '@/requests/common/steps/FirstStep';
 import { Section } from '@/ui/components/content/Section';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';

@@ -30,7 +30,7 @@ export type Entries = FirstEntries &
     attachmentUrlInput: string;
   };
 
-declare module '@/requests/common/savedRequest' {
+declare module '@/app/replies/savedRequest' {
   interface SavedRequest {
     AlternateContactNumber?: any;
     Contents?: any;
