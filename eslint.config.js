@@ -7,7 +7,7 @@ module.exports = [
   { ignores: ['dist/', 'android/', 'ios/', 'assets/'] },
   {
     rules: {
-      eqeqeq: 'off',
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
       'import/order': [
         'error',
         {

@@ -1,4 +1,4 @@
-import { isSet } from '@/app/helpers/JsonHelpers';
+import { isSame, isSet } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import type { ServiceMenuItem } from '@/app/replies/information';
 
@@ -8,7 +8,7 @@ import type { Place } from './Service';
 /** The service behind a row of the menu. Its code decides before its id. */
 export const serviceOf = ({ 'Module Code': rowCode, MenuId }: ServiceMenuItem) =>
   services.find(({ code, menuCode = code }) => menuCode && menuCode === rowCode) ??
-  services.find(({ menuId }) => menuId === Number(MenuId));
+  services.find(({ menuId }) => isSame(menuId, MenuId));
 
 export const pictureOf = (row: ServiceMenuItem) => serviceOf(row)?.picture;
 

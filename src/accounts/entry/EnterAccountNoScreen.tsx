@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
 
 import { isAmongAccounts, isSameAccount, typedAccountNumber } from '@/app/helpers/accountNumbers';
+import { isSet } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { AccountRow } from '@/app/replies/accounts';
 import type { PanelData } from '@/app/replies/requests';
@@ -193,7 +194,7 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
         form: serviceStatusForm(SERVICE_CODES.selfMeterReading, row),
         failures: 'plain',
         onSuccess: ({ status }) => {
-          isAllowed = Number(status) === 1;
+          isAllowed = isSet(status);
           if (!isAllowed) this._showErrorDialog(false, Strings.meter_reading_err3);
         },
       }),

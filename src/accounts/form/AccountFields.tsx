@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { isSet } from '@/app/helpers/JsonHelpers';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import type { GlyphName } from '@/ui/art/glyphs';
@@ -15,7 +16,7 @@ import { colorErrorRed, colorMainApp, colorTextGreyDark } from '@/ui/theme/Color
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
-import { fields, isLimitEditable, isOn, type Entries, type Setting, type Shown } from './accountEntries';
+import { fields, isLimitEditable, type Entries, type Setting, type Shown } from './accountEntries';
 
 type NameOf<Value> = { [Name in keyof Shown]-?: Shown[Name] extends Value ? Name : never }[keyof Shown];
 
@@ -94,12 +95,12 @@ export function AccountFields({ shown, setting, onChange, ensureUserTypes, passe
           <SwitchRow
             {...toggle('isEmailNotificationOn')}
             label={Strings.email_notification}
-            isDisabled={!isOn(IsEmailVerified)}
+            isDisabled={!isSet(IsEmailVerified)}
           />
           <SwitchRow
             {...toggle('isSmsNotificationOn')}
             label={Strings.sms_notification}
-            isDisabled={!isOn(IsMobileVerified)}
+            isDisabled={!isSet(IsMobileVerified)}
           />
         </View>
       </Section>

@@ -6,7 +6,7 @@ import {
   isDayInvalid,
   SERVER_DATE_FORMAT_2,
 } from '@/app/helpers/DateFormatter';
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSet, textOf } from '@/app/helpers/JsonHelpers';
 import type { GroupAccountRow, GroupRecord, MediaStatus } from '@/app/replies/groups';
 import type { UserModel } from '@/app/session/UserManager';
 import { isCorporate } from '@/app/tables/customerTypes';
@@ -47,8 +47,6 @@ export const fields = fieldsOf<Shown>();
 /** It is saved as it stands, whatever the language. */
 const FIRST_GROUP = 'My Accounts';
 
-export const isOn = (flag: unknown) => Number(flag) === 1;
-
 /** The channel that a limit switches on. */
 const usualAlert = (user: UserModel) => (isCorporate(user.userOtherData) ? 'isEmailAlert' : 'isSmsAlert');
 
@@ -68,11 +66,11 @@ export function shownValues(entries: Entries, { user, groups, shownGroup, accoun
     newGroupName: account || groups.length ? '' : FIRST_GROUP,
     selectedGroupObj: shownGroup,
     selectedCustomerType: account ? customerTypeName(textOf(status.CustomerType), userTypes) : Strings.owner,
-    isEmailNotificationOn: isOn(status.Email),
-    isSmsNotificationOn: isOn(status.SMS),
-    isEmailAlert: isOn(status.IsalertinEMAIL),
-    isSmsAlert: isOn(status.IsalertinSMS),
-    isWhatsappAlert: isOn(status.IsalertinWhatsapp),
+    isEmailNotificationOn: isSet(status.Email),
+    isSmsNotificationOn: isSet(status.SMS),
+    isEmailAlert: isSet(status.IsalertinEMAIL),
+    isSmsAlert: isSet(status.IsalertinSMS),
+    isWhatsappAlert: isSet(status.IsalertinWhatsapp),
     limitConsumptionValue: textOf(status.ConsmptionLimit),
     ...entries,
   };

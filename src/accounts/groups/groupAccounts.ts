@@ -1,6 +1,7 @@
 import { hasCharges, hasCredit } from '@/accounts/topUp/prepaidFigures';
 import { isAmount, isInvalidStatusOutstandingAmount, roundToThirdDecimal } from '@/app/helpers/CommonUtils';
 import formatDate, { SERVER_DATE_FORMAT_2, type DateValue } from '@/app/helpers/DateFormatter';
+import { isSame } from '@/app/helpers/JsonHelpers';
 import type { GroupAccountRow, GroupRecord } from '@/app/replies/groups';
 import type { PrepaidCredit } from '@/app/replies/payments';
 import type { Numeric } from '@/app/replies/Replies';
@@ -22,7 +23,7 @@ export const isPrepaid = ({ ServiceType }: GroupAccountRow) => ServiceType === P
 export const hasNoBill = ({ MonthCharges }: GroupAccountRow) => String(MonthCharges).toLowerCase() === 'no bill';
 
 export const isSameGroup = (one: Pick<GroupRecord, 'GroupID'>, other?: Pick<GroupRecord, 'GroupID'>) =>
-  String(one.GroupID) === String(other?.GroupID);
+  isSame(one.GroupID, other?.GroupID);
 
 export const isGroupNameTaken = (groups: GroupRecord[], name: string) =>
   groups.some(({ GroupName }) => GroupName.trim() === name.trim());
@@ -51,7 +52,7 @@ export async function askForGroupAccounts(screen: AnyScreen, place: 'list' | 'pa
     offline: 'silent',
     failed: 'silent',
     refused: ({ StatusCode }) => {
-      if (place === 'list' && Number(StatusCode) === StatusCodes.RESPONSE_NOT_OK) rows = [];
+      if (place === 'list' && isSame(StatusCode, StatusCodes.RESPONSE_NOT_OK)) rows = [];
       else return Strings.err_msg_some_error_occurred;
     },
     onSuccess: ({ IntegrationStatus, Content }) => (rows = hasNoData(IntegrationStatus) ? [] : readRows(Content)),

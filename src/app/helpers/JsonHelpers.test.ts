@@ -1,4 +1,13 @@
-import { convertXmlToJson, fetchValue, giveEmptyIfNullOrEmpty, isJsonEmpty, type XmlElement } from './JsonHelpers';
+import {
+  convertXmlToJson,
+  fetchValue,
+  giveEmptyIfNullOrEmpty,
+  isJsonEmpty,
+  isSame,
+  isSet,
+  isUnset,
+  type XmlElement,
+} from './JsonHelpers';
 
 const read = (xml: string) =>
   new Promise<Record<string, XmlElement> | undefined>((resolve) => convertXmlToJson(xml, resolve));
@@ -41,4 +50,31 @@ test('texts that mean nothing become empty, others stay untrimmed', () => {
     ' a ',
     0,
   ]);
+});
+
+test.each([
+  [1, 'set'],
+  ['1', 'set'],
+  [true, 'set'],
+  [0, 'unset'],
+  ['0', 'unset'],
+  [false, 'unset'],
+  [2, 'neither'],
+  ['', 'neither'],
+  [null, 'neither'],
+  [undefined, 'neither'],
+])('a flag that comes as %p is %s', (flag, state) => {
+  expect([isSet(flag), isUnset(flag)]).toEqual([state === 'set', state === 'unset']);
+});
+
+test.each([
+  [490, 490, true],
+  ['490', 490, true],
+  ['A1', 'A1', true],
+  ['0490', 490, false],
+  ['', 0, false],
+  [null, 0, false],
+  [undefined, undefined, false],
+])('the codes %p and %p are the same: %p', (one, other, expected) => {
+  expect([isSame(one, other), isSame(other, one)]).toEqual([expected, expected]);
 });

@@ -23,8 +23,12 @@ export function listIn<Row>(data: Row[] | null | undefined): Row[] {
 
 export const isJsonArrayEmpty = (list: readonly unknown[]) => list.length === 0;
 
-/** Flags come as true or as 1. */
-export const isSet = (flag: unknown) => flag === true || flag === 1;
+/** Whether two ids or codes are the same. Each comes as a number or as a text, and a missing one is like no other. */
+export const isSame = (one: unknown, other: unknown) => one != null && String(one) === String(other);
+
+/** Flags come as true, 1 or "1", and as false, 0 or "0". A missing one is neither set nor unset. */
+export const isSet = (flag: unknown) => flag === true || isSame(flag, 1);
+export const isUnset = (flag: unknown) => flag === false || isSame(flag, 0);
 
 export function giveEmptyIfNullOrEmpty<Value>(value: Value): NonNullable<Value> | '' {
   if (value == null || ['', 'null', 'undefined'].includes(String(value).trim())) return '';

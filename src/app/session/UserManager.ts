@@ -1,3 +1,4 @@
+import { isSet, isUnset } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import type { UserOtherData } from '@/app/replies/users';
 import { isIndividual } from '@/app/tables/customerTypes';
@@ -79,7 +80,7 @@ export class UserManager {
   static async saveUserDetailsAndMoveAhead(data: UserOtherData, form: SignInState, caller: Caller, replace = true) {
     await UserManager.saveUserDetails(data, form);
     const mustVerifyMobile =
-      data.IsEmailVerified == 1 && isIndividual(data) && data.IsMigratedUser == 1 && data.IsMobileVerified == 0;
+      isSet(data.IsEmailVerified) && isIndividual(data) && isSet(data.IsMigratedUser) && isUnset(data.IsMobileVerified);
     if (mustVerifyMobile && replace) MyNavigation.goToForgotPassword(caller, true, data.MobileNumber);
     else if (replace) MyNavigation.goToDashboardParentTab(caller);
     else MyNavigation.clearStackAndGoToDashboard(caller);

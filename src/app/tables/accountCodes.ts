@@ -1,3 +1,4 @@
+import { isSame } from '@/app/helpers/JsonHelpers';
 // The server's codes of what kind an account is. They come as numbers or as texts.
 
 // Customer classes
@@ -9,4 +10,4 @@ export const PREPAID = 489;
 export const POSTPAID = 490;
 
 /** Is shown and sent like this in both languages. */
-export const serviceTypeName = (code: unknown) => (Number(code) === PREPAID ? 'PREPAID' : 'POSTPAID');
+export const serviceTypeName = (code: unknown) => (isSame(code, PREPAID) ? 'PREPAID' : 'POSTPAID');

@@ -1,3 +1,4 @@
+import { isSet } from '@/app/helpers/JsonHelpers';
 import type { Form } from '@/app/server/Form';
 import type { Screen } from '@/ui/screen/Screen';
 
@@ -8,5 +9,5 @@ export const checkUserExists = (screen: Pick<Screen, 'callServer'>, form: Form, 
     form,
     failures: 'sessionless',
     repeat: 'after reply',
-    onSuccess: (found) => onAnswer(Number(found) === 1),
+    onSuccess: (found) => onAnswer(isSet(found)),
   });

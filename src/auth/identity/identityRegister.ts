@@ -1,5 +1,5 @@
 import formatDate, { DISPLAY_DATE_FORMAT } from '@/app/helpers/DateFormatter';
-import { isRealText } from '@/app/helpers/JsonHelpers';
+import { isRealText, isSame } from '@/app/helpers/JsonHelpers';
 import { isGsmNumberValid } from '@/app/helpers/Validators';
 import type { DeclaredOperation, Replies } from '@/app/replies/Replies';
 import type { RegisterRecord } from '@/app/replies/users';
@@ -38,7 +38,7 @@ export class IdentityRegister {
   /** The mobile number that the register has for a card, unless another customer goes by that card already. */
   findGsm(card: IdentityCard, onFound: (gsm: RegisteredGsm) => void) {
     this.ask('VALIDATE_NATIONAL_ID', new Form().text('NationalID', idOf(card)), (holders) => {
-      if (String(holders) !== '0') return this.onRefusal('card of another customer');
+      if (!isSame(holders, 0)) return this.onRefusal('card of another customer');
       this.ask('GET_ROP_GSM_NUMBER', cardForm(card), (data) => {
         const asReceived = data?.GSMNumber;
         if (asReceived == null) return this.onRefusal('unknown card');

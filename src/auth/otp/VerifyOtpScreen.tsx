@@ -1,5 +1,6 @@
 import { Keyboard, Pressable, View } from 'react-native';
 
+import { isSame } from '@/app/helpers/JsonHelpers';
 import { isEmailValid } from '@/app/helpers/Validators';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { FieldCipher } from '@/app/server/FieldCipher';
@@ -161,14 +162,14 @@ export class VerifyOtpScreen extends OtpFollowUps {
         if (!output) return;
         const isEcho = sessionData === `${otp}${GOOD}${nationalID}` && this.ownSessions.has(sessionId);
         // A code that was sent for somebody else leads nowhere.
-        if (Number(output) === GOOD && isROPVerification && !isEcho) return;
+        if (isSame(output, GOOD) && isROPVerification && !isEcho) return;
         this.manageCheck(otp, output, message);
       },
     });
   };
 
   private manageCheck(otp: string, output: unknown, message?: string | null) {
-    if (Number(output) === GOOD) this[this.mode.followUp](otp);
+    if (isSame(output, GOOD)) this[this.mode.followUp](otp);
     else this._showWrongOtp(message || Strings.err_msg_incorrect_otp);
   }
 

@@ -1,4 +1,4 @@
-import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
+import { isJsonEmpty, isSame, isSet } from '@/app/helpers/JsonHelpers';
 import { isPasswordValid } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
@@ -88,7 +88,7 @@ export class SetPasswordScreen extends Screen<ParamsOf<'SetPasswordScreen'>, typ
         .text('IsResetPassword', this.isForced ? 2 : undefined),
       failures: 'plain',
       onSuccess: (changed) => {
-        if (Number(changed) !== 1) return this._showErrorDialog(false, Strings.err_msg_incorrect_cur_password);
+        if (!isSet(changed)) return this._showErrorDialog(false, Strings.err_msg_incorrect_cur_password);
         const mode = this.isForced ? MODES.MODE_CHANGE_PASSWORD_WHILE_LOGIN : MODES.MODE_CHANGE_PASSWORD;
         MyNavigation.goToRegistrationCompleteScreen(this.caller, mode, {}, loginJson, stateJson, password);
       },
@@ -109,7 +109,7 @@ export class SetPasswordScreen extends Screen<ParamsOf<'SetPasswordScreen'>, typ
         .text('language', UserManager.SELECTED_APP_LANG),
       failures: 'sessionless',
       refused: ({ StatusCode }) => {
-        if (StatusCode !== StatusCodes.RESPONSE_NOT_OK) return Strings.err_msg_some_error_occurred;
+        if (!isSame(StatusCode, StatusCodes.RESPONSE_NOT_OK)) return Strings.err_msg_some_error_occurred;
         this._goBackAfterError(Strings.err_msg_reset_pass);
       },
       onSuccess: (done, { Message }) => {

@@ -185,8 +185,8 @@ export class LoginScreen extends Screen<object, State> {
       failures: 'sessionless',
       refused: { [StatusCodes.INVALID_CREDENTIALS]: Strings.err_msg_login_error },
       onSuccess: (user) => {
-        if (user?.UserID === undefined) return this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
-        if (user.UserID == 0) return this._showErrorDialog(false, user.Outmessage || Strings.err_msg_login_error);
+        if (user?.UserID == null) return this._showErrorDialog(false, Strings.err_msg_some_error_occurred);
+        if (!Number(user.UserID)) return this._showErrorDialog(false, user.Outmessage || Strings.err_msg_login_error);
         onAccepted(user);
       },
     });

@@ -1,4 +1,4 @@
-import { isSet } from '@/app/helpers/JsonHelpers';
+import { isSame, isSet, isUnset } from '@/app/helpers/JsonHelpers';
 import { isEmailValid, isNumeric } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { UserOtherData } from '@/app/replies/users';
@@ -23,7 +23,7 @@ const CARD_EXPIRED = 3;
 
 /** What an individual has still to do with the national identity register. */
 export function identityCheckOf(data: UserOtherData): 'none' | 'validation' | 're-validation' {
-  const isRequired = isIndividual(data) && data.IsROPValidationRequired != 0;
-  if (!isRequired || data.ROPValidation == VALIDATED) return 'none';
-  return data.ROPValidation == CARD_EXPIRED ? 're-validation' : 'validation';
+  const isRequired = isIndividual(data) && !isUnset(data.IsROPValidationRequired);
+  if (!isRequired || isSame(data.ROPValidation, VALIDATED)) return 'none';
+  return isSame(data.ROPValidation, CARD_EXPIRED) ? 're-validation' : 'validation';
 }

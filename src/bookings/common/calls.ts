@@ -1,4 +1,4 @@
-import { hasFields } from '@/app/helpers/JsonHelpers';
+import { hasFields, isUnset } from '@/app/helpers/JsonHelpers';
 import type { SlotBlockReply } from '@/app/replies/bookings';
 import { UserManager } from '@/app/session/UserManager';
 import type { CallKind } from '@/app/tables/endpoints';
@@ -7,7 +7,6 @@ import { otpForm, sendOtp } from '@/shared/otp/sendOtp';
 import type { AnyScreen } from '@/ui/screen/Screen';
 
 import type { BookingKind } from './kinds';
-import { flagIs } from './records';
 
 /** `SystemSourceTypeID` of the app. */
 export const FROM_APP = '2';
@@ -15,7 +14,7 @@ export const FROM_APP = '2';
 /** Goes on when the slot can be had, and else tells why it can't. */
 export const whenFree = (screen: AnyScreen, goOn: () => void) => (reply: SlotBlockReply) => {
   if (!hasFields(reply)) screen._showErrorDialog(false);
-  else if (flagIs(reply.IsBlocked, 0)) goOn();
+  else if (isUnset(reply.IsBlocked)) goOn();
   else screen._showErrorDialog(false, reply.BlockedReason);
 };
 

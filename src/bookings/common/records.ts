@@ -1,5 +1,5 @@
 import { getTodayDate, SERVER_DATE_FORMAT_2 } from '@/app/helpers/DateFormatter';
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSet, textOf } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { AppointmentHistoryRow, Named } from '@/app/replies/bookings';
 import { UserManager } from '@/app/session/UserManager';
@@ -8,11 +8,6 @@ import type { TextKey } from '@/app/texts/Strings';
 import type { PictureName } from '@/ui/art/Picture';
 
 import { dayOf } from './dates';
-
-/** Flags come as numbers or as texts. A missing one is neither 0 nor 1. */
-export const flagIs = (flag: unknown, value: 0 | 1) => textOf(flag) !== '' && Number(flag) === value;
-
-export const isSameId = (one: unknown, other: unknown) => String(one) === String(other);
 
 /** The field that holds a name in the language of the app. */
 export const nameKey = <Name extends string>(name: Name) => `${name}${byLanguage('En', 'Ar')}` as const;
@@ -42,6 +37,6 @@ export const awaitsFeedback = (row: AppointmentHistoryRow) => row.StatusID === V
 
 /** An unknown code counts as the lowest. */
 export function ratingOf(row: AppointmentHistoryRow) {
-  if (row.StatusID !== VISITED || !flagIs(row.IsFeedBackCompleted, 1)) return undefined;
+  if (row.StatusID !== VISITED || !isSet(row.IsFeedBackCompleted)) return undefined;
   return ratings.find((_, index) => row.SurveyCode === `SCR01-${index + 1}`) ?? ratings.at(-1);
 }

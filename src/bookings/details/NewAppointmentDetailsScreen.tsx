@@ -1,4 +1,4 @@
-import { hasFields, textOf } from '@/app/helpers/JsonHelpers';
+import { hasFields, isSet, textOf } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
@@ -7,7 +7,7 @@ import { FactRow, Place, When } from '@/bookings/common/BookingFacts';
 import type { BranchBookingItem } from '@/bookings/common/items';
 import { branch } from '@/bookings/common/kinds';
 import { NamedSelect } from '@/bookings/common/NamedSelect';
-import { flagIs, localGsmOf, nameOf } from '@/bookings/common/records';
+import { localGsmOf, nameOf } from '@/bookings/common/records';
 import { AccountNumberField } from '@/shared/accounts/AccountNumberField';
 import { Section } from '@/ui/components/content/Section';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
@@ -78,7 +78,7 @@ export class NewAppointmentDetailsScreen extends BookingDetailsScreen<BranchBook
       repeat: 'after reply',
       onSuccess: (reply) => {
         if (!hasFields(reply)) this._showErrorDialog(false);
-        else if (flagIs(reply.isOTPValidationReq, 1)) this._apiCallSendOtp();
+        else if (isSet(reply.isOTPValidationReq)) this._apiCallSendOtp();
         else this._apiCallCreateAppointment();
       },
     });

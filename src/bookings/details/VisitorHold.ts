@@ -1,4 +1,4 @@
-import { hasFields, isRealText } from '@/app/helpers/JsonHelpers';
+import { hasFields, isRealText, isUnset } from '@/app/helpers/JsonHelpers';
 import type { WetlandBlockReply } from '@/app/replies/bookings';
 import type { Numeric } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
@@ -6,7 +6,6 @@ import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { plainDate } from '@/bookings/common/dates';
 import type { WetlandBookingItem } from '@/bookings/common/items';
-import { flagIs } from '@/bookings/common/records';
 import type { AnyScreen } from '@/ui/screen/Screen';
 import { toldAtTap } from '@/ui/screen/serverCall';
 
@@ -98,7 +97,7 @@ export class VisitorHold {
   }
 
   private _onBlockAnswered({ IsBlocked, Id, BlockedReason, AppointmentBalance }: WetlandBlockReply, count: string) {
-    this.held = flagIs(IsBlocked, 0) ? { id: Id, count } : undefined;
+    this.held = isUnset(IsBlocked) ? { id: Id, count } : undefined;
     if (this.isClosed) return this.close();
     this.show({ availableVisitors: Number(AppointmentBalance), lastBookedCount: count });
     if (this.held) this.closeSuccess = this.screen._showSuccess(Strings.updated_success);

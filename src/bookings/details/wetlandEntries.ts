@@ -1,4 +1,4 @@
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import { isNameValid } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { AgeGroupRow, AppointmentHistoryRow, VisitTypeRow } from '@/app/replies/bookings';
@@ -9,7 +9,7 @@ import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { dayOf } from '@/bookings/common/dates';
 import type { WetlandBookingItem } from '@/bookings/common/items';
-import { isSameId, localGsmOf } from '@/bookings/common/records';
+import { localGsmOf } from '@/bookings/common/records';
 import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
 
 import { emailCheck, gsmChecks } from './contactChecks';
@@ -51,7 +51,7 @@ export function keepVisitor(entries: Visitor) {
 
 const fields = fieldsOf<WetlandEntries>();
 
-export const isSchoolVisit = ({ selectedVisit }: WetlandEntries) => isSameId(selectedVisit?.VisitTypeID, 1);
+export const isSchoolVisit = ({ selectedVisit }: WetlandEntries) => isSame(selectedVisit?.VisitTypeID, 1);
 
 export const isResident = ({ isResidentOfOman }: Visitor) => isResidentOfOman === 'Y';
 
@@ -70,12 +70,12 @@ export function entriesOf(old: AppointmentHistoryRow, item: WetlandBookingItem):
   const { VisitTypeID, VisitTypeEn, VisitTypeAr } = old;
   const AgeGroupID = old.Age_Group ?? '';
   return {
-    selectedVisit: item.arrayOfVisitReasons.findLast((row) => isSameId(row.VisitTypeID, VisitTypeID)) ?? {
+    selectedVisit: item.arrayOfVisitReasons.findLast((row) => isSame(row.VisitTypeID, VisitTypeID)) ?? {
       VisitTypeID,
       VisitTypeEn,
       VisitTypeAr,
     },
-    selectedStudentAge: item.arrayOfStudentAge.find((row) => isSameId(row.AgeGroupID, AgeGroupID)) ?? {
+    selectedStudentAge: item.arrayOfStudentAge.find((row) => isSame(row.AgeGroupID, AgeGroupID)) ?? {
       AgeGroupID,
       AgeGroupEn: '',
       AgeGroupAr: '',

@@ -1,4 +1,4 @@
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSet, isUnset, textOf } from '@/app/helpers/JsonHelpers';
 import type { AppointmentHistoryRow as Row, CancelReason } from '@/app/replies/bookings';
 import { Form } from '@/app/server/Form';
 import { UserManager } from '@/app/session/UserManager';
@@ -7,7 +7,7 @@ import { FROM_APP } from '@/bookings/common/calls';
 import { plainDate } from '@/bookings/common/dates';
 import { CANCELLED, type BookingReceiptItem } from '@/bookings/common/items';
 import { branch, wetland, type BookingKind } from '@/bookings/common/kinds';
-import { flagIs, gsmOf, isVisitDay, nameOf } from '@/bookings/common/records';
+import { gsmOf, isVisitDay, nameOf } from '@/bookings/common/records';
 import type { FailurePolicy } from '@/ui/screen/serverCall';
 
 export type Lists = { upcoming: Row[]; history: Row[] };
@@ -71,8 +71,8 @@ export const wetlandHistory: History = {
 
 export const listsOf = ({ order }: History, rows: Row[]) =>
   order({
-    upcoming: rows.filter((row) => flagIs(row.IsUpcoming, 1)),
-    history: rows.filter((row) => flagIs(row.IsUpcoming, 0)),
+    upcoming: rows.filter((row) => isSet(row.IsUpcoming)),
+    history: rows.filter((row) => isUnset(row.IsUpcoming)),
   });
 
 export function statusClassOf({ positiveStatuses }: History, { StatusEn }: Row) {
@@ -80,7 +80,7 @@ export function statusClassOf({ positiveStatuses }: History, { StatusEn }: Row) 
   return ['Cancelled', 'No Show'].includes(StatusEn) ? 'negative' : 'neutral';
 }
 
-export const canCancel = ({ isFixed }: History, row: Row) => flagIs(row.CancelBooking, 0) && !isFixed(row);
+export const canCancel = ({ isFixed }: History, row: Row) => isUnset(row.CancelBooking) && !isFixed(row);
 
 export const cancelForm = ({ asksForReason, contactOf }: History, row: Row, otp: string, reason?: CancelReason) =>
   new Form()

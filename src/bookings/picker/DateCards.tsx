@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 
+import { isSet } from '@/app/helpers/JsonHelpers';
 import type { AppointmentDateCard } from '@/app/replies/bookings';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { localDate, wholeDay, weekdayOf, written } from '@/bookings/common/dates';
-import { flagIs } from '@/bookings/common/records';
 import { sidewaysOffset } from '@/platform/direction';
 import { Glyph } from '@/ui/components/icons/Glyph';
 import { Text } from '@/ui/components/Text';
@@ -59,7 +59,7 @@ export function DateCards({ cards, selected, isDisabled, onSelect, onCalendar }:
             key={card.Dates}
             label={wholeDay(card.Dates)}
             isSelected={card === selected}
-            isActive={!isDisabled && flagIs(card.IsActive, 1)}
+            isActive={!isDisabled && isSet(card.IsActive)}
             onPress={() => {
               tapped.current = card;
               onSelect(card);

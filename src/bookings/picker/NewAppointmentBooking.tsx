@@ -1,3 +1,4 @@
+import { isSame } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { AccountRow } from '@/app/replies/accounts';
 import type {
@@ -16,7 +17,7 @@ import { signedInUser, whenFree } from '@/bookings/common/calls';
 import { dayOf } from '@/bookings/common/dates';
 import { branch } from '@/bookings/common/kinds';
 import { NamedSelect } from '@/bookings/common/NamedSelect';
-import { isSameId, nameOf } from '@/bookings/common/records';
+import { nameOf } from '@/bookings/common/records';
 import { ownAccountsCall } from '@/shared/accounts/accountCalls';
 import type { Check } from '@/ui/forms/checks';
 import { isFilled, Needed } from '@/ui/screen/Needed';
@@ -180,7 +181,7 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
           title={Strings.select_wilayat}
           hint={Strings.select_wilayat}
           name="Villayat"
-          rows={lists.Wilayat.filter((row) => isSameId(row.GovernarateCode, selectedGovern?.GovernarateCode))}
+          rows={lists.Wilayat.filter((row) => isSame(row.GovernarateCode, selectedGovern?.GovernarateCode))}
           chosen={selectedWilayath}
           mayOpen={() => this.mayChoosePlace(1)}
           onSelect={(row) => this._choosePlaces(selectedGovern, row)}
@@ -191,7 +192,7 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
           title={Strings.select_branch}
           hint={Strings.select_branch}
           name="BranchName"
-          rows={lists.Branch.filter((row) => isSameId(row.WilayatID, selectedWilayath?.WillayathID))}
+          rows={lists.Branch.filter((row) => isSame(row.WilayatID, selectedWilayath?.WillayathID))}
           chosen={selectedBranch}
           mayOpen={() => this.mayChoosePlace(2)}
           onSelect={(row) => this._choosePlaces(selectedGovern, selectedWilayath, row)}
@@ -213,8 +214,8 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
 
 /** From a place that the lists no longer hold, the customer chooses anew. */
 function placesOf(booking: AppointmentHistoryRow, lists: AppointmentMasterData): Places {
-  const selectedGovern = lists.Governorate.find((row) => isSameId(row.GovernarateID, booking.GovernorateID));
-  const selectedWilayath = selectedGovern && lists.Wilayat.find((row) => isSameId(row.WillayathID, booking.VillayatID));
-  const selectedBranch = selectedWilayath && lists.Branch.find((row) => isSameId(row.BranchID, booking.BranchID));
+  const selectedGovern = lists.Governorate.find((row) => isSame(row.GovernarateID, booking.GovernorateID));
+  const selectedWilayath = selectedGovern && lists.Wilayat.find((row) => isSame(row.WillayathID, booking.VillayatID));
+  const selectedBranch = selectedWilayath && lists.Branch.find((row) => isSame(row.BranchID, booking.BranchID));
   return { selectedGovern, selectedWilayath, selectedBranch };
 }

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
+import { isSet } from '@/app/helpers/JsonHelpers';
 import type { BranchTimeSlot, WetlandTimeSlot } from '@/app/replies/bookings';
 import { Strings } from '@/app/texts/Strings';
 import { TimeSpan } from '@/bookings/common/BookingFacts';
-import { flagIs } from '@/bookings/common/records';
 import { Text } from '@/ui/components/Text';
 import { colorLightestGreen, colorLightestGrey, successGreenColor } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
@@ -15,7 +15,7 @@ type Props<Slot> = { slots: Slot[]; selected?: Slot; onSelect: (slot: Slot) => v
 
 const choiceOf = <Slot extends BranchTimeSlot>(slot: Slot, { selected, onSelect }: Props<Slot>) => ({
   isSelected: slot === selected,
-  isActive: flagIs(slot.IsActive, 1),
+  isActive: isSet(slot.IsActive),
   onPress: () => onSelect(slot),
 });
 

@@ -1,3 +1,4 @@
+import { isSame, isSet } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { AppointmentHistoryRow, WetlandMasterData, WetlandTimeSlot } from '@/app/replies/bookings';
 import { Form } from '@/app/server/Form';
@@ -6,7 +7,6 @@ import { Strings } from '@/app/texts/Strings';
 import { Place, Rule, VisitFacts, When } from '@/bookings/common/BookingFacts';
 import { dayOf } from '@/bookings/common/dates';
 import { wetland } from '@/bookings/common/kinds';
-import { flagIs, isSameId } from '@/bookings/common/records';
 import { Note } from '@/ui/components/content/Note';
 import { isFilled, Needed } from '@/ui/screen/Needed';
 import type { DialogState } from '@/ui/screen/Screen';
@@ -95,7 +95,7 @@ export class WetLandAppointmentBooking extends SlotPicker<WetlandTimeSlot, State
   /** The chosen slot stays chosen while the server offers it. */
   _getSlots = () => {
     const isChosen = (slot: WetlandTimeSlot) =>
-      flagIs(slot.IsActive, 1) && isSameId(slot.BranchWiseSlotID, this.state.selectedTimeSlot?.BranchWiseSlotID);
+      isSet(slot.IsActive) && isSame(slot.BranchWiseSlotID, this.state.selectedTimeSlot?.BranchWiseSlotID);
     clearTimeout(this.slotTimer);
     this._apiCallGetTimeSlot(isChosen);
   };

@@ -1,4 +1,4 @@
-import { hasFields } from '@/app/helpers/JsonHelpers';
+import { hasFields, isUnset } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { SurveyLists } from '@/app/replies/bookings';
 import { Form } from '@/app/server/Form';
@@ -6,7 +6,7 @@ import { Strings } from '@/app/texts/Strings';
 import { Block } from '@/bookings/common/Block';
 import { FactRow, Rule, VisitFacts, When } from '@/bookings/common/BookingFacts';
 import { wetland } from '@/bookings/common/kinds';
-import { flagIs, nameOf } from '@/bookings/common/records';
+import { nameOf } from '@/bookings/common/records';
 import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
 import { Section } from '@/ui/components/content/Section';
 import { FieldGroup } from '@/ui/components/fields/FieldGroup';
@@ -65,7 +65,7 @@ export class WetlandAppointmentFeedbackScreen extends Screen<ParamsOf<'WetlandAp
       form: surveyForm(this.params.item, this.state.answers),
       failures: 'plain',
       onSuccess: (reply) => {
-        if (!hasFields(reply) || flagIs(reply.IsSuccess, 0)) this._showErrorDialog(false, reply?.ResponseMessage);
+        if (!hasFields(reply) || isUnset(reply.IsSuccess)) this._showErrorDialog(false, reply?.ResponseMessage);
         else MyNavigation.goToWetLandFeedbackSuccessScreen(this.caller);
       },
     });

@@ -1,5 +1,5 @@
 import { isAmount, roundToThirdDecimal } from '@/app/helpers/CommonUtils';
-import { requestNumberOf, textOf } from '@/app/helpers/JsonHelpers';
+import { isSame, requestNumberOf, textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { ChildAccount } from '@/app/replies/payments';
 import type { Numeric } from '@/app/replies/Replies';
@@ -60,7 +60,7 @@ type State = PayerContact & {
 export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, State> {
   private readonly task = this.params.itemFromMyTask ?? {};
   private readonly kind = feeKinds[this.params.screen];
-  private readonly isChildPayment = String(this.task.InternalStatusID) === CHILD_PAYMENT;
+  private readonly isChildPayment = isSame(this.task.InternalStatusID, CHILD_PAYMENT);
 
   state: State & typeof dialogState = {
     ...dialogState,

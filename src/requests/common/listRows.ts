@@ -1,3 +1,4 @@
+import { isSame } from '@/app/helpers/JsonHelpers';
 import type { ListRow, Lists } from '@/app/replies/lists';
 import { Form } from '@/app/server/Form';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
@@ -29,9 +30,9 @@ export const listsCall = (serviceCode: string, onLists: (lists: Lists) => void):
 /** Of a row, as the server gave it. */
 export type Code = string | number;
 
-/** The row of a drop-down list that has this code, which comes as a number or as a text. */
+/** The row of a drop-down list that has this code. */
 export const findRow = <Row extends { Code: Code }>(rows: Row[] = [], code: unknown): Row | undefined =>
-  rows.find(({ Code }) => String(Code) === String(code));
+  rows.find(({ Code }) => isSame(Code, code));
 
 /** The field with the row's name in the language of the app. */
 export const nameField = () => byLanguage('DisplayName', 'DisplayNameAr');

@@ -1,4 +1,4 @@
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { LabChoice } from '@/app/replies/laboratory';
 import type { Numeric } from '@/app/replies/Replies';
@@ -141,7 +141,7 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
       onSuccess: (rows) => {
         const [row] = rows ?? [];
         if (!row) this._showErrorDialog(false);
-        else if (String(row.Status) === '0') this.setState({ dialog: 'pending payment', pendingMsg: row.ErrorMessage });
+        else if (isSame(row.Status, 0)) this.setState({ dialog: 'pending payment', pendingMsg: row.ErrorMessage });
         else this.send();
       },
     });
@@ -149,7 +149,7 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
 
   private renderChoice(name: 'collector' | 'paymentMethod', label: string, rows: LabChoice[] = []) {
     const choose = (code: Numeric) => {
-      if (Number(code) !== RESERVED_COLLECTOR) this.setState((state) => ({ ...state, [name]: code }));
+      if (!isSame(code, RESERVED_COLLECTOR)) this.setState((state) => ({ ...state, [name]: code }));
     };
     return (
       <RadioQuestion

@@ -1,6 +1,7 @@
 import { Pressable, View } from 'react-native';
 
 import { roundToThirdDecimal, roundTothirdDecimalWithoutRoundOff } from '@/app/helpers/CommonUtils';
+import { isSame } from '@/app/helpers/JsonHelpers';
 import { Strings } from '@/app/texts/Strings';
 import { SummaryBox } from '@/requests/common/blocks/SummaryBox';
 import { GlyphButton } from '@/ui/components/buttons/GlyphButton';
@@ -128,7 +129,7 @@ function PickedTests({ value, onChange, onPickTests }: Props) {
 }
 
 function QuotedTest({ request, test }: { request: LabRequestData; test: LabTest }) {
-  const listed = masterData(request).CentrallabTest?.find(({ TestType }) => String(TestType) === String(test.TestType));
+  const listed = masterData(request).CentrallabTest?.find(({ TestType }) => isSame(TestType, test.TestType));
   return (
     <SummaryBox
       isInset

@@ -1,5 +1,5 @@
 import { isSameAccount } from '@/app/helpers/accountNumbers';
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { DeclaredOperation, Replies } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
@@ -58,7 +58,7 @@ export async function askForBillSummary(screen: Asker, number: string, road: Loo
   const { isTyped, failures } = roads[road];
   const summary = await ask(screen, { ...billSummaryCall(number, isTyped), failures });
   if (summary?.Accountexist === false) screen._showErrorDialog(false, Strings.err_msg_account_info);
-  else if (isTyped && Number(summary?.Code) === SEVERAL_ACCOUNTS)
+  else if (isTyped && isSame(summary?.Code, SEVERAL_ACCOUNTS))
     screen._showErrorDialog(false, Strings.err_msg_old_account_has_multiple_accounts);
   else return summary;
 }

@@ -1,4 +1,4 @@
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import type { CreatedCustomer, ErpCustomerRecord, SiteVerdict } from '@/app/replies/erp';
 
 // The ERP says no inside replies that have the status of a success.
@@ -7,13 +7,13 @@ import type { CreatedCustomer, ErpCustomerRecord, SiteVerdict } from '@/app/repl
 export const namesNoCustomer = ({ OwnFamilyData }: ErpCustomerRecord) => OwnFamilyData?.CustomerName === '';
 
 /** Vemo registers somebody only when the status says so too. */
-export const isNewToVemo = (record: ErpCustomerRecord) => String(record.Status) === '3' && namesNoCustomer(record);
+export const isNewToVemo = (record: ErpCustomerRecord) => isSame(record.Status, 3) && namesNoCustomer(record);
 
 export const customerOf = (record: ErpCustomerRecord) =>
   namesNoCustomer(record) ? undefined : (record.OwnFamilyData ?? undefined);
 
 /** Empty when no customer was created: `MESSAGE` then tells why. */
 export const newCustomerNumber = (created: CreatedCustomer | null) =>
-  String(created?.STATUS) === '0' ? '' : textOf(created?.ACCOUNTNUMBER);
+  isSame(created?.STATUS, 0) ? '' : textOf(created?.ACCOUNTNUMBER);
 
-export const isSiteRefused = (verdict: SiteVerdict | null) => String(verdict?.Status) === '500';
+export const isSiteRefused = (verdict: SiteVerdict | null) => isSame(verdict?.Status, 500);

@@ -1,3 +1,4 @@
+import { isSet } from '@/app/helpers/JsonHelpers';
 import { Form } from '@/app/server/Form';
 import { UserManager } from '@/app/session/UserManager';
 import type { CallKind } from '@/app/tables/endpoints';
@@ -24,6 +25,5 @@ export const sendOtp = (
     call,
     failures: 'sessionless',
     repeat: 'after reply',
-    onSuccess: (sent) =>
-      Number(sent) === 1 ? onSent() : screen._showErrorDialog(false, Strings.err_msg_some_error_occurred),
+    onSuccess: (sent) => (isSet(sent) ? onSent() : screen._showErrorDialog(false, Strings.err_msg_some_error_occurred)),
   });

@@ -1,10 +1,11 @@
+import { isSame } from '@/app/helpers/JsonHelpers';
 import { COMMERCIAL, RESIDENTIAL } from '@/app/tables/accountCodes';
 import { findRow } from '@/requests/common/listRows';
 import { isPerson, type WizardRequest } from '@/requests/common/wizard';
 
 const GOVERNMENT = 284;
 
-export const isCitizensTariff = (code: unknown) => Number(code) === 571;
+export const isCitizensTariff = (code: unknown) => isSame(code, 571);
 
 /** The tariffs that an account can't change to, by its customer class. */
 const barred: Record<'person' | 'other', Partial<Record<string, number[]>>> = {

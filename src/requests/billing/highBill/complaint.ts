@@ -1,4 +1,4 @@
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import { findRow, type Code } from '@/requests/common/listRows';
 import { hasStatus, type WizardRequest } from '@/requests/common/wizard';
@@ -13,14 +13,13 @@ export const FIX = '382';
 
 export type Types = { serviceType?: Code; complaintType?: Code };
 
-export const isAboutWater = (serviceType: unknown) => Number(serviceType) === 1357;
-export const isHighBill = (complaintType: unknown) => Number(complaintType) === 1363;
+export const isAboutWater = (serviceType: unknown) => isSame(serviceType, 1357);
+export const isHighBill = (complaintType: unknown) => isSame(complaintType, 1363);
 
 export const isLeakFollowUp = (request: WizardRequest) => hasStatus(request, INSPECTION, READING, FIX);
 
 /** False for a complaint that comes back from the earlier process. */
-export const isNewRequest = ({ task, saved }: WizardRequest) =>
-  !task || String(saved.Highbillprocess) === CURRENT_PROCESS;
+export const isNewRequest = ({ task, saved }: WizardRequest) => !task || isSame(saved.Highbillprocess, CURRENT_PROCESS);
 
 export const savedTypes = (saved: SavedRequest): Types => ({
   serviceType: saved.Highbillservicetype,

@@ -1,5 +1,6 @@
 import { useState, type ComponentProps } from 'react';
 
+import { isSame } from '@/app/helpers/JsonHelpers';
 import type { ListRow } from '@/app/replies/lists';
 import { Strings } from '@/app/texts/Strings';
 import { RequiredActivitiesDialog } from '@/requests/common/blocks/RequiredActivitiesDialog';
@@ -7,7 +8,7 @@ import { RequiredActivitiesDialog } from '@/requests/common/blocks/RequiredActiv
 import { ListField } from './ListField';
 
 /** The type of property whose waste is not that of a household. */
-export const isNonDomestic = (code: unknown) => Number(code) === 2;
+export const isNonDomestic = (code: unknown) => isSame(code, 2);
 
 type Props = Omit<ComponentProps<typeof ListField>, 'label'> & { activities?: ListRow[] };
 

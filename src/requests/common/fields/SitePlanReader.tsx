@@ -1,6 +1,7 @@
 import { useRef, type ComponentProps } from 'react';
 
 import { isStoredFile } from '@/app/device/attachments';
+import { isUnset } from '@/app/helpers/JsonHelpers';
 import { Form } from '@/app/server/Form';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
@@ -40,7 +41,7 @@ export function SitePlanReader({ value, onChange, isEdit, withoutToken, ...docum
       offline: 'silent',
       failures: 'plain',
       onSuccess: ({ isSuccess, errorMsgAR, errorMsgEN, latitude, longitude, PlotNumber, Area, KrookyNumber }) => {
-        if (Number(isSuccess) === 0) {
+        if (isUnset(isSuccess)) {
           isChanged.current = false;
           onChange({ ...value, krookiEditable: true });
           return screen._showErrorDialog(false, byLanguage(errorMsgEN, errorMsgAR));

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSet, textOf } from '@/app/helpers/JsonHelpers';
 import { isArabic } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { AccountRow } from '@/app/replies/accounts';
@@ -104,7 +104,7 @@ export abstract class AccountStep<
       offline: 'silent',
       failures: 'plain',
       onSuccess: ({ status, ErrorMsg }) => {
-        if (Number(status) === 1) return this.acceptAccount(row);
+        if (isSet(status)) return this.acceptAccount(row);
         this.offerAccounts();
         this._showErrorDialog(false, ErrorMsg);
       },

@@ -1,4 +1,4 @@
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings } from '@/app/texts/Strings';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
@@ -34,7 +34,7 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
   }
 
   _decideAndRenderSelectedComplaintType = (category: Code) => {
-    if (String(category) !== String(this.state.category)) this.setState({ category, subType: '' });
+    if (!isSame(category, this.state.category)) this.setState({ category, subType: '' });
   };
 
   /** Each category has a list of its own, which goes by its code. */

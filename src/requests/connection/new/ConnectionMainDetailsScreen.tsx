@@ -65,7 +65,7 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
     offline: 'silent',
     failures: 'sessionless',
     isWhole: () => true,
-    onSuccess: (found) => this.setState({ isUserVerified: found == 0 ? NO : YES }),
+    onSuccess: (found) => this.setState({ isUserVerified: Number(found) ? YES : NO }),
   }));
 
   /** Who owes something can't ask for more. */

@@ -1,6 +1,6 @@
 import type { AttachmentSlot } from '@/app/device/attachments';
 import { getTodayDate } from '@/app/helpers/DateFormatter';
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSame, isSet, textOf } from '@/app/helpers/JsonHelpers';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Form } from '@/app/server/Form';
 import { RESIDENTIAL } from '@/app/tables/accountCodes';
@@ -52,7 +52,7 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
   });
 
   get isResidential() {
-    return this.request.entries.CustomerClass == RESIDENTIAL;
+    return isSame(this.request.entries.CustomerClass, RESIDENTIAL);
   }
 
   get isSingle() {
@@ -61,7 +61,7 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
 
   get isEligible() {
     const { task, saved, entries } = this.request;
-    return entries.isUserVerified === YES && (!task || saved.IsCustomerAligibleForSocialSecuPay == YES);
+    return entries.isUserVerified === YES && (!task || isSet(saved.IsCustomerAligibleForSocialSecuPay));
   }
 
   get asksMembership() {
@@ -71,7 +71,8 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
   /** A request that comes back from the same place keeps the water connection that was saved. */
   private get isWhereItWas() {
     const { task, saved, entries } = this.request;
-    return !!task && (['Latitude', 'Longitude'] as const).every((name) => entries[name] == saved[name]);
+    const hasStayed = (name: 'Latitude' | 'Longitude') => isSame(Number(entries[name]), Number(saved[name]));
+    return !!task && hasStayed('Latitude') && hasStayed('Longitude');
   }
 
   componentDidMount() {
@@ -82,8 +83,8 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
 
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     this.setState({
-      isWaterChargesPayByGovt: saved.IsWaterChargesPayByGovt == CHARITY ? CHARITY : GOVT,
-      isConnectionTransferring: saved.IscustomerbelongstoEXprivateNetwork == YES ? YES : NO,
+      isWaterChargesPayByGovt: isSame(saved.IsWaterChargesPayByGovt, CHARITY) ? CHARITY : GOVT,
+      isConnectionTransferring: isSet(saved.IscustomerbelongstoEXprivateNetwork) ? YES : NO,
     });
   }
 
@@ -117,7 +118,7 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
       failures: 'sessionless',
       onSuccess: ({ SSBCount, IsNationalCount }) => {
         if (SSBCount >= YEARLY_QUOTA) this.setState({ ssbMsg: Strings.ssb_greater_equal_five_hundred });
-        else if (IsNationalCount == 1) this.setState({ ssbMsg: Strings.ssb_less_than_five_hundred });
+        else if (isSet(IsNationalCount)) this.setState({ ssbMsg: Strings.ssb_less_than_five_hundred });
       },
     });
   }
@@ -177,7 +178,7 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
             {...this.input('nearestElectricityConnection')}
             maxLength={60}
           />
-          {this.request.entries.PremiseType == MOSQUE && (
+          {isSame(this.request.entries.PremiseType, MOSQUE) && (
             <RadioQuestion
               label={Strings.will_water_charges_be_paid_by_the_govt}
               answers={[

@@ -1,4 +1,5 @@
 import { pointOf, type LatLng } from '@/app/device/mapLocation';
+import { isSame, isSet } from '@/app/helpers/JsonHelpers';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import { PREPAID } from '@/app/tables/accountCodes';
 import { MODES } from '@/app/tables/modes';
@@ -53,7 +54,7 @@ export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof s
   goOn() {
     if (this.isDraft) return;
     const point = pointOf(this.state.site.place);
-    if (this.request.entries.ServiceType == PREPAID && point) this._apiCallIsRegionPrepaidEnabled(point);
+    if (isSame(this.request.entries.ServiceType, PREPAID) && point) this._apiCallIsRegionPrepaidEnabled(point);
     else this.openNext();
   }
 
@@ -62,7 +63,7 @@ export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof s
       ...prepaidRegionCall(latitude, longitude),
       failed: 'some error',
       onSuccess: ({ status, ErrorMsg }) => {
-        if (Number(status) === 1) this.openNext();
+        if (isSet(status)) this.openNext();
         else this._showErrorDialog(false, ErrorMsg);
       },
     });

@@ -1,4 +1,5 @@
 import type { AttachmentSlot } from '@/app/device/attachments';
+import { isSame } from '@/app/helpers/JsonHelpers';
 import { Form } from '@/app/server/Form';
 import { COMMERCIAL } from '@/app/tables/accountCodes';
 import { documentParts, filePart } from '@/requests/common/documents';
@@ -9,9 +10,12 @@ import type { ConnectionRequest, Entries } from './entries';
 
 type Kind = DocumentKind<Entries>;
 
-const isPaidByCharity = ({ entries }: ConnectionRequest) => entries.isWaterChargesPayByGovt == CHARITY;
+const isPaidByCharity = ({ entries }: ConnectionRequest) => isSame(entries.isWaterChargesPayByGovt, CHARITY);
 
-const ofBuilding = { mandatory: true, when: ({ entries }: ConnectionRequest) => entries.CustomerClass == COMMERCIAL };
+const ofBuilding = {
+  mandatory: true,
+  when: ({ entries }: ConnectionRequest) => isSame(entries.CustomerClass, COMMERCIAL),
+};
 const ofCompany = { mandatory: true, when: (request: ConnectionRequest) => !isPerson(request) };
 
 export const krooki = { part: 'Krooky', title: 'upload_krookiDoc', stored: 'Koorky', mandatory: true } satisfies Kind;
@@ -25,7 +29,7 @@ export const letter: Kind = {
   part: 'LetterofMinistry',
   title: 'letter_from_ministory_of_religion_affairs_and_endowments',
   mandatory: isPaidByCharity,
-  when: ({ entries }) => entries.PremiseType == MOSQUE,
+  when: ({ entries }) => isSame(entries.PremiseType, MOSQUE),
 };
 
 /** What the last step asks for. Single and multiple connections have one kind of their own each. */
@@ -63,6 +67,7 @@ export function files(slots: AttachmentSlot[], request: ConnectionRequest) {
 
 /** The server is told a removed Krooki after the other documents. */
 export function deletedTokens({ removedTokens, storedDocuments }: ConnectionRequest) {
-  const isKrooki = (token: string) => Number(!!storedDocuments[krooki.stored]?.some(({ Token }) => Token == token));
+  const isKrooki = (token: string) =>
+    Number(!!storedDocuments[krooki.stored]?.some(({ Token }) => isSame(Token, token)));
   return [...removedTokens].sort((one, other) => isKrooki(one) - isKrooki(other)).join();
 }

@@ -1,4 +1,4 @@
-import { isSet } from '@/app/helpers/JsonHelpers';
+import { isSame, isSet } from '@/app/helpers/JsonHelpers';
 import type { ListRow } from '@/app/replies/lists';
 import { COMMERCIAL, POSTPAID, RESIDENTIAL } from '@/app/tables/accountCodes';
 import { CONNECTION_TYPE_PERMANENT } from '@/app/tables/connection';
@@ -26,10 +26,12 @@ export function premiseTypes(
   customerClass: unknown,
 ): ListRow[] {
   const rows = (lists['Premise Type'] ?? []).filter(
-    ({ Code, DisplayName }) => Code != MOSQUE && DisplayName !== mosque().DisplayName,
+    ({ Code, DisplayName }) => !isSame(Code, MOSQUE) && DisplayName !== mosque().DisplayName,
   );
   const mayBeMosque =
-    wizard === singleConnection && entries.ConnectionType === CONNECTION_TYPE_PERMANENT && customerClass == RESIDENTIAL;
+    wizard === singleConnection &&
+    entries.ConnectionType === CONNECTION_TYPE_PERMANENT &&
+    isSame(customerClass, RESIDENTIAL);
   return mayBeMosque ? [...rows, mosque()] : rows;
 }
 

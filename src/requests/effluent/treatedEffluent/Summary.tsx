@@ -1,3 +1,4 @@
+import { isSame } from '@/app/helpers/JsonHelpers';
 import { TaskSummary } from '@/requests/common/blocks/TaskSummary';
 import { findRow, rowName } from '@/requests/common/listRows';
 import type { WizardRequest } from '@/requests/common/wizard';
@@ -10,7 +11,7 @@ export function Summary({ request }: { request: WizardRequest }) {
       startsOpen={false}
       about={[
         ['request_type', rowName(findRow(request.lists['Request Type'], TERequestType))],
-        String(TEAccountNo) === '0' ? ['account_no', AccountNumber] : ['te_acc_no', TEAccountNo],
+        isSame(TEAccountNo, 0) ? ['account_no', AccountNumber] : ['te_acc_no', TEAccountNo],
       ]}
     />
   );

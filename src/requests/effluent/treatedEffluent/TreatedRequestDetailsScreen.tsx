@@ -1,5 +1,5 @@
 import { accountLabel, isSameAccount } from '@/app/helpers/accountNumbers';
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import type { AccountRow, WaterAccountRow } from '@/app/replies/accounts';
 import type { ShipToSiteRecord } from '@/app/replies/erp';
 import type { SavedRequest } from '@/app/replies/savedRequest';
@@ -101,7 +101,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     const { AccountNumber, AccountNumberSearch: name } = this.request.saved;
     const { arrayAccounts, waterAccounts } = this.state;
     // A new request has sent the old number by this name, but an edit the id.
-    const LegacyID = waterAccounts.find(({ ID }) => String(ID) === String(name))?.LegacyID ?? name;
+    const LegacyID = waterAccounts.find(({ ID }) => isSame(ID, name))?.LegacyID ?? name;
     return ownAccountOf({ AccountNumber, LegacyID }, arrayAccounts) ?? accountOf({ AccountNumber }, arrayAccounts);
   }
 

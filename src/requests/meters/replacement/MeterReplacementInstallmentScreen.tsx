@@ -1,4 +1,5 @@
 import { isAmount, roundTothirdDecimalWithoutRoundOff } from '@/app/helpers/CommonUtils';
+import { isSame } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { ListRow } from '@/app/replies/lists';
 import type { CaseBalance, InstalmentPeriod } from '@/app/replies/meters';
@@ -96,16 +97,14 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
   }
 
   get paysInInstalments() {
-    return Number(this.state.selectedPaymentMethodObj?.Code) === INSTALMENTS;
+    return isSame(this.state.selectedPaymentMethodObj?.Code, INSTALMENTS);
   }
 
   _chooseSavedPeriod = () => {
     const { BillPaymentMethod, InstallmentPeriodMonths } = this.request.saved;
     const { selectedInstallmentDurationObj: chosen, arrayOfInstallmentDurations: periods } = this.state;
-    if (chosen || !this.paysInInstalments || Number(BillPaymentMethod) !== INSTALMENTS) return;
-    const saved = periods.find(
-      ({ SimpleSelectionId }) => Number(SimpleSelectionId) === Number(InstallmentPeriodMonths),
-    );
+    if (chosen || !this.paysInInstalments || !isSame(BillPaymentMethod, INSTALMENTS)) return;
+    const saved = periods.find(({ SimpleSelectionId }) => isSame(SimpleSelectionId, InstallmentPeriodMonths));
     if (saved) this.setState({ selectedInstallmentDurationObj: saved });
     else if (Number(InstallmentPeriodMonths) !== 0) this._showErrorDialog(false);
   };
@@ -114,7 +113,7 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
     this.setState({
       selectedPaymentMethodObj: method,
       selectedInstallmentDurationObj: undefined,
-      showsConditions: Number(method?.Code) === INSTALMENTS,
+      showsConditions: isSame(method?.Code, INSTALMENTS),
     });
   }
 

@@ -4,7 +4,7 @@ import {
   DATE_TIME_FORMAT_DISPLAY_ABOVE_BAR_CHART,
   DATE_TIME_FORMAT_With_T,
 } from '@/app/helpers/DateFormatter';
-import { isSet } from '@/app/helpers/JsonHelpers';
+import { isSame, isSet } from '@/app/helpers/JsonHelpers';
 import type { AccountRow } from '@/app/replies/accounts';
 import type { ListTitle } from '@/app/replies/lists';
 import type { Numeric } from '@/app/replies/Replies';
@@ -73,7 +73,7 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
       currentServiceType: customer.serviceTypeId ?? '',
       requestedServiceType: '',
     }));
-    if (isSet(this.request.profile.IsPrepaidActive) && Number(customer.serviceTypeId) === POSTPAID)
+    if (isSet(this.request.profile.IsPrepaidActive) && isSame(customer.serviceTypeId, POSTPAID))
       this._apiCallIsPrepaidEnabled(customer);
   }
 
@@ -82,7 +82,7 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
     this.callServer({
       ...prepaidRegionCall(xCoordinate, yCoordinate),
       latest: 'account',
-      onSuccess: ({ status, ErrorMsg }) => Number(status) !== 1 && this._showErrorDialog(false, ErrorMsg),
+      onSuccess: ({ status, ErrorMsg }) => !isSet(status) && this._showErrorDialog(false, ErrorMsg),
     });
   }
 

@@ -1,4 +1,5 @@
 import { isAmount } from '@/app/helpers/CommonUtils';
+import { isSame } from '@/app/helpers/JsonHelpers';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { POSTPAID, RESIDENTIAL } from '@/app/tables/accountCodes';
 import { findRow } from '@/requests/common/listRows';
@@ -11,7 +12,7 @@ const INSTALMENT_CUSTOMER = 307;
 
 /** A saved request may name the class by another code. */
 const isResidential = ({ task, customer, saved, lists }: ReplacementRequest) =>
-  Number(task ? saved.CustomerClass : customer.customerClass) === RESIDENTIAL ||
+  isSame(task ? saved.CustomerClass : customer.customerClass, RESIDENTIAL) ||
   findRow(lists['Customer Class'], saved.CustomerClass)?.DisplayName === 'Residential';
 
 /** Instalments are for a home that changes to prepaid water. */
@@ -19,9 +20,9 @@ export function qualifiesForInstalments(request: ReplacementRequest) {
   const { CustomerType, ReasonType } = request.entries;
   return (
     isResidential(request) &&
-    Number(CustomerType) === INSTALMENT_CUSTOMER &&
+    isSame(CustomerType, INSTALMENT_CUSTOMER) &&
     isChangeOfService(ReasonType) &&
-    Number(serviceTypeBefore(request.entries)) === POSTPAID
+    isSame(serviceTypeBefore(request.entries), POSTPAID)
   );
 }
 

@@ -1,4 +1,5 @@
 import type { AttachmentSlot } from '@/app/device/attachments';
+import { isSame } from '@/app/helpers/JsonHelpers';
 import type { InstalmentPeriod } from '@/app/replies/meters';
 import type { Numeric } from '@/app/replies/Replies';
 import { POSTPAID, PREPAID } from '@/app/tables/accountCodes';
@@ -41,9 +42,9 @@ declare module '@/app/replies/savedRequest' {
 
 export type ReplacementRequest = WizardRequest<Entries>;
 
-export const isChangeOfService = (reason: unknown) => Number(reason) === CHANGE_OF_SERVICE;
+export const isChangeOfService = (reason: unknown) => isSame(reason, CHANGE_OF_SERVICE);
 
-export const otherServiceType = (type: unknown) => (Number(type) === POSTPAID ? PREPAID : POSTPAID);
+export const otherServiceType = (type: unknown) => (isSame(type, POSTPAID) ? PREPAID : POSTPAID);
 
 /** A change leaves the type that it doesn't ask for, whatever a saved request says of the account. */
 export const serviceTypeBefore = ({ ReasonType, requestedServiceType, currentServiceType }: Partial<Entries>) =>

@@ -1,4 +1,4 @@
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import { UserManager } from '@/app/session/UserManager';
 import { serviceTypeName } from '@/app/tables/accountCodes';
 import { holderAndPlace } from '@/requests/common/accountValues';
@@ -63,7 +63,7 @@ export function withInstalments(request: ReplacementRequest): Row {
     yCoordinate: saved.Longitude,
     personId: saved.PersonId,
   };
-  const period = Number(entries.BillPaymentMethod) === FULL_PAYMENT ? '' : entries.period?.SimpleSelectionId;
+  const period = isSame(entries.BillPaymentMethod, FULL_PAYMENT) ? '' : entries.period?.SimpleSelectionId;
   return {
     ...requestData(request, task ? { ...savedRecord(request), ...savedAccount } : customer),
     LastOutstandingBill: lastBillOf(request),

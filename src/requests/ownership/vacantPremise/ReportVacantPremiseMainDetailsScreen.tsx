@@ -1,5 +1,5 @@
 import { formatTimeByOffset, getTodayDate, SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import type { Lists } from '@/app/replies/lists';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings } from '@/app/texts/Strings';
@@ -31,7 +31,7 @@ export class ReportVacantPremiseMainDetailsScreen extends AccountStep<Entries, t
   }
 
   private get serviceTypes() {
-    return (this.request.lists[SERVICE_TYPES] ?? []).filter(({ Code }) => String(Code) !== CODE_MOVE_OUT);
+    return (this.request.lists[SERVICE_TYPES] ?? []).filter(({ Code }) => !isSame(Code, CODE_MOVE_OUT));
   }
 
   /** The first of the list, until another one is chosen. */

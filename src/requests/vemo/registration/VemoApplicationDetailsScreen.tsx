@@ -1,5 +1,5 @@
 import { DISPLAY_DATE_FORMAT, getTodayDate } from '@/app/helpers/DateFormatter';
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import { isEmailValid, isVatNumberValid } from '@/app/helpers/Validators';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { UserManager } from '@/app/session/UserManager';
@@ -38,7 +38,7 @@ export class VemoApplicationDetailsScreen extends FirstStep<Entries, typeof star
       form: savedRegistrationForm(),
       offline: 'silent',
       onSuccess: (saved) => {
-        this.setState({ showVemoRegistration: String(this.params.statusOfVemoUser) === '3' });
+        this.setState({ showVemoRegistration: isSame(this.params.statusOfVemoUser, 3) });
         if (!saved || (Array.isArray(saved) && !saved.length)) this.prefill();
       },
     });

@@ -1,4 +1,4 @@
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { GovernorateRow, WilayatRow } from '@/app/replies/wastewater';
 import { Form } from '@/app/server/Form';
@@ -23,8 +23,7 @@ const start = {
   location: '',
 };
 
-const withId = <Place extends { ID: number }>(rows: Place[], id: unknown) =>
-  rows.find(({ ID }) => String(ID) === String(id));
+const withId = <Place extends { ID: number }>(rows: Place[], id: unknown) => rows.find(({ ID }) => isSame(ID, id));
 
 /** Where the project is. */
 export class NocRequestLocationDetailsScreen extends WizardStep<Entries, typeof start> {

@@ -1,4 +1,4 @@
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import { isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { SavedRequest } from '@/app/replies/savedRequest';
@@ -76,9 +76,9 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
   private choices() {
     const { 'Request Type': requestTypes = [], NOCType = [], Enclosures = [] } = this.request.lists;
     const { requestType, nocType, enclosures } = this.state;
-    const offered = Enclosures.filter(({ Code }) => String(Code) !== HIDDEN_ENCLOSURE);
+    const offered = Enclosures.filter(({ Code }) => !isSame(Code, HIDDEN_ENCLOSURE));
     return {
-      nocTypes: NOCType.filter(({ RequestCode }) => String(RequestCode) === requestType),
+      nocTypes: NOCType.filter(({ RequestCode }) => isSame(RequestCode, requestType)),
       offered,
       isNocTypeUserInput: requestType === OTHERS,
       requestTypeRow: findRow(requestTypes, requestType),

@@ -1,4 +1,4 @@
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import type { WaterAccountRow } from '@/app/replies/accounts';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings } from '@/app/texts/Strings';
@@ -77,7 +77,7 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
   _onWaterAccounts(rows: WaterAccountRow[]) {
     const { task, saved } = this.request;
     this.setState({ arrayOfWaterAccounts: rows });
-    if (task) this.setState({ waterAccount: rows.find(({ ID }) => String(ID) === String(saved.AccountNumberSearch)) });
+    if (task) this.setState({ waterAccount: rows.find(({ ID }) => isSame(ID, saved.AccountNumberSearch)) });
   }
 
   /** An edit names its account by one of the list. */

@@ -1,3 +1,4 @@
+import { isSet } from '@/app/helpers/JsonHelpers';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings } from '@/app/texts/Strings';
 import { YesNoQuestion } from '@/requests/common/fields/YesNoQuestion';
@@ -26,7 +27,7 @@ export class NocWasteWaterSpecialRequestScreen extends WizardStep<Entries, typeo
   });
 
   _setAlreadySavedValuesForEditMode({ IsNOCMosqueRequest }: SavedRequest) {
-    this.setState({ isRequestForMosq: Number(IsNOCMosqueRequest) === 1 });
+    this.setState({ isRequestForMosq: isSet(IsNOCMosqueRequest) });
   }
 
   private proof() {

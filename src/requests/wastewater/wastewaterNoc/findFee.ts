@@ -1,4 +1,4 @@
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import type { TaskItem } from '@/app/replies/tracking';
 import type { NewTask } from '@/app/replies/wastewater';
 import { Form } from '@/app/server/Form';
@@ -26,7 +26,7 @@ export async function findFee(
     expired: 'silent',
     onSuccess: (task) => (found = task),
   });
-  if (!found?.ProcessId || String(found.InternalStatusID) !== PAYMENT_DUE) return undefined;
+  if (!found?.ProcessId || !isSame(found.InternalStatusID, PAYMENT_DUE)) return undefined;
   const task: Partial<TaskItem> = {
     // The payment and its report name these too.
     Service: Strings.noc_request,

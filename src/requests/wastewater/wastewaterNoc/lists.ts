@@ -1,3 +1,4 @@
+import { isSame } from '@/app/helpers/JsonHelpers';
 import type { WizardRequest } from '@/requests/common/wizard';
 
 /** This list alone has another key for the English name. */
@@ -5,8 +6,8 @@ export const requestTypes = ({ lists }: WizardRequest) =>
   (lists.RequestType ?? []).map((row) => ({ ...row, DisplayName: row.DisplayNameEn }));
 
 export const subTypesOf = ({ lists }: WizardRequest, type: unknown) =>
-  (lists.RequestSubType ?? []).filter(({ RequestType }) => String(RequestType) === String(type));
+  (lists.RequestSubType ?? []).filter(({ RequestType }) => isSame(RequestType, type));
 
 /** The documents that a sub-type calls for, in words. */
 export const requiredAttachmentsOf = ({ lists }: WizardRequest, subType: unknown) =>
-  lists.RequiredAttachments?.find(({ RequestSubType }) => String(RequestSubType) === String(subType));
+  lists.RequiredAttachments?.find(({ RequestSubType }) => isSame(RequestSubType, subType));

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { isSame } from '@/app/helpers/JsonHelpers';
 import type { Field } from '@/ui/forms/checks';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
@@ -36,7 +37,7 @@ export const RadioQuestion = <Value extends string | number>({
         <RadioCheckRow
           key={answer}
           labelText={text}
-          isOn={value == answer}
+          isOn={isSame(value, answer)}
           RadioDisabled={!onChange}
           onCheckChange={() => onChange?.(answer)}
         />
