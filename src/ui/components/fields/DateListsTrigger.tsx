@@ -7,6 +7,7 @@ import { ListPickerDialog } from '@/ui/components/dialogs/ListPickerDialog';
 
 import { DateButton } from './DateButton';
 import type { DateTriggerProps } from './DateTrigger';
+import { openIfAllowed } from './mayOpen';
 
 const FIRST_YEAR = 1970;
 /** A list that reaches far into the future opens with so many years to come above this one. */
@@ -40,6 +41,7 @@ export function DateListsTrigger({
   minimumDate,
   maximumDate,
   tooEarlyMsg,
+  mayOpen,
   target,
   children,
 }: DateTriggerProps) {
@@ -72,7 +74,7 @@ export function DateListsTrigger({
 
   return (
     <View>
-      <DateButton name={name} value={value} target={target} onPress={open}>
+      <DateButton name={name} value={value} target={target} onPress={() => openIfAllowed(mayOpen, open)}>
         {children}
       </DateButton>
       <ListPickerDialog

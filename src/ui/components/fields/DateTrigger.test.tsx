@@ -3,6 +3,7 @@ import { fireEvent, render } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Platform } from 'react-native';
 
+import { DateField } from './DateField';
 import { DateTrigger } from './DateTrigger';
 
 jest.mock('@react-native-community/datetimepicker', () => ({ DateTimePickerAndroid: { open: jest.fn() } }));
@@ -25,4 +26,16 @@ test.each([
   fireEvent.press(getByRole('button'));
   const { value } = jest.mocked(DateTimePickerAndroid.open).mock.lastCall![0];
   expect(dayjs(value).format('YYYY-MM-DD')).toBe(dayjs(inDays(shown)).format('YYYY-MM-DD'));
+});
+
+test('the lists open only when they may', () => {
+  const mayOpen = jest.fn().mockReturnValueOnce(false).mockReturnValue(true);
+  const { getByRole, queryByText } = render(
+    <DateField label="Expiry" lists="always" mayOpen={mayOpen} onSelect={jest.fn()} />,
+  );
+  const isOpenAfterTap = () => {
+    fireEvent.press(getByRole('button', { name: 'Expiry' }));
+    return !!queryByText('Select Year');
+  };
+  expect([isOpenAfterTap(), isOpenAfterTap()]).toEqual([false, true]);
 });

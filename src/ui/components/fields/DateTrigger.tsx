@@ -26,7 +26,7 @@ export type DateTriggerProps = {
   startDate?: Date;
   /** The time of day is picked too. */
   withTime?: boolean;
-  /** Asked before the calendar opens. False keeps it closed. */
+  /** Asked before the calendar or the lists open. False keeps them closed. */
   mayOpen?: MayOpen;
   /** Where a fault leads. */
   target?: FieldTarget;
