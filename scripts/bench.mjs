@@ -7,7 +7,11 @@ import { createSandbox, PASSWORD } from './lib/sandbox.mjs';
 
 const RUNS = 10;
 
-const arabic = JSON.parse(readFileSync(new URL('../src/app/tables/texts.ar.json', import.meta.url), 'utf8'));
+const readJson = (path) => JSON.parse(readFileSync(new URL(path, import.meta.url), 'utf8'));
+
+const arabic = readJson('../src/app/tables/texts.ar.json');
+/** The splash stands so long on purpose. What is measured is the work. */
+const splashPauses = Object.values(readJson('../src/root/splashPauses.json'));
 
 // The time from opening the page to its first usable screen, against a bare app.
 const readyText = { en: 'Continue as a guest user', ar: arabic.continue_as_guest_user, bare: 'Ready' };
@@ -175,12 +179,14 @@ const openPhone = (baseURL) => browser.newContext({ baseURL, viewport: { width: 
 /** Opens a page as for the first time, and reads how long its first usable screen took and what it loaded. */
 async function start(address, language, text) {
   const context = await openPhone(address);
-  await context.addInitScript((code) => {
-    localStorage.setItem('AppLanguage', code);
-    // The splash stands for 1.1 s on purpose. What is measured is the work.
-    const realTimeout = window.setTimeout;
-    window.setTimeout = (act, ms, ...more) => realTimeout(act, ms === 800 || ms === 300 ? 0 : ms, ...more);
-  }, language);
+  await context.addInitScript(
+    ([code, skipped]) => {
+      localStorage.setItem('AppLanguage', code);
+      const realTimeout = window.setTimeout;
+      window.setTimeout = (act, ms, ...more) => realTimeout(act, skipped.includes(ms) ? 0 : ms, ...more);
+    },
+    [language, splashPauses],
+  );
   const page = await context.newPage();
   await page.goto('/');
   await page.getByText(text).first().waitFor();

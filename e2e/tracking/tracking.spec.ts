@@ -29,6 +29,9 @@ inEachLanguage((language) => {
     await expect(page.getByText(/^SR-/)).toHaveText(['SR-100106']);
     await page.getByLabel(texts.from_date).fill('2026-12-05');
     await expect(page.getByText('05-12-2026', { exact: true })).toBeVisible();
+    await page.getByLabel(texts.to_date).fill('2026-12-04');
+    for (const told of [texts.err_from_date_max, texts.err_to_date_min])
+      await expect(page.getByRole('alert')).toContainText(told);
     await press(page, texts.clear_filter);
     await expect(page.getByText('SR-100113')).toBeVisible();
   });

@@ -18,8 +18,8 @@ import { ScreenErrorDialog } from '@/ui/screen/ScreenErrorDialog';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { buildStyles, createStyles, rem, variables } from '@/ui/theme/stylesheet';
 
-const BEFORE_COMMON_DATA = 800;
-const BEFORE_FIRST_SCREEN = 300;
+import pauses from './splashPauses.json';
+
 const BEFORE_RETRY = 1500;
 
 const isYes = (value: unknown) => value === 'Yes' || value === 'yes';
@@ -41,7 +41,7 @@ export class SplashScreen extends Screen<object, State> {
     await UserManager.setTokenCheckDone('0');
     buildStyles(UserManager.isLangRTL(), PixelRatio.getFontScale());
     this.forceUpdate();
-    setTimeout(this._apiCallGetServerAppVersion, BEFORE_COMMON_DATA);
+    setTimeout(this._apiCallGetServerAppVersion, pauses.beforeCommonData);
   }
 
   _apiCallGetServerAppVersion = async () => {
@@ -51,7 +51,7 @@ export class SplashScreen extends Screen<object, State> {
       {},
       (reply) => {
         this._storeCommonData(reply?.Data?.[0]);
-        setTimeout(this._proceedToNextScreen, BEFORE_FIRST_SCREEN);
+        setTimeout(this._proceedToNextScreen, pauses.beforeFirstScreen);
       },
       this._proceedToNextScreen,
     );

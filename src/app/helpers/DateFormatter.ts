@@ -19,7 +19,7 @@ export type DateValue = Date | Dayjs | string | number | null | undefined;
 
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
 
-// Some callers spell a pattern yyyy-MM-dd'T'HH:mm.
+// A pattern may also be spelt yyyy-MM-dd'T'HH:mm.
 const usual = (pattern: string) =>
   pattern
     .replace(/'/g, '')

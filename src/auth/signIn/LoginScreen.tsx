@@ -21,7 +21,7 @@ import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
 import { Text } from '@/ui/components/Text';
 import { isBlank, type Check } from '@/ui/forms/checks';
-import { asContact } from '@/ui/forms/keypad';
+import { asAddress } from '@/ui/forms/keypad';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import { colorLightestGrey, colorMainApp, colorMainBlue, colorMainWhite, colorTextBlack } from '@/ui/theme/Colors';
@@ -268,7 +268,7 @@ export class LoginScreen extends Screen<object, State> {
             >
               <TextInput
                 value={userLoginId}
-                onChangeText={(text) => this.setState({ userLoginId: asContact(text) })}
+                onChangeText={(text) => this.setState({ userLoginId: asAddress(text) })}
                 {...keyboardProps('email-address')}
                 autoCapitalize="none"
                 autoCorrect={false}

@@ -10,7 +10,7 @@ import { ModalCard } from '@/ui/components/dialogs/ModalCard';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { RadioCheckRow } from '@/ui/components/fields/RadioCheckRow';
 import { Text } from '@/ui/components/Text';
-import { asContact } from '@/ui/forms/keypad';
+import { asAddress } from '@/ui/forms/keypad';
 import { colorMainBlue, colorTextHeavy } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { FontSizes } from '@/ui/theme/FontSizes';
@@ -73,7 +73,7 @@ export function AppointmentTypeSheet({ isVisible, isShowWetland, OnClick, onCanc
             isMandatory
             maxLength={60}
             value={text}
-            onTextChange={(typed) => setText(asContact(typed))}
+            onTextChange={(typed) => setText(asAddress(typed))}
             keyboardType="default"
           />
         )}

@@ -1,4 +1,4 @@
-import { asContact, asLocalGsm, asTypedOnKeypad } from './keypad';
+import { asAddress, asLocalGsm, asTypedOnKeypad } from './keypad';
 
 test.each([
   ['numeric', ' 12a3.50e', '123.50'],
@@ -19,7 +19,7 @@ test.each([
 test.each([
   [' Ali@example.com ', 'Ali@example.com'],
   ['٩٩١٢٣٤٥٦ ', '99123456'],
-])('somebody is reached by "%s" as "%s"', (typed, contact) => expect(asContact(typed)).toBe(contact));
+])('the address "%s" is taken as "%s"', (typed, address) => expect(asAddress(typed)).toBe(address));
 
 test.each([
   ['96891234567', '', '91234567'],

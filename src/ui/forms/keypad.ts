@@ -15,8 +15,8 @@ const strangers: Partial<Record<KeyboardTypeOptions, RegExp>> = {
 const latinDigits = (text: string) =>
   text.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) % 16));
 
-/** What somebody is reached by, or signs in with: an e-mail address or a mobile number, neither of which ends in a blank. */
-export const asContact = (text: string) => latinDigits(text).trim();
+/** An e-mail address, a mobile number or a link, none of which ends in a blank. */
+export const asAddress = (text: string) => latinDigits(text).trim();
 
 /** Whether a text loses what the keypad can't type. Its length counts only after that. */
 export const isCleaned = (keyboardType?: KeyboardTypeOptions) => !!keyboardType && keyboardType in strangers;

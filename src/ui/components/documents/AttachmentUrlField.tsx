@@ -5,5 +5,5 @@ import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 
 /** A link to the documents, for those that can't be attached. */
 export const AttachmentUrlField = (props: ComponentProps<typeof LabeledTextInput>) => (
-  <LabeledTextInput placeholder={Strings.attachment_url} maxLength={200} isEmail {...props} />
+  <LabeledTextInput placeholder={Strings.attachment_url} maxLength={200} keyboardType="url" {...props} />
 );

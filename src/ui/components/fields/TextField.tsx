@@ -4,7 +4,7 @@ import { TextInput, View, type StyleProp, type TextInputProps, type TextStyle, t
 import { UserManager } from '@/app/session/UserManager';
 import { keyboardProps } from '@/platform/keyboard';
 import type { Field } from '@/ui/forms/checks';
-import { asContact, asFarAsFits, asTypedOnKeypad, isCleaned } from '@/ui/forms/keypad';
+import { asAddress, asFarAsFits, asTypedOnKeypad, isCleaned } from '@/ui/forms/keypad';
 import { colorTextGreyDark } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles } from '@/ui/theme/stylesheet';
@@ -50,10 +50,12 @@ export function TextField(props: Props) {
     isInvalid && fieldStyles.invalid,
   ];
   const isAlone = !before && !after;
+  /** It is Latin text, whatever the language around it. */
+  const isAddress = isEmail || keyboardType === 'url';
 
   const text = (
     <TextInput
-      autoCapitalize={isEmail ? 'none' : 'sentences'}
+      autoCapitalize={isAddress ? 'none' : 'sentences'}
       autoCorrect={false}
       autoComplete="off"
       returnKeyType={input.multiline ? undefined : 'done'}
@@ -68,7 +70,9 @@ export function TextField(props: Props) {
       placeholderTextColor={placeholderTextColor}
       onChangeText={(text) =>
         onTextChange?.(
-          isEmail ? asContact(text) : asFarAsFits(asTypedOnKeypad(text, keyboardType), String(value ?? ''), maxLength),
+          isAddress
+            ? asAddress(text)
+            : asFarAsFits(asTypedOnKeypad(text, keyboardType), String(value ?? ''), maxLength),
         )
       }
       onFocus={(event) => {
@@ -84,8 +88,7 @@ export function TextField(props: Props) {
         CommonStyles.inputBoxPadding,
         fieldStyles.text,
         styles.input,
-        // An e-mail address is Latin text, whatever the language around it.
-        !(isEmail && value && UserManager.isLangRTL()) && { textAlign: UserManager.textAlignment },
+        !(isAddress && value && UserManager.isLangRTL()) && { textAlign: UserManager.textAlignment },
         // A browser takes the direction from what is typed, so an Arabic hint would end at the wrong side.
         input.multiline && !value && UserManager.isLangRTL() && styles.arabicHint,
         inputStyle,
