@@ -1,7 +1,9 @@
+import type { Lists } from '@/app/replies/lists';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { TaskItem } from '@/app/replies/tracking';
 import { CONNECTION_TYPE_TEMPORARY, PROPERTY_TYPE_NEW } from '@/app/tables/connection';
 import { MODES } from '@/app/tables/modes';
-import type { Row, WizardRequest } from '@/requests/common/wizard';
+import type { WizardRequest } from '@/requests/common/wizard';
 
 import { opens, type OrEmpty } from './opener';
 import { takes } from './wizardParams';
@@ -23,11 +25,11 @@ export const connection = {
       mode: number = MODES.MODE_SINGLE_CONNECTION,
       connectionType: string = CONNECTION_TYPE_TEMPORARY,
       propertyType: string = PROPERTY_TYPE_NEW,
-      dropDownResponse?: Row,
+      dropDownResponse?: Lists,
       jsonData: OrEmpty<WizardRequest> = {},
       isUserType?: string,
       isUserVerified?: boolean,
-      editTaskResponseData: Row = {},
+      editTaskResponseData: SavedRequest = {},
     ) => ({
       mode,
       connectionType,
@@ -50,7 +52,7 @@ export const connection = {
       premiseType?: string,
       isUserType?: string,
       isUserVerified?: boolean,
-      editTaskResponseData: Row = {},
+      editTaskResponseData: SavedRequest = {},
     ) => ({
       mode,
       connectionType,
@@ -73,7 +75,7 @@ export const connection = {
       premiseType?: string,
       isUserType?: string,
       isUserVerified?: boolean,
-      editTaskResponseData: Row = {},
+      editTaskResponseData: SavedRequest = {},
     ) => ({
       mode,
       connectionType,
@@ -96,7 +98,7 @@ export const connection = {
       isAnyDocumentEmpty?: boolean,
       nearestElectricityConnection?: string,
       premiseType?: string,
-      editTaskResponseData: Row = {},
+      editTaskResponseData: SavedRequest = {},
     ) => ({
       mode,
       isConnectionTransferring,

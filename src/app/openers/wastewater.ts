@@ -1,16 +1,18 @@
+import type { DisclaimerRow } from '@/app/replies/lists';
 import type { PanelData, StoredDocuments } from '@/app/replies/requests';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { TaskItem } from '@/app/replies/tracking';
-import type { Row, WizardRequest } from '@/requests/common/wizard';
+import type { WizardRequest } from '@/requests/common/wizard';
 
 import { opens } from './opener';
 import { takes, taskIn, type RowOrTask } from './wizardParams';
 
 const nocStep = (
   menuItem: RowOrTask | undefined,
-  disclaimer: Row | undefined,
+  disclaimer: DisclaimerRow | undefined,
   processData: WizardRequest,
   isEditMode = false,
-  resultDataJson?: Row,
+  resultDataJson?: SavedRequest,
   resultDocJson?: StoredDocuments,
 ) => ({ menuItem, disclaimer, processData, isEditMode, resultDataJson, resultDocJson, request: processData });
 

@@ -52,6 +52,11 @@ export type CustomerInfo = {
   xCoordinate: string;
   yCoordinate: string;
   servicePointId: string;
+  /** Only some records have these, which the complaint about a high bill sends. */
+  PlotNumber?: string;
+  Governorate?: string;
+  Villayath?: string;
+  Area?: string;
 
   meterNumber: string | null;
   meterType: string;

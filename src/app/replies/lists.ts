@@ -9,6 +9,9 @@ export type Contractor = { ContractorId: Numeric; ContractorCode?: string } & Re
   string
 >;
 
+/** One service has it in the usual fields. */
+export type DisclaimerRow = Partial<ListRow & { DisclimerEng: string; DisclimerArb: string }>;
+
 type HighBillRow = { Code: Numeric; DisplaynameEn: string; DisplaynameAr: string };
 
 /** The titles of the lists that have the usual rows. */
@@ -50,7 +53,7 @@ export type Lists = Partial<
   Record<ListTitle, ListRow[]> & {
     Contractor: Contractor[];
     DataSecurity: { DataSecurityFlag: Numeric }[];
-    Disclimer: Partial<ListRow & { DisclimerEng: string; DisclimerArb: string }>[];
+    Disclimer: DisclaimerRow[];
     'Generic Complaint Issue SubType': (ListRow & { IssueType: string })[];
     Highbillcomplianttype: HighBillRow[];
     HighbillcomplianttypeforWater: HighBillRow[];

@@ -18,7 +18,7 @@ import type { FailurePolicy } from '@/ui/screen/serverCall';
 
 import type { AccountRules } from './accountRules';
 
-// Rows of the server. Each wizard knows the fields that it reads.
+/** Values by their names, as a step keeps them or `ProcessData` takes them. */
 export type Row = Record<string, any>;
 
 /**

@@ -21,7 +21,11 @@ export class ChangeTarrifRequestMeterDetailsScreen extends DetailsStep<Entries, 
   readonly details = meterDetails;
   readonly kept = keepIn(changeTariffData, { values: ['reading'] });
 
-  private readonly handed: WizardRequest<Entries> = { ...emptyRequest(), ...this.params.jsonData, step: 2 };
+  private readonly handed = {
+    ...emptyRequest<Entries>(),
+    ...(this.params.jsonData as Partial<WizardRequest<Entries>>),
+    step: 2,
+  };
 
   get request() {
     return this.handed;

@@ -57,8 +57,7 @@ function processData(request: WizardRequest<Entries>): Row {
   const { task, customer, saved, entries, userId } = request;
   const { place = noPlace, complaintType } = entries;
   const { Latitude, Longitude } = coordinatesOf(place, saved);
-  // Only some records of the server have these, spelt so.
-  const { PlotNumber, Governorate, Villayath, Area }: Row = customer;
+  const { PlotNumber, Governorate, Villayath, Area } = customer;
   return {
     UserId: userId,
     PlotNumber,

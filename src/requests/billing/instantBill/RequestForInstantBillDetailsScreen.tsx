@@ -5,6 +5,7 @@ import { isJsonEmpty, textOf } from '@/app/helpers/JsonHelpers';
 import { isNumeric } from '@/app/helpers/Validators';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { AccountRow } from '@/app/replies/accounts';
+import type { Replies } from '@/app/replies/Replies';
 import { Strings } from '@/app/texts/Strings';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
 import { abovePreviousCheck, figureChecks, readingDayCheck, noReading } from '@/requests/common/fields/reading';
@@ -12,7 +13,6 @@ import { ReadingFields } from '@/requests/common/fields/ReadingFields';
 import { previousReadingDay } from '@/requests/common/meterDetails';
 import { holder } from '@/requests/common/steps/AccountStep';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
-import type { Row } from '@/requests/common/wizard';
 import { customerForm } from '@/shared/accounts/accountCalls';
 import { Section } from '@/ui/components/content/Section';
 import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
@@ -47,7 +47,7 @@ export class RequestForInstantBillDetailsScreen extends FirstStep<Entries, typeo
   state: typeof start = { ...start, reading: { figure: '', date: new Date() } };
   readonly wizard = instantBill;
 
-  private readonly account: AccountRow = this.params.selectedAccountObj;
+  private readonly account = this.params.selectedAccountObj as AccountRow;
 
   private get lastReadAt() {
     return readDate(this.request.customer.latestReadDateTime);
@@ -96,9 +96,9 @@ export class RequestForInstantBillDetailsScreen extends FirstStep<Entries, typeo
   }
 
   /** The server answers in words of its own. */
-  _onAccepted(data: unknown) {
-    const { responseMessage }: Row = data ?? {};
-    if (textOf(responseMessage)) this.setState({ responseMessage });
+  _onAccepted(data: Replies['NC_SINGLE_SUBMISSION']) {
+    const responseMessage = typeof data === 'object' ? textOf(data?.responseMessage) : '';
+    if (responseMessage) this.setState({ responseMessage });
     else super._onAccepted(data);
   }
 

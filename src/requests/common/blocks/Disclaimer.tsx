@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import type { Lists } from '@/app/replies/lists';
+import type { DisclaimerRow } from '@/app/replies/lists';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { Glyph } from '@/ui/components/icons/Glyph';
@@ -10,7 +10,7 @@ import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** What the utility wants the customer to know before a request is sent. */
-export function Disclaimer({ row }: { row?: NonNullable<Lists['Disclimer']>[number] }) {
+export function Disclaimer({ row }: { row?: DisclaimerRow }) {
   const text = byLanguage(row?.DisclimerEng, row?.DisclimerArb);
   return (
     <View style={styles.box}>

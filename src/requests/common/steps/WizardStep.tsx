@@ -62,7 +62,7 @@ export abstract class WizardStep<Entries, State extends StepState = StepState> e
   private readonly run = AttachmentsTemps.run;
 
   get request(): WizardRequest<Entries> {
-    return this.params.request;
+    return this.params.request as WizardRequest<Entries>;
   }
 
   /** Whether the request was sent back, and has arrived. */

@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 
+import type { TaskItem } from '@/app/replies/tracking';
 import { callServer } from '@/app/server/callServer';
 import { emptyUser, UserManager } from '@/app/session/UserManager';
 
@@ -20,7 +21,7 @@ test.each(['968', '96899222333'])(
       .mocked(callServer)
       .mockResolvedValue({ kind: 'ok', reply: { StatusCode: 605, Data: { ResultData: { GSMNumber } } } });
 
-    const params = { mode: 13, task: { ProcessId: 'P1' } };
+    const params = { mode: 13, task: { ProcessId: 'P1' } as TaskItem };
     render(<ConnectionMainDetailsScreen navigation={navigation} route={{ key: 'step', name: 'Step', params }} />);
     for (let turn = 0; turn < 4; turn++) await act(() => jest.advanceTimersByTimeAsync(100));
 

@@ -1,8 +1,8 @@
-import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { MyNavigation, type AnyParams } from '@/app/navigation/MyNavigation';
 import { MODES } from '@/app/tables/modes';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { TextKey } from '@/app/texts/Strings';
-import type { CommonPart, DocumentKind, Row, Wizard } from '@/requests/common/wizard';
+import type { CommonPart, DocumentKind, Wizard } from '@/requests/common/wizard';
 
 import { attachments, deletedTokens, electricityBill, files, krooki, letter, membership } from './documents';
 import { processData, typedContact, type ConnectionRequest, type Entries } from './entries';
@@ -102,5 +102,5 @@ export const multipleConnection = connection(
 );
 
 /** The steps are the same ones for single and for multiple connections: their mode tells which. */
-export const connectionWizard = ({ mode }: Row) =>
+export const connectionWizard = ({ mode = MODES.MODE_SINGLE_CONNECTION }: AnyParams) =>
   multipleModes.includes(mode) ? multipleConnection : singleConnection;

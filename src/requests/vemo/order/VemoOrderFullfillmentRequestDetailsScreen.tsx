@@ -49,7 +49,7 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
   }));
 
   private get customerRecord(): ErpCustomerRecord {
-    return this.state.renewedRecord ?? ((!this.task && this.params.item) || {});
+    return this.state.renewedRecord ?? ((!this.task && (this.params.item as ErpCustomerRecord | undefined)) || {});
   }
 
   private get vatPercent() {

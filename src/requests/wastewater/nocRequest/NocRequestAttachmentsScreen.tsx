@@ -43,7 +43,7 @@ export class NocRequestAttachmentsScreen extends DocumentsStep<Entries, typeof s
   }
 
   headerTitle() {
-    return nocTitle(this.params.menuItem);
+    return nocTitle(this.request.entries.menuItem);
   }
 
   renderDocuments() {

@@ -98,7 +98,7 @@ export class NocRequestLocationDetailsScreen extends WizardStep<Entries, typeof 
   }
 
   headerTitle() {
-    return nocTitle(this.params.menuItem);
+    return nocTitle(this.request.entries.menuItem);
   }
 
   renderContent() {

@@ -1,6 +1,7 @@
 import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import { isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
+import type { RowOrTask } from '@/app/openers/wizardParams';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { UserOtherData } from '@/app/replies/users';
 import { UserManager } from '@/app/session/UserManager';
@@ -49,6 +50,7 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
   state = start;
 
   readonly wizard = nocRequest;
+  private readonly menuItem = this.params.menuItem as RowOrTask;
 
   _setProfileValues({ UserName, MobileNumber, EmailID }: UserOtherData) {
     this.setState({
@@ -123,7 +125,7 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
     const { state } = this;
     const { isNocTypeUserInput, requestTypeRow, nocTypeRow, enclosed } = this.choices();
     return this.enter({
-      menuItem: this.params.menuItem,
+      menuItem: this.menuItem,
       AlternateContactNumber: state.alternateContactNumber && withCountryCode(state.alternateContactNumber),
       RequestType: requestTypeRow?.Code,
       NocType: isNocTypeUserInput ? state.nocType : nocTypeRow?.Code,
@@ -138,7 +140,7 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
   }
 
   headerTitle() {
-    return nocTitle(this.params.menuItem);
+    return nocTitle(this.menuItem);
   }
 
   renderContent() {

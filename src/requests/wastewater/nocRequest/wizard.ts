@@ -1,6 +1,8 @@
 import { isStoredFile, type AttachmentSlot } from '@/app/device/attachments';
 import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import type { RowOrTask } from '@/app/openers/wizardParams';
+import type { ServiceMenuItem } from '@/app/replies/information';
+import type { TaskItem } from '@/app/replies/tracking';
 import type { GovernorateRow, WilayatRow } from '@/app/replies/wastewater';
 import { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
@@ -12,7 +14,7 @@ import { noSlots, unset } from '@/requests/common/keepIn';
 import type { Code } from '@/requests/common/listRows';
 import type { FirstEntries } from '@/requests/common/steps/FirstStep';
 import { PROCESS_PARTS, SERVICE_PARTS } from '@/requests/common/submission';
-import { pick, type Row, type Submission, type Wizard, type WizardRequest } from '@/requests/common/wizard';
+import { pick, type Submission, type Wizard, type WizardRequest } from '@/requests/common/wizard';
 
 export type Entries = FirstEntries &
   Record<'AlternateContactNumber' | 'GSMNumber' | 'EmailID' | 'ContactPersonName' | 'ProjectName', string> &
@@ -41,8 +43,8 @@ export const nocAttachments = AttachmentsTemps.section(() => ({
 }));
 
 /** A new request goes by the name of its row in the menu. A task has none. */
-export const nocTitle = (menuItem?: Row): string =>
-  menuItem?.[byLanguage('Name', 'Module_Name_Arabic')] ?? Strings.noc_request;
+export const nocTitle = (menuItem: Partial<ServiceMenuItem & TaskItem> = {}) =>
+  menuItem[byLanguage('Name', 'Module_Name_Arabic')] ?? Strings.noc_request;
 
 const through =
   (opener: 'goToNocRequestLocationDetailsScreen' | 'goToNocRequestAttachmentsScreen') =>
