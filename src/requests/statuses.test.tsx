@@ -1,11 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ComponentType } from 'react';
 import { TextInput } from 'react-native';
 
 import { callServer } from '@/app/server/callServer';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings, type TextKey } from '@/app/texts/Strings';
-import type { ScreenProps } from '@/ui/screen/Screen';
+import type { AnyComponent } from '@/ui/screen/lazyScreen';
 
 import { AssetRelocationApplicationDetails } from './effluent/assetRelocation/AssetRelocationApplicationDetails';
 import { AssetRelocationAttachments } from './effluent/assetRelocation/AssetRelocationAttachments';
@@ -58,7 +57,7 @@ const openFields = (): string[] =>
     }),
   ].map(({ props }) => props.accessibilityLabel ?? props['aria-label']);
 
-type Task = { steps: ComponentType<ScreenProps>[]; status?: number | string; saved: object; documents?: object };
+type Task = { steps: AnyComponent[]; status?: number | string; saved: object; documents?: object };
 
 /** Goes through a request that came back, changing only what has to be, and tells what could have been changed. */
 async function walk({ steps, status, saved, documents }: Task) {

@@ -38,7 +38,7 @@ export const billing = {
   ),
   goToChangeTarrifRequestMeterDetailsScreen: opens(
     'ChangeTarrifRequestMeterDetailsScreen',
-    (jsonData: Partial<WizardRequest> = {}) => ({ jsonData }),
+    (jsonData: Partial<WizardRequest> = {}) => ({ jsonData, request: jsonData }),
   ),
   goToChangeTarrifRequestPremiseDetails: opens('ChangeTarrifRequestPremiseDetails', takes.jsonDataAlone),
   goToChagneTarrifRequestAttachments: opens('ChagneTarrifRequestAttachments', takes.jsonDataAlone),

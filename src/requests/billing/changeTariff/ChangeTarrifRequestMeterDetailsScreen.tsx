@@ -23,7 +23,7 @@ export class ChangeTarrifRequestMeterDetailsScreen extends DetailsStep<Entries, 
 
   private readonly handed = {
     ...emptyRequest<Entries>(),
-    ...(this.params.jsonData as Partial<WizardRequest<Entries>>),
+    ...(this.params.request as Partial<WizardRequest<Entries>>),
     step: 2,
   };
 

@@ -1,5 +1,5 @@
 import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
-import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { MyNavigation, type AnyParams } from '@/app/navigation/MyNavigation';
 import type { Lists } from '@/app/replies/lists';
 import type { StoredDocuments } from '@/app/replies/requests';
 import type { SavedRequest } from '@/app/replies/savedRequest';
@@ -42,7 +42,7 @@ export type FirstEntries = { userComments: string };
 export abstract class FirstStep<
   Entries extends FirstEntries,
   State extends FirstStepState = FirstStepState,
-> extends WizardStep<Entries, State> {
+> extends WizardStep<Entries, State, AnyParams> {
   state = firstStepState as State;
 
   readonly task: TaskItem | undefined = this.params.task;

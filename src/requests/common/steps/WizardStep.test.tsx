@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ComponentType } from 'react';
 
 import type { Replies } from '@/app/replies/Replies';
 import type { TaskItem } from '@/app/replies/tracking';
@@ -17,7 +16,7 @@ import {
 } from '@/requests/common/wizard';
 import { askForOtp } from '@/shared/otp/askForOtp';
 import { removeFile } from '@/ui/forms/slots';
-import type { ScreenProps } from '@/ui/screen/Screen';
+import type { AnyComponent } from '@/ui/screen/lazyScreen';
 
 import { DocumentsStep, type RemarksEntries } from './DocumentsStep';
 import { FirstStep, type FirstEntries } from './FirstStep';
@@ -82,7 +81,7 @@ const navigation = { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn
 let shown: ReturnType<typeof render> | undefined;
 
 /** In place of the step that was shown before. */
-async function show(Step: ComponentType<ScreenProps>, params: object) {
+async function show(Step: AnyComponent, params: object) {
   shown?.unmount();
   shown = render(<Step navigation={navigation} route={{ key: 'step', name: 'Step', params }} />);
   await settle();

@@ -45,7 +45,12 @@ type Entered<Entries> = { entered: Partial<Entries> };
  * the frame, checks, and opens the next step or sends the request. What is true of the whole wizard stands in its
  * record; a screen overrides methods for what is its own. The getters are there to be read.
  */
-export abstract class WizardStep<Entries, State extends StepState = StepState> extends Screen<AnyParams, State> {
+export abstract class WizardStep<
+  Entries,
+  State extends StepState = StepState,
+  /** Every step but the first is handed its request. */
+  Params extends AnyParams = AnyParams & { request: unknown },
+> extends Screen<Params, State> {
   abstract readonly wizard: Wizard<Entries>;
 
   /** Made by `keepIn`. Without it the step begins anew after Back. */
