@@ -303,10 +303,25 @@ test('a down payment lies between the least that is taken and the whole', async 
   });
 });
 
-test('a transfer is recorded with its receipts', async ({ page, texts, sandbox, signIn }) => {
+test('a transfer is recorded with its receipts, and after a question when the fee was paid by card', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
   const task = await sandbox.sendBack({ requestNumber: 'SR-100114', internalStatusId: 330 });
   await signIn(CUSTOMER);
-  await openFee(page, texts, task);
+  await openFee(page, texts, task, { InitialSettlementAmount: 10 });
+  await press(page, texts.make_payment);
+  await payWithCard(page, texts);
+  await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', statusCode: 606, times: 2 });
+  await payOnPage(page, texts);
+  await expect(notReported(page, texts)).toBeVisible();
+  await closeDialog(page, texts);
+  await press(page, texts.ok);
+  await expect.poll(() => statuses(sandbox)).toEqual([606, 606]);
+
+  await openScreen(page, 'MyNewPaymentScreen', paramsOf(task, {}));
   await page.getByRole('radio', { name: texts.bank_transfer }).click();
   const steps: [string, () => Promise<void>][] = [
     [texts.err_msg_enter_account_holder, () => field(page, texts.account_holder).fill('Fatma')],
@@ -321,7 +336,9 @@ test('a transfer is recorded with its receipts', async ({ page, texts, sandbox, 
   }
   await attach(page, texts, texts.payment_receipt, 'second.jpg');
   await press(page, texts.submit);
-  expect(await confirm(page, texts, texts.request_complete_msg)).toBe('SR-100114');
+  await expect(question(page, texts)).toBeVisible();
+  await press(page, texts.payment_again);
+  await expect(page.getByText(texts.request_complete_msg)).toBeVisible();
   expect((await received(sandbox, 'UPDATE_PANEL_DATA')).slice(6)).toEqual([
     ['TaskID', task.TaskID],
     ['InternalStatusID', '330'],
@@ -341,6 +358,7 @@ test('a transfer is recorded with its receipts', async ({ page, texts, sandbox, 
       ],
     ],
   ]);
+  expect(await confirm(page, texts, texts.request_complete_msg)).toBe('SR-100114');
 });
 
 test('a session that has expired by the sheet of cards ends at the sign-in', async ({

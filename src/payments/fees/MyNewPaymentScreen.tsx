@@ -8,8 +8,8 @@ import { emptyUser, UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { AmountBox, BigAmount, NO_AMOUNT } from '@/shared/paying/AmountBox';
 import { AmountRow } from '@/shared/paying/AmountRow';
-import { isPayable, pay } from '@/shared/paying/pay';
-import type { CardChoice } from '@/shared/paying/payBillForm';
+import { isFree, isPayable, pay, subjectOf } from '@/shared/paying/pay';
+import type { CardChoice, Payment } from '@/shared/paying/payBillForm';
 import { payerContactOf, payerEmailCheck, payerGsmChecks, type PayerContact } from '@/shared/paying/payerContact';
 import { readAmount } from '@/shared/paying/readAmount';
 import { SavedCardSheet } from '@/shared/paying/SavedCardSheet';
@@ -156,36 +156,38 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
     if (downPayment > Number(this.state.currentBalance)) return Strings.err_msg_amount_pay_greater;
   }
 
-  _apiCallOnlinePayment = (card: CardChoice) => {
+  get payment(): Payment {
     const { task, accountId, amount } = this;
     const { email, gsmNumber, arrayChildAccounts } = this.state;
     const shares = this.isChildPayment
       ? arrayChildAccounts
       : [{ acctId: accountId, balanceAmount: roundToThirdDecimal(amount) }];
+    return {
+      variant: 'fee',
+      total: amount,
+      lines: shares.map(({ acctId, balanceAmount }) => ({
+        oldAcntNum: '',
+        newAcntNum: String(acctId).trim(),
+        PayAmount: String(balanceAmount),
+        serviceType: '',
+      })),
+      contact: { email, gsmNumber },
+      task,
+      accountId,
+      tag: this.params.screen,
+      instalment: this.paysDownPayment ? amount : undefined,
+    };
+  }
+
+  _apiCallOnlinePayment = (card: CardChoice) => {
     this.setState({ modalData: false });
-    pay(
-      this,
-      {
-        variant: 'fee',
-        total: amount,
-        lines: shares.map(({ acctId, balanceAmount }) => ({
-          oldAcntNum: '',
-          newAcntNum: String(acctId).trim(),
-          PayAmount: String(balanceAmount),
-          serviceType: '',
-        })),
-        contact: { email, gsmNumber },
-        task,
-        accountId,
-        tag: this.params.screen,
-        instalment: this.paysDownPayment ? amount : undefined,
-      },
-      card,
-    );
+    pay(this, this.payment, card);
   };
 
-  _apiCallPaymentBtOrMOF() {
+  async _apiCallPaymentBtOrMOF() {
     const { userId, currentBalance, transfer } = this.state;
+    // The fee may have been paid by card, and its request not know it yet.
+    if (!(await isFree(this, subjectOf(this.payment, userId)))) return;
     this.callServer({
       operation: 'UPDATE_PANEL_DATA',
       form: transferProofForm({ task: this.task, userId, accountId: this.accountId }, currentBalance, transfer),

@@ -36,7 +36,7 @@ async function begin(screen: AnyScreen, payment: Payment, card: CardChoice) {
   if (payment.variant !== 'fee' && payment.lines.some((line) => !accountOf(line).OldAccountNo))
     return screen._showError(Strings.err_msg_outstanding_not_available);
   const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
-  const subject = { userId: user.userId, covers: payment.lines.map(accountOf), ...toReport(payment) };
+  const subject = subjectOf(payment, user.userId);
   const planned = { ...subject, owedAt: payment.owedAt };
 
   const isChecked = !user.userId || ('topUp' in payment && !!payment.topUp);
@@ -52,6 +52,13 @@ async function begin(screen: AnyScreen, payment: Payment, card: CardChoice) {
   else await changeNote(trackingId, () => undefined);
 }
 
+/** What a payment is for, as its note has it. */
+export const subjectOf = (payment: Payment, userId: number) => ({
+  userId,
+  covers: payment.lines.map(accountOf),
+  ...toReport(payment),
+});
+
 /** A fee doesn't say which of its numbers it gives. */
 const accountOf = ({ oldAcntNum, newAcntNum, owed }: AccountLine) => ({
   OldAccountNo: textOf(oldAcntNum || newAcntNum).trim(),
@@ -66,7 +73,7 @@ const UNKNOWN = '';
  * Whether no earlier payment on this device, whoever made it, speaks against this one. Else its result opens, or the
  * customer is asked. The settled ones are passed over.
  */
-async function isFree(screen: AnyScreen, planned: PlannedPayment, settled: Set<string>) {
+export async function isFree(screen: AnyScreen, planned: PlannedPayment, settled = new Set<string>()) {
   const notes = await paymentNotes();
   const earlier = notes?.filter((note) => concernsSame(note, planned) && !settled.has(note.trackingId)) ?? [];
   if (earlier.length) screen._showLoading();
