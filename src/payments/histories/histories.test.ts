@@ -34,7 +34,7 @@ let utility: Utility;
 let userId: number;
 let now: number;
 let tabs: Tab[];
-let store: { text: string | null; fails?: 'get' | 'set'; hasLostNews?: boolean };
+let store: { text: string | null; fails?: { at: 'get' | 'set'; times: number } };
 
 /** Whose code is running. Only a late reply lets another's go on, and brings its own back. */
 let mockNow: { tab: Tab; attempt?: Attempt };
@@ -67,12 +67,11 @@ jest.mock('@/platform/otherTabs', () => {
 });
 
 function reachStore(access: 'get' | 'set') {
-  if (store.fails !== access) return;
-  store.fails = undefined;
-  store.hasLostNews ||= access === 'set';
+  if (store.fails?.at !== access || store.fails.times-- <= 0) return;
   throw new Error('The store is locked');
 }
 
+jest.useFakeTimers({ doNotFake: ['setImmediate', 'Date'] });
 // No spies, which would remember the calls of all histories.
 console.error = () => {};
 Date.now = () => now;
@@ -98,9 +97,7 @@ class Home extends Screen {
   follow = async (tellsNew = true) => {
     const payment = await followUp(this, tellsNew);
     if (!payment || !this.isOnTop) return;
-    // What the store refused to take is known in one tab only, and the other may tell it too.
-    if (utility.find(payment.trackingId).isToldPaid && !store.hasLostNews)
-      breaks('tells', `${payment.trackingId} is told again`);
+    if (utility.find(payment.trackingId).isToldPaid) breaks('tells', `${payment.trackingId} is told again`);
     MyNavigation.clearStackAndGoToPaymentResult(this.caller, payment);
   };
 }
@@ -187,9 +184,8 @@ function checkPayment(payment: Transaction, attempt: Attempt) {
 function checkTelling(note: PaymentNote) {
   const payment = utility.find(note.trackingId);
   if (payment.userId !== userId) breaks('tells', `${payment.id} is shown to another`);
-  if (outcomeOf(note) !== 'paid') return;
-  if (!isPaid(payment)) breaks('tells', `${payment.id} is shown as paid`);
-  payment.isToldPaid = true;
+  payment.isToldPaid = outcomeOf(note) === 'paid';
+  if (payment.isToldPaid && !isPaid(payment)) breaks('tells', `${payment.id} is shown as paid`);
 }
 
 /** Acts in a tab, until nothing goes on without a new event. */
@@ -199,7 +195,13 @@ async function inTab(i: number, act: (tab: Tab) => unknown) {
   await calm();
 }
 
-const calm = () => new Promise((done) => setImmediate(done));
+async function calm() {
+  const settled = () => new Promise((done) => setImmediate(done));
+  await settled();
+  // The app tries again what the store has refused.
+  await jest.advanceTimersByTimeAsync(20_000);
+  await settled();
+}
 
 async function enter(as: number) {
   if (as !== userId) Session.number++;
@@ -241,9 +243,6 @@ async function take(step: Step) {
     case 'come back':
       return inTab(step.in, ({ stack: [first] }) => first instanceof Home && first.follow(false));
     case 'restart':
-      // What the store refuses to the very end dies with the app.
-      store.fails = undefined;
-      await inTab(step.in, (tab) => tab.notes.paymentNotes());
       tabs[step.in].close();
       tabs[step.in] = new Tab();
       return inTab(step.in, (tab) => tab.open(Home));
@@ -253,6 +252,11 @@ async function take(step: Step) {
       now += step.time;
       if (step.time >= WEEK) utility.issueBills();
       return;
+    case 'clock is wrong for a moment':
+      now -= WEEK;
+      for (const i of tabs.keys()) await take({ do: 'come back', in: i });
+      now += WEEK;
+      return;
     case 'status': {
       const open = utility.transactions.filter((one) => one.isOpened && !isEnded(one));
       if (open.length) open[step.of % open.length].status = step.is;
@@ -260,8 +264,8 @@ async function take(step: Step) {
     }
     case 'fault':
       return void utility.faults.set(step.of, step.is);
-    case 'store fails once':
-      return void (store.fails = step.at);
+    case 'store fails':
+      return void (store.fails = { ...step });
     case 'late replies arrive':
       for (const arrive of utility.late.splice(0)) {
         arrive();
@@ -309,6 +313,7 @@ async function checkEnd(as: number) {
 }
 
 async function play(history: Step[]) {
+  jest.clearAllTimers();
   breach = undefined;
   utility = new Utility();
   store = { text: null };

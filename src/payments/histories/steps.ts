@@ -15,8 +15,8 @@ export type Step =
   /** At the bank, to one of the payments that are open. */
   | { do: 'status'; of: number; is: string | null }
   | { do: 'fault'; of: string; is: Fault }
-  | { do: 'store fails once'; at: 'get' | 'set' }
-  | { do: 'late replies arrive' | 'fee is opened anew' | 'amounts are booked' };
+  | { do: 'store fails'; at: 'get' | 'set'; times: number }
+  | { do: 'late replies arrive' | 'fee is opened anew' | 'amounts are booked' | 'clock is wrong for a moment' };
 
 const one = <const Value>(...values: Value[]) => constantFrom(...values);
 
@@ -35,8 +35,9 @@ const steps: [weight: number, step: Arbitrary<Step>][] = [
   [4, record({ do: one('status'), of: payment, is: one(...ENDS, 'Success', 'Success', 'Success') })],
   [1, record({ do: one('status'), of: payment, is: one(null, 'Pending', 'Processing', 'SUCCESS', '') })],
   [3, record({ do: one('fault'), of: operation, is: oneof(failure, odd) })],
-  [1, record({ do: one('store fails once'), at: one('get', 'set') })],
+  [1, record({ do: one('store fails'), at: one('get', 'set'), times: one(1, 2, 3) })],
   [2, record({ do: one('late replies arrive', 'fee is opened anew', 'amounts are booked') })],
+  [1, record({ do: one('clock is wrong for a moment') })],
 ];
 
 export const anyStep = oneof(...steps.map(([weight, arbitrary]) => ({ weight, arbitrary })));

@@ -27,6 +27,7 @@ export type Transaction = Attempt & {
   status: string | null;
   /** Its page has opened, so that money can move. */
   isOpened?: boolean;
+  /** The customer was last shown it as paid. */
   isToldPaid?: boolean;
   /** How often its fee was reported. */
   reports: number;

@@ -35,13 +35,17 @@ export type PaymentNote = {
   hasBeenSent?: boolean;
   /** The request has taken it. */
   isReported?: boolean;
+  /** A day after the note was first found to be over. */
+  goesAt?: number;
 };
+
+const DAY = 24 * 60 * 60 * 1000;
 
 /**
  * For how long an ended payment is remembered: the server may still name the old amount, a screen may have been left
  * open with it, and a bank may correct itself.
  */
-const AFTERMATH = 7 * 24 * 60 * 60 * 1000;
+const AFTERMATH = 7 * DAY;
 
 const CANCELLED =
   /^\s*(cancell?ed|declined|expired|rejected|refused|denied|aborted|voided|time(d )?out|reversed|refunded)\b/i;
@@ -94,6 +98,13 @@ export function hasTaken(note: PaymentNote, answer: Outcome, tasks?: Outcome<Tas
 /** When the note may go. */
 export const isOver = (note: PaymentNote, now: number) =>
   !!endIn(note.details) && !isToBeTold(note) && !awaitsReport(note) && now - (note.endedAt ?? 0) >= AFTERMATH;
+
+/** The note, unless it was over a day ago too: at first only the clock may have been put right. */
+export function remembered(note: PaymentNote, now: number): PaymentNote[] {
+  if (!isOver(note, now)) return [note];
+  const { goesAt = now + DAY } = note;
+  return now < goesAt ? [{ ...note, goesAt }] : [];
+}
 
 /** A payment that is about to be made, of amounts that were looked up at `owedAt`. */
 export type PlannedPayment = Pick<PaymentNote, 'userId' | 'covers' | 'task'> & { owedAt?: number };

@@ -51,11 +51,13 @@ test('a store that never answers holds nobody up, and gets the note when it does
   expect(await ids()).toEqual(['a']);
 });
 
-test('a note that the store refuses is known all the same, and stored with the next', async () => {
+test('a note that the store refuses is known all the same, and stored as soon as that takes it', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  jest.spyOn(secrets, 'set').mockRejectedValueOnce(new Error('full'));
+  jest.spyOn(secrets, 'set').mockRejectedValueOnce(new Error('full')).mockRejectedValueOnce(new Error('full'));
   await keep('a');
   expect(await ids()).toEqual(['a']);
-  await keep('b');
-  expect(JSON.parse((await secrets.get('PaymentNotes'))!)).toHaveLength(2);
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  expect(await secrets.get('PaymentNotes')).toContain('"a"');
 });

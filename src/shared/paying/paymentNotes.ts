@@ -6,7 +6,7 @@ import { amongTabs } from '@/platform/otherTabs';
 import { secrets } from '@/platform/secrets';
 import { newPatience } from '@/platform/within';
 
-import { isOver, type PaymentNote } from './outcome';
+import { remembered, type PaymentNote } from './outcome';
 
 // The app can be closed, or lose its connection, between the bank's work and the result. So a payment is noted on the
 // device before its page opens, and the note outlasts a log-out.
@@ -35,12 +35,16 @@ function listIn(text: string | null): PaymentNote[] {
   }
 }
 
+/** Nobody has paid at the bank before a note that the store refused is tried again. */
+const NEXT_TRY = 5000;
+
 type Change = (notes: PaymentNote[]) => PaymentNote[];
 
 /** The notes as one run of the app knows them. */
 export function openNotes() {
   /** Made while the store could not be read or written. They hold in this run all the same. */
   let unsaved: Change[] = [];
+  let nextTry: ReturnType<typeof setTimeout>;
   const inTurn = newQueue();
   const inTime = newPatience();
 
@@ -51,7 +55,7 @@ export function openNotes() {
     const older = listIn(plain).filter((one) => !stored.some(({ trackingId }) => trackingId === one.trackingId));
     const notes = unsaved
       .reduce((known, change) => change(known), [...stored, ...older])
-      .filter((note) => !isOver(note, Date.now()));
+      .flatMap((note) => remembered(note, Date.now()));
     await save(JSON.stringify(notes), text, plain).catch((error) => logError('Payments could not be noted', error));
     return notes;
   }
@@ -62,11 +66,17 @@ export function openNotes() {
     if (plain !== null) await AsyncStorage.removeItem(PLAIN_KEY);
   }
 
+  /** The app may be closed before anybody asks for the notes. */
+  function tryAgain() {
+    clearTimeout(nextTry);
+    if (unsaved.length) nextTry = setTimeout(take, NEXT_TRY);
+  }
+
   const take = (change?: Change) =>
     inTime(
       inTurn(() => {
         if (change) unsaved.push(change);
-        return amongTabs(KEY, update);
+        return amongTabs(KEY, update).finally(tryAgain);
       }),
     ).catch((error) => void logError('The notes of payments are out of reach', error));
 
