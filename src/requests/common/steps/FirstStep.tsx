@@ -152,8 +152,7 @@ export abstract class FirstStep<
   private reopen(saved: SavedRequest, storedDocuments: StoredDocuments) {
     this.updateRequest({ saved, storedDocuments });
     this.setState({}, () => {
-      const isEntry = (name: string) => name === 'arrayAttachments' || !(name in firstStepState);
-      const typed = Object.fromEntries(Object.entries(this.state).filter(([name]) => isEntry(name)));
+      const typed = Object.fromEntries(Object.entries(this.state).filter(([name]) => !(name in firstStepState)));
       this.fill();
       this.setState((filled) => keepTyped(this.untouched, typed, filled) as typeof filled);
     });

@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import type { PickedFile } from '@/app/device/attachments';
 import type { Replies } from '@/app/replies/Replies';
 import type { TaskItem } from '@/app/replies/tracking';
-import { callServer } from '@/app/server/callServer';
+import { callServer, type Outcome } from '@/app/server/callServer';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { Strings } from '@/app/texts/Strings';
 import { keepIn, noSlots } from '@/requests/common/keepIn';
@@ -15,7 +16,7 @@ import {
   type WizardRequest,
 } from '@/requests/common/wizard';
 import { askForOtp } from '@/shared/otp/askForOtp';
-import { removeFile } from '@/ui/forms/slots';
+import { addFile, removeFile } from '@/ui/forms/slots';
 import type { AnyComponent } from '@/ui/screen/lazyScreen';
 
 import { DocumentsStep, type RemarksEntries } from './DocumentsStep';
@@ -42,7 +43,13 @@ const wizard: Wizard<Entries> = {
   serviceCode: 'TEST',
   title: 'main_details',
   steps: [
-    { title: 'main_details' },
+    {
+      title: 'main_details',
+      documents: [
+        { part: 'Photo', title: 'attachment', mandatory: false },
+        { part: 'Plan', title: 'koorki', mandatory: false },
+      ],
+    },
     { title: 'premise_details', when: ({ entries }) => !!entries.isShop },
     {
       title: 'attachments',
@@ -142,6 +149,25 @@ test('a guest gets the lists, passes the step that is not for him, and sends aft
     ['Phone', '96891234567'],
   ]);
   expect(screen.getByText('SR-1')).toBeTruthy();
+});
+
+test('a document that was picked before the saved request came stays, beside the stored ones', async () => {
+  let arrive!: (outcome: Outcome) => void;
+  const savedRequest = new Promise<Outcome>((resolve) => (arrive = resolve));
+  const lists: Outcome = { kind: 'ok', reply: { StatusCode: 605, Data: { Disclimer: [] } } };
+  jest.mocked(callServer).mockImplementation(async (key) => (key === 'GET_PANNEL_DATE' ? savedRequest : lists));
+  await show(First, { task: { ProcessId: 'P1' } });
+  const first: First = screen.UNSAFE_getByType(First).instance;
+  const picked = { uri: 'blob:new', fileName: 'new.jpg', fileType: 'image/jpeg' } as PickedFile;
+  addFile(first.state.arrayAttachments[0], picked);
+
+  const ResultDoc = { Photo: stored('photo'), Plan: stored('plan') };
+  arrive({ kind: 'ok', reply: { StatusCode: 605, Data: { ResultData: { Remarks: 'As saved' }, ResultDoc } } });
+  await settle();
+  expect(first.state.arrayAttachments.map(({ attachmentFile }) => attachmentFile.uri)).toEqual([
+    picked.uri,
+    ResultDoc.Plan[0].Url,
+  ]);
 });
 
 test('a removed document is told once, also after Back and after a refusal', async () => {

@@ -84,7 +84,8 @@ export abstract class WizardStep<
     const { request, wizard, kept } = this;
     if (this.hasSaved) this._setAlreadySavedValuesForEditMode(request.saved);
     const documents = wizard.steps[request.step - 1].documents ?? [];
-    const arrayAttachments = slotsFor(documents, request, kept?.readSlots() ?? []);
+    const picked = this.state.arrayAttachments.filter(hasFile);
+    const arrayAttachments = slotsFor(documents, request, kept?.readSlots() ?? picked);
     this.setState((state) => ({ ...state, ...kept?.read(request.saved), arrayAttachments }));
   }
 
