@@ -12,9 +12,6 @@ import { linksTo, processDataOf } from '../requests/saving';
 
 const unknownAccount = { EN: 'There is no account with this number.', AR: 'لا يوجد حساب بهذا الرقم.' };
 
-/** The lists that are not given out without a token. */
-const closedLists = 'USERTYPE USERPROFILE KUNEWCON KUMULTNC CMBILLDC CMNOCR WWAR WWRTE WWVEMO'.split(' ');
-
 function serviceFor(code: string, { user }: Call) {
   const service = serviceOf(code);
   if (!user && !service.forGuests) throw new Refusal(refuse(TOKEN_EXPIRED, 'This service is for customers.'));
@@ -24,8 +21,9 @@ function serviceFor(code: string, { user }: Call) {
 /** What all services share. What one of them does otherwise stands in its own file. */
 export const requests = answers({
   NC_DROPDOWN: ({ fields: { ServiceCode }, user }) => {
-    if (!user && closedLists.includes(ServiceCode)) return refuse(TOKEN_EXPIRED, 'These lists are for customers.');
-    return ok(ServiceCode === 'USERTYPE' ? userTypeLists(user) : { ...sharedLists, ...serviceOf(ServiceCode).lists });
+    const { lists, listsNeedToken = ServiceCode === 'USERTYPE' } = serviceOf(ServiceCode);
+    if (!user && listsNeedToken) return refuse(TOKEN_EXPIRED, 'These lists are for customers.');
+    return ok(ServiceCode === 'USERTYPE' ? userTypeLists(user) : { ...sharedLists, ...lists });
   },
 
   CHECK_SERVICE_STATUS: forGuestsToo((call) => {

@@ -17,6 +17,8 @@ export type Service = {
   forGuests?: boolean;
   /** Its drop-down lists by title, beside or in place of those that every service has. */
   lists?: Lists;
+  /** They are not given out to guests. */
+  listsNeedToken?: true;
 
   /** Values that come back under another name: as sent, as saved. */
   savedNames?: Record<string, string>;

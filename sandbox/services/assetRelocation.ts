@@ -12,6 +12,7 @@ const REJECTED = 1;
 export const assetRelocation: Service = {
   code: 'WWAR',
   name: { EN: 'Sewage Asset Relocation', AR: 'نقل أصول الصرف الصحي' },
+  listsNeedToken: true,
   lists: {
     'Asset Relocation Reason': [
       row(861, 'New Construction', 'بناء جديد'),

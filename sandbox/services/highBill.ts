@@ -15,6 +15,7 @@ const stillOpen = {
 export const highBill: Service = {
   code: CODE,
   name: { EN: 'High Bill Complaint', AR: 'شكوى ارتفاع الفاتورة' },
+  listsNeedToken: true,
   lists: {
     'Tariff Type': [row(301, 'Residential', 'سكني'), row(571, citizensTariff.tariffTypeName, 'سكني (للمواطنين)')],
     Highbillservicetype: [kind(1357, 'Water', 'المياه'), kind(1358, 'Wastewater', 'الصرف الصحي')],

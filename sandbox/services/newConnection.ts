@@ -34,6 +34,7 @@ const ownAnswers = answers({
 });
 
 const connection = {
+  listsNeedToken: true,
   lists: {
     'Property Type': [row(201, 'New Connection', 'توصيلة جديدة')],
     'Connection Type': [row(204, 'Permanent', 'دائم')],

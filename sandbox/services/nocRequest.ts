@@ -8,6 +8,7 @@ const OTHERS = 484;
 export const nocRequest: Service = {
   code: 'CMNOCR',
   name: { EN: 'NOC Request', AR: 'طلب عدم ممانعة' },
+  listsNeedToken: true,
   lists: {
     'Request Type': [
       row(481, 'Excavation', 'أعمال حفر'),

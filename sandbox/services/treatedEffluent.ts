@@ -31,6 +31,7 @@ const isNear = (one: unknown, other: unknown) => Math.abs(Number(one) - Number(o
 export const treatedEffluent: Service = {
   code: CODE,
   name: { EN: 'Request Treated Effluent', AR: 'طلب المياه المعالجة' },
+  listsNeedToken: true,
   lists: {
     'Request Type': [
       row(1049, 'New Supply', 'إمداد جديد'),

@@ -12,6 +12,7 @@ const REJECTED = 1313;
 export const vemoOrder: Service = {
   code: 'WWVEMO',
   name: { EN: 'VEMO Order Fulfilment', AR: 'طلب سماد فيمو' },
+  listsNeedToken: true,
   lists: {
     'Payment Method': [
       row(1301, 'Online Payment', 'الدفع الإلكتروني'),
@@ -58,5 +59,6 @@ export const vemoOrder: Service = {
 export const vemoProfile: Service = {
   code: 'USERPROFILE',
   name: { EN: 'VEMO Profile', AR: 'ملف فيمو' },
+  listsNeedToken: true,
   lists: { USERPROFILE: ['VEMO', 'TE', 'Central Lab'].map((ServiceEn) => ({ ServiceEn })) },
 };

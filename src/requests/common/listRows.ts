@@ -1,27 +1,19 @@
 import { isSame } from '@/app/helpers/JsonHelpers';
 import type { ListRow, Lists } from '@/app/replies/lists';
 import { Form } from '@/app/server/Form';
-import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { isFilled, type NeededCall } from '@/ui/screen/Needed';
 
-/** The services whose lists are asked for with the customer's token. */
-const withToken: string[] = [
-  SERVICE_CODES.singleConnection,
-  SERVICE_CODES.multipleConnection,
-  SERVICE_CODES.highBill,
-  SERVICE_CODES.nocRequest,
-  SERVICE_CODES.assetRelocation,
-  SERVICE_CODES.treatedEffluent,
-  SERVICE_CODES.vemo,
-  'USERPROFILE',
-];
+import type { Wizard } from './wizard';
 
 /** Asks for the drop-down lists of a service, by their titles. */
-export const listsCall = (serviceCode: string, onLists: (lists: Lists) => void): NeededCall<'NC_DROPDOWN'> => ({
+export const listsCall = (
+  { serviceCode, listsNeedToken }: Pick<Wizard<never>, 'serviceCode' | 'listsNeedToken'>,
+  onLists: (lists: Lists) => void,
+): NeededCall<'NC_DROPDOWN'> => ({
   operation: 'NC_DROPDOWN',
   form: new Form().text('ServiceCode', serviceCode),
-  call: withToken.includes(serviceCode) ? 'formToken' : 'form',
+  call: listsNeedToken ? 'formToken' : 'form',
   offline: 'silent',
   isWhole: isFilled,
   onSuccess: onLists,

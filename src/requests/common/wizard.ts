@@ -152,7 +152,11 @@ export type Wizard<Entries> = {
 
   /** Nobody leaves the first step without the drop-down lists, where this is left out. */
   needsLists?: ByRequest<Entries, boolean>;
-  /** How they are asked for, and what the customer is told when they don't come. */
+  /** The server gives them out to customers only, who are known by their token. */
+  listsNeedToken?: true;
+  /** What answers with them, in place of 'NC_DROPDOWN'. */
+  listsOperation?: 'GET_MASTER_DATA';
+  /** What the customer is told when they don't come, in place of a refusal alone. */
   listsPolicy?: FailurePolicy;
   /** A question of the first step whose answers come with the lists, one of them preset. Nobody goes on unasked. */
   presetQuestion?: { entry: keyof Entries; asks: TextKey };

@@ -46,10 +46,6 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
 
   private readonly customer = new Needed(this, () => this.lookUp((customer) => this._onCustomerFound(customer)));
 
-  listsCall() {
-    return { ...super.listsCall(), operation: 'GET_MASTER_DATA', call: 'formToken' } as const;
-  }
-
   panelForm() {
     return super.panelForm().text('langCode', UserManager.languageCode);
   }

@@ -40,7 +40,8 @@ export const laboratory: Wizard<Entries> = {
       documents: [{ part: 'PaymentAttachment', title: 'payment_evidence', mandatory: true }],
     },
   ],
-  // The next step has nothing to choose from without them, and a quotation would lack its VAT.
+  listsNeedToken: true,
+  listsOperation: 'GET_MASTER_DATA',
   summary: Summary,
   new: submissionFor,
   edit: submissionFor,

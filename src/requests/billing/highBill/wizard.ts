@@ -130,6 +130,7 @@ export const highBill: Wizard<Entries> = {
       ],
     },
   ],
+  listsNeedToken: true,
   listsPolicy: { failures: 'explained' },
   account: { tellsEmpty: true, reopensOnlyOwn: true, locksArabicName: true },
   summary: ComplaintSummary,

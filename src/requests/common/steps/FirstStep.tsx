@@ -16,7 +16,7 @@ import { savedRequestForm } from '@/shared/tasks/savedRequestForm';
 import { CommentsPanel } from '@/ui/components/comments/CommentsPanel';
 import { CommentToggleButton } from '@/ui/components/comments/CommentToggleButton';
 import { fieldsOf } from '@/ui/forms/checks';
-import { isFilled, Needed, type AnyNeeded, type NeededCall } from '@/ui/screen/Needed';
+import { isFilled, Needed, type AnyNeeded } from '@/ui/screen/Needed';
 import { onlyRefusals } from '@/ui/screen/serverCall';
 
 import { stepState, WizardStep } from './WizardStep';
@@ -50,7 +50,8 @@ export abstract class FirstStep<
   private readonly start = { ...emptyRequest<Entries>(), task: this.task };
 
   readonly lists = new Needed(this, () => ({
-    ...this.listsCall(),
+    ...listsCall(this.wizard, (lists) => this.updateRequest({ lists })),
+    operation: this.wizard.listsOperation ?? 'NC_DROPDOWN',
     ...(this.wizard.listsPolicy ?? onlyRefusals),
     isWhole: (lists) => this.areListsWhole(lists),
   }));
@@ -127,10 +128,6 @@ export abstract class FirstStep<
   /** The first attempt at all that the step asks for, and that a saved request is filled in from. */
   loadLists(): Promise<unknown> {
     return this.lists.load();
-  }
-
-  listsCall(): NeededCall<'NC_DROPDOWN' | 'GET_MASTER_DATA'> {
-    return listsCall(this.wizard.serviceCode, (lists) => this.updateRequest({ lists }));
   }
 
   /** Lists that are not count as a failed reply. */

@@ -32,7 +32,7 @@ export class ComplaintAboutVehicleLocationDetailsScreen extends WizardStep<Entri
   readonly wizard = vehicleComplaint;
 
   private readonly lists = new Needed(this, () => ({
-    ...listsCall(this.wizard.serviceCode, (lists) => this.setState({ lists })),
+    ...listsCall(this.wizard, (lists) => this.setState({ lists })),
     loading: 'none',
     offline: 'dialog',
     failures: 'plain',

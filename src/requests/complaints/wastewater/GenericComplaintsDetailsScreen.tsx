@@ -34,7 +34,7 @@ export class GenericComplaintsDetailsScreen extends DocumentsStep<Entries, typeo
   });
 
   private readonly lists = new Needed(this, () => ({
-    ...listsCall(this.wizard.serviceCode, (lists) => this._onLists(lists)),
+    ...listsCall(this.wizard, (lists) => this._onLists(lists)),
     failures: 'plain',
   }));
 

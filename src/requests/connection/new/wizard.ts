@@ -58,6 +58,7 @@ function connection(
         documents: attachments(ownKind),
       },
     ],
+    listsNeedToken: true,
     listsPolicy: { failures: 'explained' },
     hasCommentsPanel: true,
     payment: { statuses: ['330', '2440'], tag: 'NCS_NCM' },

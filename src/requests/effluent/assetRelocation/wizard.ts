@@ -116,6 +116,7 @@ export const relocation: Wizard<Entries> = {
       ],
     },
   ],
+  listsNeedToken: true,
   summary: Summary,
   question: ({ task }) => (task ? 'sure_to_update_complaint' : 'sure_to_submit_complaint'),
 

@@ -31,6 +31,7 @@ export const treatedEffluent: Wizard<Entries> = {
       ],
     },
   ],
+  listsNeedToken: true,
   summary: Summary,
   summaryFollows: true,
   question: sureToSend,

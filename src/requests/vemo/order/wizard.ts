@@ -31,6 +31,7 @@ export const order: Wizard<Entries> = {
     },
   ],
   needsLists: ({ task }) => !task,
+  listsNeedToken: true,
   summary: Summary,
   summaryFollows: true,
   payment: { caseId: '', amount: ({ saved }) => saved.ServiceFees, account: '', tag: 'NOC_WASTE_WATER' },

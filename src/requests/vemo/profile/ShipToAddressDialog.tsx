@@ -18,6 +18,8 @@ import type { AnyScreen } from '@/ui/screen/Screen';
 
 import { AddressPanel } from './AddressPanel';
 
+const source = { serviceCode: 'USERPROFILE', listsNeedToken: true } as const;
+
 type Props = {
   screen: AnyScreen;
   user: UserOtherData;
@@ -35,7 +37,7 @@ export function ShipToAddressDialog({ screen, user, site, onClose, onSaved }: Pr
   const [lists] = useState(
     () =>
       new Needed(screen, () => ({
-        ...listsCall('USERPROFILE', ({ USERPROFILE = [] }) => setServices(USERPROFILE)),
+        ...listsCall(source, ({ USERPROFILE = [] }) => setServices(USERPROFILE)),
         isWhole: ({ USERPROFILE }) => !!USERPROFILE?.length,
       })),
   );

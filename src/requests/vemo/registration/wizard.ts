@@ -32,6 +32,7 @@ export const registration: Wizard<Entries> = {
     { title: 'vemo_statement_title', open: MyNavigation.goToVemoApplicationStatementScreen },
   ],
   needsLists: false,
+  listsNeedToken: true,
   question: sureToSend,
   new: { operation: 'CREATE_USER', parts: [customerForm], successMsg: 'user_registered_success_alert' },
 };

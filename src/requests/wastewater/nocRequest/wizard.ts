@@ -86,6 +86,7 @@ export const nocRequest: Wizard<Entries> = {
       documents: [{ part: 'PreviousBill', title: 'attachment', mandatory: true }],
     },
   ],
+  listsNeedToken: true,
   listsPolicy: { failures: 'explained' },
   hasCommentsPanel: true,
   new: { ...submission, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'request_complete_msg' },
