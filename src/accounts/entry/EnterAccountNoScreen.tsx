@@ -1,33 +1,22 @@
 import type { ReactNode } from 'react';
-import { Keyboard, View } from 'react-native';
 
-import { isAmongAccounts, isSameAccount, typedAccountNumber } from '@/app/helpers/accountNumbers';
+import { isSameAccount } from '@/app/helpers/accountNumbers';
 import { isSet } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { AccountRow } from '@/app/replies/accounts';
 import type { PanelData } from '@/app/replies/requests';
-import { UserManager } from '@/app/session/UserManager';
 import { MODES } from '@/app/tables/modes';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { Strings } from '@/app/texts/Strings';
-import { ownAccountsCall, serviceStatusForm } from '@/shared/accounts/accountCalls';
+import { neededAccounts, serviceStatusForm } from '@/shared/accounts/accountCalls';
 import { AccountNumberField } from '@/shared/accounts/AccountNumberField';
-import { AccountQuestion, SearchBillPicture } from '@/shared/accounts/AccountQuestion';
 import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
-import { lookUpAccount, PREPAID_SERVICE, type LookupRoad } from '@/shared/bills/accountLookup';
+import { lookUpTyped, PREPAID_SERVICE } from '@/shared/bills/accountLookup';
 import { savedRequestForm } from '@/shared/tasks/savedRequestForm';
-import { ImagePreviewDialog } from '@/ui/components/dialogs/ImagePreviewDialog';
-import { MeterNumberHelpDialog } from '@/ui/components/dialogs/MeterNumberHelpDialog';
-import { Text } from '@/ui/components/Text';
-import { isBlank } from '@/ui/forms/checks';
 import { Needed } from '@/ui/screen/Needed';
 import { dialogState, Screen, type DialogState, type ScreenProps } from '@/ui/screen/Screen';
-import { ScreenFrame } from '@/ui/screen/ScreenFrame';
-import { colorErrorRed } from '@/ui/theme/Colors';
-import { CommonStyles } from '@/ui/theme/CommonStyles';
-import { createStyles, rem } from '@/ui/theme/stylesheet';
 
-import { isOutsideReadingWindow } from './readingWindow';
+import { AccountEntryPage } from './AccountEntryPage';
 
 type Params = Partial<ParamsOf<'EnterAccountNoScreen'>>;
 
@@ -44,7 +33,6 @@ type State = {
   panelData: PanelData | undefined;
   /** A call of the select mode is under way. */
   isBusy: boolean;
-  isHelpVisible: boolean;
 };
 
 const firstState: State & DialogState = {
@@ -56,22 +44,17 @@ const firstState: State & DialogState = {
   typedAccount: undefined,
   panelData: undefined,
   isBusy: false,
-  isHelpVisible: false,
 };
-
-export const FEW_SUGGESTIONS = 6;
 
 /** Anybody types an account's number to pay it; or a customer picks an account of his own to read its meter. */
 export class EnterAccountNoScreen extends Screen<Params, State> {
   state = firstState;
 
-  readonly road: LookupRoad = 'typed';
-
-  readonly accounts = new Needed(this, async () => {
-    const user = await UserManager.getInstance().getUserModel();
-    if (!user?.userId) return true;
-    return { ...ownAccountsCall(user.userId, (rows) => this._onAccounts(rows)), ...this.manner };
-  });
+  private readonly accounts = neededAccounts(
+    this,
+    (rows) => this._onAccounts(rows),
+    () => this.manner,
+  );
 
   private readonly savedReading = new Needed(this, () => ({
     operation: 'GET_PANNEL_DATE',
@@ -94,21 +77,12 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
     if (route.params !== this.props.route.params) this.setState(firstState, () => this._apiCallGetUserAccountsInfo());
   }
 
-  get isSelectMode() {
+  private get isSelectMode() {
     return this.params.mode === MODES.MODE_SELECT_ACCOUNT_NO;
   }
 
-  get isEditMode() {
+  private get isEditMode() {
     return !!this.params.isEditMode;
-  }
-
-  /** Before anything is typed, and after that. */
-  get mostSuggestions(): [number, number] {
-    return [Infinity, FEW_SUGGESTIONS];
-  }
-
-  get btnText() {
-    return this.isSelectMode ? Strings.continue : Strings.submit;
   }
 
   _onSuggestionClick = (row: AccountRow) => {
@@ -121,29 +95,17 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
     this.setState(({ offers }) => ({ offers: offers + 1 }));
   }
 
-  pick(selectedAccountObj?: AccountRow) {
+  private pick(selectedAccountObj?: AccountRow) {
     this.setState({ selectedAccountObj });
     if (!selectedAccountObj) this.offerAccounts();
   }
 
-  _onSubmit = async () => {
-    const { accountId } = this.state;
-    if (!this.passes([[isBlank(accountId), Strings.err_msg_enter_account_no, this.fields.accountId]])) return;
-    Keyboard.dismiss();
-    // Without them a customer would be taken for a stranger to the account.
-    if (!(await this.accounts.ensure())) return;
-    const number = typedAccountNumber(accountId);
-    lookUpAccount(this, this.road, { number, isOwnAccount: isAmongAccounts(this.state.arrayAccounts, number) });
-  };
+  _onSubmit = () => lookUpTyped(this, this.accounts, 'typed', Strings.err_msg_enter_account_no);
 
-  /** The accounts, and then the reading that is found among them. */
-  async ensureChoices() {
-    if (this.state.isBusy || !(await this.accounts.ensure())) return false;
-    return !this.isEditMode || this.savedReading.ensure();
-  }
-
+  /** Needs the accounts, and then the reading that is found among them. */
   _onContinue = async () => {
-    if (!(await this.ensureChoices())) return;
+    if (this.state.isBusy || !(await this.accounts.ensure())) return;
+    if (this.isEditMode && !(await this.savedReading.ensure())) return;
     const { selectedAccountObj, typedAccount, panelData } = this.state;
     if (!selectedAccountObj || typedAccount !== undefined)
       return this._showError(Strings.err_msg_select_account_number, this.fields.selectedAccountObj);
@@ -216,50 +178,24 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
         onSelect={this._onSuggestionClick}
       />
     ) : (
-      <AccountNumberField {...field} {...this.input('accountId')} maxLength={80} most={this.mostSuggestions} />
-    );
-  }
-
-  _renderHelp() {
-    const help = {
-      isVisible: this.state.isHelpVisible,
-      onBackdropPress: () => this.setState({ isHelpVisible: false }),
-    };
-    return this.isSelectMode ? (
-      <MeterNumberHelpDialog {...help} />
-    ) : (
-      <ImagePreviewDialog {...help} sourceImage="bill" />
+      <AccountNumberField {...field} {...this.input('accountId')} maxLength={80} most={6} />
     );
   }
 
   render() {
     const { isSelectMode, state } = this;
-    const title = isSelectMode ? Strings.self_meter_read : Strings.bill_payment;
     return (
-      <ScreenFrame screen={this} state={state} title={title} dialogs={this._renderHelp()}>
-        {isSelectMode && isOutsideReadingWindow(state.arrayAccounts[0]?.CurrentDay) ? (
-          <View style={styles.closed}>
-            <SearchBillPicture />
-            <Text style={[CommonStyles.semiBoldText, styles.closedText]}>{Strings.smr_restriction_submit_msg}</Text>
-          </View>
-        ) : (
-          <AccountQuestion
-            heading={isSelectMode ? Strings.select_your_account_number : Strings.enter_your_account_number}
-            isBusy={state.isBusy}
-            label={isSelectMode ? undefined : Strings.account_id_account_no}
-            onHelp={() => this.setState({ isHelpVisible: true })}
-            btnText={this.btnText}
-            onSubmit={isSelectMode ? this._onContinue : this._onSubmit}
-          >
-            {this._renderAccountBox()}
-          </AccountQuestion>
-        )}
-      </ScreenFrame>
+      <AccountEntryPage
+        screen={this}
+        state={state}
+        isForReading={isSelectMode}
+        today={state.arrayAccounts[0]?.CurrentDay}
+        isBusy={state.isBusy}
+        btnText={isSelectMode ? Strings.continue : Strings.submit}
+        onSubmit={isSelectMode ? this._onContinue : this._onSubmit}
+      >
+        {this._renderAccountBox()}
+      </AccountEntryPage>
     );
   }
 }
-
-const styles = createStyles(() => ({
-  closed: { flexGrow: 1, justifyContent: 'center', paddingBottom: 140 },
-  closedText: { margin: rem(24), fontSize: rem(15), color: colorErrorRed, textAlign: 'center' },
-}));

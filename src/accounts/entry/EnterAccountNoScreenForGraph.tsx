@@ -1,47 +1,81 @@
 import { accountLabel } from '@/app/helpers/accountNumbers';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { AccountRow } from '@/app/replies/accounts';
+import { MODES } from '@/app/tables/modes';
 import { Strings } from '@/app/texts/Strings';
-import type { LookupRoad } from '@/shared/bills/accountLookup';
+import { neededAccounts } from '@/shared/accounts/accountCalls';
+import { AccountNumberField } from '@/shared/accounts/AccountNumberField';
+import { lookUpTyped } from '@/shared/bills/accountLookup';
 import { SelectField } from '@/ui/components/fields/SelectField';
+import { dialogState, Screen } from '@/ui/screen/Screen';
 
-import { EnterAccountNoScreen, FEW_SUGGESTIONS } from './EnterAccountNoScreen';
+import { AccountEntryPage } from './AccountEntryPage';
 
-/** The entry without its checks: every account counts as postpaid, and a pick is taken as it is. */
-export class EnterAccountNoScreenForGraph extends EnterAccountNoScreen {
-  readonly road: LookupRoad = 'typedPostpaid';
+const start = {
+  ...dialogState,
+  accountId: '',
+  arrayAccounts: [] as AccountRow[],
+  selectedAccountObj: undefined as AccountRow | undefined,
+};
 
-  get isEditMode() {
-    return false;
+/** An early entry without checks: every account counts as postpaid, and a pick is taken as it is. */
+export class EnterAccountNoScreenForGraph extends Screen<{ mode?: number }, typeof start> {
+  state = start;
+
+  private readonly accounts = neededAccounts(this, (arrayAccounts) => this.setState({ arrayAccounts }));
+
+  componentDidMount() {
+    this.accounts.load();
   }
 
-  get btnText() {
-    return Strings.submit;
-  }
-
-  get mostSuggestions(): [number, number] {
-    return [FEW_SUGGESTIONS, FEW_SUGGESTIONS];
-  }
+  _onSubmit = () => lookUpTyped(this, this.accounts, 'typedPostpaid', Strings.err_msg_enter_account_no);
 
   /** Whether there is anything to pick from. */
-  _onSelectAccountClicked = async () => {
-    if (!(await this.ensureChoices())) return false;
-    return this.passes([[!this.state.arrayAccounts.length, Strings.err_msg_no_accounts_found_smr]]);
+  _onSelectAccountClicked = async () =>
+    (await this.accounts.ensure()) &&
+    this.passes([[!this.state.arrayAccounts.length, Strings.err_msg_no_accounts_found_smr]]);
+
+  _onContinue = () => {
+    const { selectedAccountObj } = this.state;
+    if (selectedAccountObj) MyNavigation.goToSelfMeterReadingInfoScreen(this.caller, selectedAccountObj);
+    else this._showError(Strings.err_msg_select_account_number, this.fields.selectedAccountObj);
   };
 
-  _renderAccountBox() {
-    if (!this.isSelectMode) return super._renderAccountBox();
-    const { arrayAccounts, selectedAccountObj } = this.state;
+  render() {
+    const { accountId, arrayAccounts, selectedAccountObj } = this.state;
+    const isForReading = this.params.mode === MODES.MODE_SELECT_ACCOUNT_NO;
     return (
-      <SelectField
-        field={this.fields.selectedAccountObj}
-        label={Strings.select_account_number}
-        hidesLabel
-        value={selectedAccountObj && accountLabel(selectedAccountObj)}
-        items={arrayAccounts}
-        isSmrAccountsSelection
-        keyString="NewAccountNo"
-        mayOpen={this._onSelectAccountClicked}
-        onSelect={(row) => this.pick(row)}
-      />
+      <AccountEntryPage
+        screen={this}
+        state={this.state}
+        isForReading={isForReading}
+        today={arrayAccounts[0]?.CurrentDay}
+        btnText={Strings.submit}
+        onSubmit={isForReading ? this._onContinue : this._onSubmit}
+      >
+        {isForReading ? (
+          <SelectField
+            field={this.fields.selectedAccountObj}
+            label={Strings.select_account_number}
+            hidesLabel
+            value={selectedAccountObj && accountLabel(selectedAccountObj)}
+            items={arrayAccounts}
+            isSmrAccountsSelection
+            mayOpen={this._onSelectAccountClicked}
+            onSelect={(row) => this.setState({ selectedAccountObj: row })}
+          />
+        ) : (
+          <AccountNumberField
+            {...this.input('accountId')}
+            label={Strings.account_id_account_no}
+            hidesLabel
+            maxLength={80}
+            accounts={accountId ? arrayAccounts : arrayAccounts.slice(0, 6)}
+            most={6}
+            offers={arrayAccounts.length}
+          />
+        )}
+      </AccountEntryPage>
     );
   }
 }

@@ -13,12 +13,12 @@ import { Form } from '@/app/server/Form';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { FactRow, Place, When } from '@/bookings/common/BookingFacts';
-import { signedInUser, whenFree } from '@/bookings/common/calls';
+import { whenFree } from '@/bookings/common/calls';
 import { dayOf } from '@/bookings/common/dates';
 import { branch } from '@/bookings/common/kinds';
 import { NamedSelect } from '@/bookings/common/NamedSelect';
 import { nameOf } from '@/bookings/common/records';
-import { ownAccountsCall } from '@/shared/accounts/accountCalls';
+import { neededAccounts } from '@/shared/accounts/accountCalls';
 import type { Check } from '@/ui/forms/checks';
 import { isFilled, Needed } from '@/ui/screen/Needed';
 import type { DialogState } from '@/ui/screen/Screen';
@@ -42,10 +42,7 @@ export class NewAppointmentBooking extends SlotPicker<BranchTimeSlot, State> {
     arrayAccounts: [],
   };
 
-  private readonly accounts = new Needed(this, async () => {
-    const user = await signedInUser();
-    return !user || ownAccountsCall(user.userId, (arrayAccounts) => this.setState({ arrayAccounts }));
-  });
+  private readonly accounts = neededAccounts(this, (arrayAccounts) => this.setState({ arrayAccounts }));
 
   private readonly lists = new Needed(this, () => ({
     ...onlyRefusals,

@@ -1,6 +1,5 @@
-import { Keyboard, View } from 'react-native';
+import { View } from 'react-native';
 
-import { isAmongAccounts, typedAccountNumber } from '@/app/helpers/accountNumbers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import {
   keepMenu,
@@ -14,17 +13,14 @@ import type { ServiceMenuItem } from '@/app/replies/information';
 import type { CommonElementRow } from '@/app/replies/payments';
 import { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
-import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { openService } from '@/services/menu';
 import { ServiceSections } from '@/services/ServiceSections';
-import { ownAccountsCall } from '@/shared/accounts/accountCalls';
+import { neededAccounts } from '@/shared/accounts/accountCalls';
 import { AccountNumberField } from '@/shared/accounts/AccountNumberField';
-import { lookUpAccount } from '@/shared/bills/accountLookup';
+import { lookUpTyped } from '@/shared/bills/accountLookup';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { SectionHeading } from '@/ui/components/content/SectionHeading';
-import { isBlank } from '@/ui/forms/checks';
-import { Needed } from '@/ui/screen/Needed';
 import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
@@ -50,10 +46,7 @@ export class PrepaidServices extends Screen<object, State> {
     pdfDownloadData: [],
   };
 
-  private readonly accounts = new Needed(this, async () => {
-    const user = await UserManager.getInstance().getUserModel();
-    return !user?.userId || ownAccountsCall(user.userId, (rows) => this._onAccounts(rows));
-  });
+  private readonly accounts = neededAccounts(this, (rows) => this._onAccounts(rows));
 
   componentDidMount() {
     this._loadServices();
@@ -91,16 +84,7 @@ export class PrepaidServices extends Screen<object, State> {
     });
   }
 
-  _onSubmit = async () => {
-    const { accountId } = this.state;
-    if (!this.passes([[isBlank(accountId), Strings.err_msg_enter_account_no_consumerno, this.fields.accountId]]))
-      return;
-    Keyboard.dismiss();
-    // Without them a customer would be taken for a stranger to the account.
-    if (!(await this.accounts.ensure())) return;
-    const number = typedAccountNumber(accountId);
-    lookUpAccount(this, 'typedPrepaid', { number, isOwnAccount: isAmongAccounts(this.state.arrayAccounts, number) });
-  };
+  _onSubmit = () => lookUpTyped(this, this.accounts, 'typedPrepaid', Strings.err_msg_enter_account_no_consumerno);
 
   _onOptionClick = (row: ServiceMenuItem) => openService(this.caller, row, !AttachmentsTemps.isLoggedInUser, 'prepaid');
 

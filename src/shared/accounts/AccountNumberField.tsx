@@ -6,20 +6,19 @@ import { SuggestionField, type SuggestionFieldProps } from '@/ui/components/fiel
 
 type Props = Omit<SuggestionFieldProps<AccountRow>, 'matches' | 'labelOf' | 'onSelect'> & {
   accounts: AccountRow[];
-  /** How many are suggested at most, before anything is typed and after that. */
-  most?: [untyped: number, typed: number];
+  /** How many are suggested for a typed text. */
+  most?: number;
 };
 
 /** Takes the number of any account, and goes by its text. The customer's own accounts are suggested. */
-export function AccountNumberField({ accounts, most = [Infinity, Infinity], ...field }: Props) {
+export function AccountNumberField({ accounts, most, ...field }: Props) {
   const { value, onTextChange } = field;
   const [picked, setPicked] = useState<string>();
   const isPicked = value === picked;
   const typed = isPicked ? '' : value;
-  const [untypedMost, typedMost] = most;
   const matches = useMemo(
-    () => findAccounts(accounts, typed).slice(0, typed ? typedMost : untypedMost),
-    [accounts, typed, typedMost, untypedMost],
+    () => findAccounts(accounts, typed).slice(0, typed ? most : undefined),
+    [accounts, typed, most],
   );
   return (
     <SuggestionField

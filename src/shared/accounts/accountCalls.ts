@@ -2,7 +2,8 @@ import { isLegacyAccount, numberOfAccount } from '@/app/helpers/accountNumbers';
 import type { AccountRow, WaterAccountRow } from '@/app/replies/accounts';
 import { Form } from '@/app/server/Form';
 import { UserManager } from '@/app/session/UserManager';
-import type { NeededCall } from '@/ui/screen/Needed';
+import { Needed, type NeededCall } from '@/ui/screen/Needed';
+import type { AnyScreen } from '@/ui/screen/Screen';
 import { onlyRefusals, type ServerCall } from '@/ui/screen/serverCall';
 
 /** Asks for the customer's accounts. Who has none gets a list of one empty row. */
@@ -15,6 +16,17 @@ export const ownAccountsCall = (
   ...onlyRefusals,
   onSuccess: (rows) => onAccounts(rows[0]?.OldAccountNo ? rows : []),
 });
+
+/** The accounts of whoever uses the app. A guest has none, and goes on without. */
+export const neededAccounts = (
+  screen: AnyScreen,
+  onAccounts: (accounts: AccountRow[]) => void,
+  ownWay: (userId: number) => Partial<NeededCall<'GET_ACCOUNTS_SMR'>> = () => ({}),
+) =>
+  new Needed(screen, async () => {
+    const user = await UserManager.getInstance().getUserModel();
+    return !user?.userId || { ...ownAccountsCall(user.userId, onAccounts), ...ownWay(user.userId) };
+  });
 
 /** Asks whether an account may take a service. */
 export const serviceStatusForm = (serviceCode: string, row: AccountRow) =>

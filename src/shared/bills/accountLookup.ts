@@ -1,10 +1,15 @@
-import { isSameAccount } from '@/app/helpers/accountNumbers';
+import { Keyboard } from 'react-native';
+
+import { isAmongAccounts, isSameAccount, typedAccountNumber } from '@/app/helpers/accountNumbers';
 import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
+import type { AccountRow } from '@/app/replies/accounts';
 import type { DeclaredOperation, Replies } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
+import { isBlank } from '@/ui/forms/checks';
+import type { AnyNeeded } from '@/ui/screen/Needed';
 import type { Screen } from '@/ui/screen/Screen';
 import type { FailurePolicy, ServerCall } from '@/ui/screen/serverCall';
 
@@ -77,6 +82,19 @@ export async function lookUpAccount(screen: Asker, road: LookupRoad, wanted: Wan
   if (lookingUp.has(screen)) return;
   lookingUp.add(screen);
   await follow(screen, road, wanted).finally(() => lookingUp.delete(screen));
+}
+
+type Typing = Screen<object, { accountId: string; arrayAccounts: AccountRow[] }>;
+
+/** For the Submit below a number that is typed. */
+export async function lookUpTyped(screen: Typing, accounts: AnyNeeded, road: LookupRoad, missingMsg: string) {
+  const { accountId } = screen.state;
+  if (!screen.passes([[isBlank(accountId), missingMsg, screen.fields.accountId]])) return;
+  Keyboard.dismiss();
+  // Without them a customer would be taken for a stranger to the account.
+  if (!(await accounts.ensure())) return;
+  const number = typedAccountNumber(accountId);
+  await lookUpAccount(screen, road, { number, isOwnAccount: isAmongAccounts(screen.state.arrayAccounts, number) });
 }
 
 async function follow(screen: Asker, road: LookupRoad, { number, isOwnAccount, serviceType }: Wanted) {

@@ -2,13 +2,11 @@ import { accountLabel } from '@/app/helpers/accountNumbers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { AccountRow } from '@/app/replies/accounts';
 import { Form } from '@/app/server/Form';
-import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
-import { ownAccountsCall } from '@/shared/accounts/accountCalls';
+import { neededAccounts } from '@/shared/accounts/accountCalls';
 import { AccountQuestion } from '@/shared/accounts/AccountQuestion';
 import { ImagePreviewDialog } from '@/ui/components/dialogs/ImagePreviewDialog';
 import { SelectField } from '@/ui/components/fields/SelectField';
-import { Needed } from '@/ui/screen/Needed';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 
@@ -23,16 +21,11 @@ const start = {
 export class RequestForInstantBillsScreen extends Screen<object, typeof start> {
   state = start;
 
-  private readonly accounts = new Needed(this, async () => {
-    const user = await UserManager.getInstance().getUserModel();
-    if (!user?.userId) return true;
-    return {
-      ...ownAccountsCall(user.userId, (arrayAccounts) => this.setState({ arrayAccounts })),
-      form: new Form().cipher('UserID', user.userId),
-      offline: 'dialog',
-      failed: 'some error',
-    };
-  });
+  private readonly accounts = neededAccounts(
+    this,
+    (arrayAccounts) => this.setState({ arrayAccounts }),
+    (userId) => ({ form: new Form().cipher('UserID', userId), offline: 'dialog', failed: 'some error' }),
+  );
 
   componentDidMount() {
     this.accounts.load();

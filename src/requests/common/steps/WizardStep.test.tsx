@@ -152,9 +152,10 @@ test('a guest gets the lists, passes the step that is not for him, and sends aft
 });
 
 test('a document that was picked before the saved request came stays, beside the stored ones', async () => {
-  let arrive!: (outcome: Outcome) => void;
-  const savedRequest = new Promise<Outcome>((resolve) => (arrive = resolve));
-  const lists: Outcome = { kind: 'ok', reply: { StatusCode: 605, Data: { Disclimer: [] } } };
+  type Answer = Outcome<Replies['NC_DROPDOWN' | 'GET_PANNEL_DATE']>;
+  let arrive!: (answer: Answer) => void;
+  const savedRequest = new Promise<Answer>((resolve) => (arrive = resolve));
+  const lists: Answer = { kind: 'ok', reply: { StatusCode: 605, Data: { Disclimer: [] } } };
   jest.mocked(callServer).mockImplementation(async (key) => (key === 'GET_PANNEL_DATE' ? savedRequest : lists));
   await show(First, { task: { ProcessId: 'P1' } });
   const first: First = screen.UNSAFE_getByType(First).instance;
