@@ -1,5 +1,4 @@
 import type { TextKey } from '@/app/texts/Strings';
-import { accountFirst } from '@/requests/common/accountRules';
 import type { Detail } from '@/requests/common/blocks/Details';
 import { englishNameIn, premise } from '@/requests/common/premise';
 import type { WizardRequest } from '@/requests/common/wizard';
@@ -8,7 +7,7 @@ import { toldAtTap } from '@/ui/screen/serverCall';
 /** The reports about an account's supply, whose lists follow the choice of the account. */
 export const supplyReport = {
   listsPolicy: toldAtTap,
-  account: { ...accountFirst, offersAtOnce: true, listsFollow: true, tellsEmpty: true },
+  account: { comesFirst: true, reopensOnlyOwn: true, offersAtOnce: true, listsFollow: true, tellsEmpty: true },
 };
 
 export const civilId: Detail = ['cr_number_civil_id', 'civilId', null];

@@ -2,7 +2,6 @@ import formatDate, { SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
-import { accountFirst } from '@/requests/common/accountRules';
 import { detailValue } from '@/requests/common/blocks/Details';
 import type { Reading } from '@/requests/common/fields/reading';
 import { noSlots, unset } from '@/requests/common/keepIn';
@@ -106,7 +105,7 @@ export const changeTariff: Wizard<Entries> = {
       ],
     },
   ],
-  account: { ...accountFirst, tellsEmpty: true },
+  account: { comesFirst: true, reopensOnlyOwn: true, tellsEmpty: true },
   hasCommentsPanel: true,
   footGivesWay: true,
   payment: { statuses: ['330'] },

@@ -167,8 +167,8 @@ export abstract class AccountStep<
   }
 
   numberChecks(): Check[] {
-    const { invalidNumberMsg = 'err_msg_gsm_number_invalid' } = this.rules;
-    return alternateNumberChecks(this.state.alternateContactNumber, invalidNumberMsg);
+    const invalid = this.rules.comesFirst ? 'err_msg_alternate_number_invalid' : 'err_msg_gsm_number_invalid';
+    return alternateNumberChecks(this.state.alternateContactNumber, invalid);
   }
 
   accountChecks(): Check[] {
@@ -191,7 +191,7 @@ export abstract class AccountStep<
 
   checks(): Check[] {
     const [account, number] = [this.accountChecks(), this.numberChecks()];
-    return this.rules.isCheckedFirst ? [...account, ...number] : [...number, ...account];
+    return this.rules.comesFirst ? [...account, ...number] : [...number, ...account];
   }
 
   protected kitEntries(): Row {
@@ -216,7 +216,7 @@ export abstract class AccountStep<
 
   /** Whose details stand there until an account is chosen. */
   private get holderBefore(): Customer {
-    if (this.rules.hidesHolder) return {};
+    if (this.rules.comesFirst) return {};
     const { FullNameEn, FullNameAr, EmailID, MobileNumber, NationalID } = this.request.profile;
     return {
       personName: FieldCipher.decryptField(FullNameEn),

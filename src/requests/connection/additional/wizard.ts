@@ -1,7 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
-import { accountFirst } from '@/requests/common/accountRules';
 import { noSlots } from '@/requests/common/keepIn';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import { PROCESS_PARTS } from '@/requests/common/submission';
@@ -67,7 +66,7 @@ export const additionalConnection: Wizard<Entries> = {
   ],
   // They say whether a one-time password is due.
   needsLists: ({ task }) => !task,
-  account: { ...accountFirst, offersAtOnce: true, tellsEmpty: true },
+  account: { comesFirst: true, reopensOnlyOwn: true, offersAtOnce: true, tellsEmpty: true },
   summary: Summary,
   summaryFollows: true,
   hasCommentsPanel: true,

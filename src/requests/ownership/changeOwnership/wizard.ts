@@ -2,7 +2,6 @@ import { textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
-import { accountFirst } from '@/requests/common/accountRules';
 import { detailValue } from '@/requests/common/blocks/Details';
 import { noSlots } from '@/requests/common/keepIn';
 import type { Code } from '@/requests/common/listRows';
@@ -106,7 +105,7 @@ export const changeOwnership: Wizard<Entries> = {
       ],
     },
   ],
-  account: accountFirst,
+  account: { comesFirst: true, reopensOnlyOwn: true },
   hasCommentsPanel: true,
   payment: { statuses: ['330'] },
   new: { ...form, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'request_submitted_successfully' },

@@ -1,7 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
-import { accountFirst } from '@/requests/common/accountRules';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
 import { SERVICE_PARTS } from '@/requests/common/submission';
@@ -28,7 +27,7 @@ export const paymentPlan: Wizard<Entries> = {
     { title: 'premise_details', open: MyNavigation.goToPaymentPlanPremiseDetailsScreen },
     { title: 'pay_plan_details', open: MyNavigation.goToPaymentPlanDetailsScreen },
   ],
-  account: { ...accountFirst, tellsEmpty: true },
+  account: { comesFirst: true, reopensOnlyOwn: true, tellsEmpty: true },
   hasCommentsPanel: true,
   payment: { amount: ({ saved }) => saved.InitialSettlementAmount, account: ({ saved }) => saved.AccountId },
 

@@ -1,7 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
-import { accountFirst } from '@/requests/common/accountRules';
 import { noSlots } from '@/requests/common/keepIn';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
@@ -77,7 +76,7 @@ export const disconnectionComplaint: Wizard<Entries> = {
       documents: [{ part: 'PhotoMeternumb', title: 'proof_of_disconnection_request', mandatory: true }],
     },
   ],
-  account: accountFirst,
+  account: { comesFirst: true, reopensOnlyOwn: true },
   hasCommentsPanel: true,
   footGivesWay: true,
   new: { ...form, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'your_complaint_successfully_registered' },
