@@ -9,6 +9,7 @@ import { laboratory } from './wizard';
 /** Takes the evidence of a payment, or shows a company its purchase orders and sends its chain of custody. */
 export class CentralLabProofOfPaymentScreen extends DocumentsStep<Entries> {
   readonly wizard = laboratory;
+  readonly disclaimer = 'none';
   readonly kept = keepIn(centralLab, { slots: 'arrayAttachments' });
   readonly fileRules = { isAllowFourMbDoc: true, isComingFromGC: true };
   readonly remarks = 'none';
@@ -19,9 +20,5 @@ export class CentralLabProofOfPaymentScreen extends DocumentsStep<Entries> {
 
   _onAccepted(reply: unknown) {
     super._onAccepted(acceptedNumber(this.request, reply));
-  }
-
-  renderDisclaimer() {
-    return null;
   }
 }

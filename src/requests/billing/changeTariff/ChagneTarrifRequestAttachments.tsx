@@ -1,4 +1,3 @@
-import { Disclaimer } from '@/requests/common/blocks/Disclaimer';
 import { keepIn } from '@/requests/common/keepIn';
 import { DocumentsStep } from '@/requests/common/steps/DocumentsStep';
 
@@ -6,9 +5,6 @@ import { changeTariff, changeTariffData, type Entries } from './wizard';
 
 export class ChagneTarrifRequestAttachments extends DocumentsStep<Entries> {
   readonly wizard = changeTariff;
+  readonly disclaimer = 'last';
   readonly kept = keepIn(changeTariffData, { texts: { remarks: ['remarks', 'Remarks'] }, slots: 'arrayOfAttachments' });
-
-  renderDisclaimer() {
-    return <Disclaimer row={this.request.lists.Disclimer?.at(-1)} />;
-  }
 }

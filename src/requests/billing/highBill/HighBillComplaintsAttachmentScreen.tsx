@@ -1,5 +1,4 @@
 import { Strings } from '@/app/texts/Strings';
-import { Disclaimer } from '@/requests/common/blocks/Disclaimer';
 import { keepIn } from '@/requests/common/keepIn';
 import { DocumentsStep } from '@/requests/common/steps/DocumentsStep';
 import type { Check } from '@/ui/forms/checks';
@@ -10,6 +9,7 @@ import { highBill, highBillAttachmentsScreen, type Entries } from './wizard';
 
 export class HighBillComplaintsAttachmentScreen extends DocumentsStep<Entries> {
   readonly wizard = highBill;
+  readonly disclaimer = 'last';
   readonly kept = keepIn(highBillAttachmentsScreen, { slots: 'arrayAttachments' });
   readonly fileRules = { isAllowFiveMbDoc: true };
   readonly remarks = 'none';
@@ -17,10 +17,6 @@ export class HighBillComplaintsAttachmentScreen extends DocumentsStep<Entries> {
   /** A question about a leak is answered by its report, never from here. */
   checks(): Check[] {
     return [...super.checks(), [isLeakFollowUp(this.request), Strings.err_msg_upload_leakage]];
-  }
-
-  renderDisclaimer() {
-    return <Disclaimer row={this.request.lists.Disclimer?.at(-1)} />;
   }
 
   renderButtons() {

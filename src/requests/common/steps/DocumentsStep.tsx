@@ -29,6 +29,9 @@ export abstract class DocumentsStep<Entries, State extends DocumentsStepState = 
 
   readonly remarks: 'mandatory' | 'optional' | 'none' = 'mandatory';
 
+  /** Which row of the service's 'Disclimer' is shown. */
+  readonly disclaimer: 'first' | 'last' | 'none' = 'first';
+
   /** Whether the documents and the remarks are only shown. */
   isReadOnly() {
     return false;
@@ -72,7 +75,8 @@ export abstract class DocumentsStep<Entries, State extends DocumentsStepState = 
   }
 
   renderDisclaimer(): ReactNode {
-    return <Disclaimer row={this.request.lists.Disclimer?.[0]} />;
+    if (this.disclaimer === 'none') return null;
+    return <Disclaimer row={this.request.lists.Disclimer?.at(this.disclaimer === 'last' ? -1 : 0)} />;
   }
 
   renderButtons(): ReactNode {

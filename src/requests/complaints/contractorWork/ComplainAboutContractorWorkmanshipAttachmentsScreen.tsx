@@ -1,4 +1,3 @@
-import { Disclaimer } from '@/requests/common/blocks/Disclaimer';
 import { keepIn } from '@/requests/common/keepIn';
 import { DocumentsStep } from '@/requests/common/steps/DocumentsStep';
 
@@ -6,12 +5,9 @@ import { contractorWork, contractorWorkmanAttachmentsScreen, type Entries } from
 
 export class ComplainAboutContractorWorkmanshipAttachmentsScreen extends DocumentsStep<Entries> {
   readonly wizard = contractorWork;
+  readonly disclaimer = 'last';
   readonly kept = keepIn(contractorWorkmanAttachmentsScreen, {
     texts: { remarks: ['remarks', 'Remarks'] },
     slots: 'arrayAttachments',
   });
-
-  renderDisclaimer() {
-    return <Disclaimer row={this.request.lists.Disclimer?.at(-1)} />;
-  }
 }

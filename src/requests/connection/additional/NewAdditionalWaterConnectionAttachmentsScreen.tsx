@@ -6,6 +6,7 @@ import { additionalConnection, isChildFeeDue, newAdditionalWaterConnectionsAttac
 
 export class NewAdditionalWaterConnectionAttachmentsScreen extends DocumentsStep<Entries> {
   readonly wizard = additionalConnection;
+  readonly disclaimer = 'none';
   readonly kept = keepIn(newAdditionalWaterConnectionsAttachment, { slots: 'arrayAttachments' });
   readonly remarks = 'none';
 
@@ -21,9 +22,5 @@ export class NewAdditionalWaterConnectionAttachmentsScreen extends DocumentsStep
   submitText() {
     if (this.isReadOnly()) return Strings.pay_now;
     return this.request.task ? Strings.update : Strings.submit;
-  }
-
-  renderDisclaimer() {
-    return null;
   }
 }

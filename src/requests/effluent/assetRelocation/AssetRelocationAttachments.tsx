@@ -6,6 +6,7 @@ import { assetRelocation, relocation, type Entries } from './wizard';
 
 export class AssetRelocationAttachments extends DocumentsStep<Entries> {
   readonly wizard = relocation;
+  readonly disclaimer = 'none';
   readonly fileRules = { isAllowFourMbDoc: true, isComingFromGC: true };
   readonly remarks = 'none';
   readonly kept = keepIn(assetRelocation, { slots: 'arrayAttachments' });
@@ -21,9 +22,5 @@ export class AssetRelocationAttachments extends DocumentsStep<Entries> {
 
   async _apiCallSubmitNewDetails() {
     if (this.passes(this.checks())) await super._apiCallSubmitNewDetails();
-  }
-
-  renderDisclaimer() {
-    return null;
   }
 }

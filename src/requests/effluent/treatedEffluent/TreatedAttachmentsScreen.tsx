@@ -6,15 +6,12 @@ import { treatedEffluent } from './wizard';
 
 export class TreatedAttachmentsScreen extends DocumentsStep<Entries> {
   readonly wizard = treatedEffluent;
+  readonly disclaimer = 'none';
   readonly kept = keepIn(treatedAttachment, { slots: 'arrayAttachments' });
   readonly fileRules = { isComingFromGC: true };
   readonly remarks = 'none';
 
   isReadOnly() {
     return isContractorSendBack(this.request);
-  }
-
-  renderDisclaimer() {
-    return null;
   }
 }

@@ -3,7 +3,6 @@ import type { Numeric } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { Strings } from '@/app/texts/Strings';
-import { Disclaimer } from '@/requests/common/blocks/Disclaimer';
 import { keepIn } from '@/requests/common/keepIn';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
@@ -20,6 +19,7 @@ export class RequestForMeterReplacementStoppedMeterAttachment extends DocumentsS
   state = start;
 
   readonly wizard = meterReplacement;
+  readonly disclaimer = 'last';
   readonly kept = keepIn(meterReplacementAttachmentScreen, {
     texts: { remarks: ['remarks', 'Remarks'] },
     slots: 'arrayAttachments',
@@ -94,9 +94,5 @@ export class RequestForMeterReplacementStoppedMeterAttachment extends DocumentsS
   renderDocuments() {
     if (!isPaymentMode(this.request)) return super.renderDocuments();
     return <DocumentSlots {...this.slots} showCamera={false} showDeleteBtn={false} />;
-  }
-
-  renderDisclaimer() {
-    return <Disclaimer row={this.request.lists.Disclimer?.at(-1)} />;
   }
 }
