@@ -4,16 +4,16 @@ import { userTypesCall, type UserTypes } from '@/accounts/form/userTypes';
 import { isSameGroup, rowsOf, type ListedAccount } from '@/accounts/groups/groupAccounts';
 import { NoAccounts } from '@/accounts/groups/NoAccounts';
 import { ListTopUp, type TopupItem } from '@/accounts/topUp/ListTopUp';
-import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { GroupRecord } from '@/app/replies/groups';
 import { Form } from '@/app/server/Form';
-import { emptyUser, UserManager } from '@/app/session/UserManager';
+import { emptyUser, UserManager, type UserModel } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { NEW_GROUP, type AccountFormValues } from '@/shared/accounts/addAccountRequest';
 import { IconButton } from '@/ui/components/buttons/IconButton';
 import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
 import { Needed } from '@/ui/screen/Needed';
-import { dialogState } from '@/ui/screen/Screen';
+import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import { onlyRefusals, toldAtTap } from '@/ui/screen/serverCall';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
@@ -21,12 +21,13 @@ import { createStyles, rem } from '@/ui/theme/stylesheet';
 import { departures, keepPanelOpen, type AccountAction } from './accountActions';
 import { AccountList, type OpenPanel } from './AccountList';
 import { EditGroupDialog } from './EditGroupDialog';
-import { browserState, GroupBrowser } from './GroupBrowser';
+import { GroupBrowser } from './GroupBrowser';
 import { GroupHeader } from './GroupHeader';
 import { RemoveAccountDialog, RemoveGroupDialog } from './removalDialogs';
 import type { Side } from './SwipeRow';
 
 type State = {
+  userModel: UserModel;
   userTypes?: UserTypes;
   openPanel?: OpenPanel;
   dialog?: 'account form' | 'remove account' | 'rename group' | 'remove group' | 'top-up';
@@ -37,20 +38,21 @@ type State = {
 };
 
 /** The customer's accounts, group by group, and all that can be done with them. */
-export class MyAccountsScreen extends GroupBrowser<State> {
-  state: State & typeof browserState & typeof dialogState = { ...dialogState, ...browserState };
+export class MyAccountsScreen extends Screen<ParamsOf<'MyAccountsScreen'>, State> {
+  state: State & typeof dialogState = { ...dialogState, userModel: emptyUser };
 
+  private readonly browser = new GroupBrowser(this, () => this.state.userModel.userId);
   private isPayingAll = false;
 
   async componentDidMount() {
     const userModel = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
     this.setState({ userModel }, () => {
       new Needed(this, () => ({ ...userTypesCall(this._keepUserTypes), ...onlyRefusals })).load();
-      this._apiCallFetchGroups(() => this.routeGroup);
+      this.browser._apiCallFetchGroups(() => this.routeGroup);
     });
     // Of all payments only that of a group comes back here once it is paid.
     this._onFocus(() => {
-      if (this.isPayingAll) this._showFirstPage(this.state.arrayAccounts);
+      if (this.isPayingAll) this.browser._showFirstPage(this.browser.arrayAccounts);
       this.isPayingAll = false;
     });
   }
@@ -66,20 +68,20 @@ export class MyAccountsScreen extends GroupBrowser<State> {
   _onPanel = ({ key }: ListedAccount, side?: Side) => this.setState({ openPanel: { key, side } });
 
   _onAction = (action: AccountAction, account: ListedAccount) => {
-    const { selectedGroupObj: group, userModel } = this.state;
+    const { selectedGroupObj: group } = this.browser;
     if (!group) return;
     if (!keepPanelOpen.includes(action)) this.setState({ openPanel: undefined });
     if (action === 'edit') this._apiCallGetAccountInfoSmsEmail(account, group);
     else if (action === 'delete') this.setState({ dialog: 'remove account', accountToRemove: account });
     else if (action === 'top_up') this._onTopUp(account);
-    else departures[action](this, { account, group, userId: userModel.userId });
+    else departures[action](this, { account, group, userId: this.state.userModel.userId });
   };
 
   /** There is no top-up without the credit and the charges. */
   async _onTopUp(account: ListedAccount) {
-    const known = this.state.figures[account.key];
+    const known = this.browser.figures[account.key];
     if (!known?.owed || !known.credit) this._showLoading();
-    const { owed, credit, charges } = await this._completeFigures(account, known);
+    const { owed, credit, charges } = await this.browser._completeFigures(account, known);
     this._hideLoading();
     const figures = owed && credit && charges && { owed, credit, charges };
     this.passes([[!figures, Strings.err_msg_outstanding_not_available]]);
@@ -88,7 +90,7 @@ export class MyAccountsScreen extends GroupBrowser<State> {
 
   _onPayAll = (group: GroupRecord) => {
     this.isPayingAll = true;
-    MyNavigation.goToPayAllGroupsScreen(this.caller, this.state.arrayGroups ?? [], group);
+    MyNavigation.goToPayAllGroupsScreen(this.caller, this.browser.arrayGroups ?? [], group);
   };
 
   _apiCallGetAccountInfoSmsEmail = (account: ListedAccount, group: GroupRecord) =>
@@ -107,13 +109,14 @@ export class MyAccountsScreen extends GroupBrowser<State> {
     });
 
   _onAccountSaved = ({ selectedGroupId: GroupID, newGroupName }: AccountFormValues) => {
-    const { editedAccount, selectedGroupObj, arrayGroups = [] } = this.state;
+    const { editedAccount } = this.state;
+    const { selectedGroupObj, arrayGroups = [] } = this.browser;
     this._closeDialog();
     this._showSuccess(editedAccount ? Strings.success_msg_account_updated : Strings.success_msg_account_added);
     const group = [selectedGroupObj, ...arrayGroups].find((one) => isSameGroup({ GroupID }, one));
     if (GroupID === NEW_GROUP)
-      this._apiCallFetchGroups((groups) => groups.find(({ GroupName }) => GroupName === newGroupName));
-    else if (group) this._showGroup(group);
+      this.browser._apiCallFetchGroups((groups) => groups.find(({ GroupName }) => GroupName === newGroupName));
+    else if (group) this.browser._showGroup(group);
   };
 
   _apiCallDeleteAccountFromGroup = () => {
@@ -126,7 +129,7 @@ export class MyAccountsScreen extends GroupBrowser<State> {
       failures: 'sessionless',
       onSuccess: () => {
         this._showSuccess(Strings.success_msg_account_deleted);
-        this._showFirstPage(rowsOf(this.state.arrayAccounts).filter((one) => one !== accountToRemove));
+        this.browser._showFirstPage(rowsOf(this.browser.arrayAccounts).filter((one) => one !== accountToRemove));
       },
     });
   };
@@ -151,19 +154,20 @@ export class MyAccountsScreen extends GroupBrowser<State> {
   _renameGroup = (group: GroupRecord, name: string) =>
     this._apiCallDeleteUpdateGroup('update', group, name, () => {
       const renamed = { ...group, GroupName: name.trim() };
-      const arrayGroups = this.state.arrayGroups?.map((one) => (isSameGroup(one, group) ? renamed : one));
-      this.setState({ selectedGroupObj: renamed, arrayGroups });
+      const arrayGroups = this.browser.arrayGroups?.map((one) => (isSameGroup(one, group) ? renamed : one));
+      this.browser.show({ selectedGroupObj: renamed, arrayGroups });
       this._showSuccess(Strings.success_msg_edit_group);
     });
 
   _removeGroup = (group: GroupRecord) =>
     this._apiCallDeleteUpdateGroup('delete', group, group.GroupName, () => {
       this._showSuccess(Strings.success_msg_delete_group);
-      this._apiCallFetchGroups((groups) => groups.find((one) => isSameGroup(one, this.routeGroup)));
+      this.browser._apiCallFetchGroups((groups) => groups.find((one) => isSameGroup(one, this.routeGroup)));
     });
 
   _renderDialogs() {
-    const { dialog, userModel, arrayGroups = [], selectedGroupObj: group } = this.state;
+    const { dialog, userModel } = this.state;
+    const { arrayGroups = [], selectedGroupObj: group } = this.browser;
     const shownAs = (name: State['dialog']) => ({ isVisible: dialog === name, onBackdropPress: this._closeDialog });
     return (
       <>
@@ -210,24 +214,24 @@ export class MyAccountsScreen extends GroupBrowser<State> {
   }
 
   _renderList() {
-    const { arrayGroups, arrayAccounts, lastIndex, figures, openPanel } = this.state;
+    const { arrayGroups, arrayAccounts, lastIndex, figures } = this.browser;
     if (arrayGroups?.length === 0) return <EmptyStateMessage msg={Strings.err_msg_groups_not_found} />;
     const count = rowsOf(arrayAccounts).length;
-    if (!count) return <NoAccounts accounts={arrayAccounts} onRetry={this._retry} />;
+    if (!count) return <NoAccounts accounts={arrayAccounts} onRetry={this.browser.retry} />;
     return (
       <AccountList
-        accounts={this.shownAccounts}
+        accounts={this.browser.shownAccounts}
         figures={figures}
-        openPanel={openPanel}
+        openPanel={this.state.openPanel}
         onPanel={this._onPanel}
         onAction={this._onAction}
-        onLoadMore={lastIndex < count ? this._onLoadMore : undefined}
+        onLoadMore={lastIndex < count ? this.browser._onLoadMore : undefined}
       />
     );
   }
 
   render() {
-    const { arrayGroups, selectedGroupObj, arrayMonthYear, selectedMonthYear } = this.state;
+    const { arrayGroups, selectedGroupObj, arrayMonthYear, selectedMonthYear } = this.browser;
     const toDashboard = { onFirstIconClick: () => MyNavigation.clearStackAndGoToDashboard(this.caller) };
     return (
       <ScreenFrame
@@ -254,9 +258,9 @@ export class MyAccountsScreen extends GroupBrowser<State> {
           group={selectedGroupObj}
           months={arrayMonthYear}
           month={selectedMonthYear}
-          ensureGroups={this._ensureGroups}
-          onGroup={this._onGroupSelected}
-          onMonth={this._onMonthYearChanged}
+          ensureGroups={this.browser.ensureGroups}
+          onGroup={this.browser._onGroupSelected}
+          onMonth={this.browser._onMonthYearChanged}
           onRename={() => this._openDialog('rename group')}
           onRemove={() => this._openDialog('remove group')}
           onPayAll={this._onPayAll}
