@@ -2,7 +2,7 @@ import type { UserOtherData } from '@/app/replies/users';
 import { Form } from '@/app/server/Form';
 import type { SignInState } from '@/app/session/UserManager';
 import { MODES } from '@/app/tables/modes';
-import type { OtpFlowData } from '@/auth/otp/OtpFollowUps';
+import type { OtpFlowData } from '@/auth/otp/VerifyOtpScreen';
 import type { OtherRegData } from '@/auth/registration/registrationForm';
 import type { NewAccount } from '@/shared/accounts/addAccountRequest';
 import type { OtpResult } from '@/shared/otp/askForOtp';

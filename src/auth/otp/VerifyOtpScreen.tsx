@@ -2,7 +2,7 @@ import { Keyboard, Pressable, View } from 'react-native';
 
 import { isSame } from '@/app/helpers/JsonHelpers';
 import { isEmailValid } from '@/app/helpers/Validators';
-import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { FieldCipher } from '@/app/server/FieldCipher';
 import { StatusCodes } from '@/app/server/StatusCodes';
 import { UserManager } from '@/app/session/UserManager';
@@ -10,6 +10,8 @@ import { MODES } from '@/app/tables/modes';
 import { Strings } from '@/app/texts/Strings';
 import { sentToHolderText, sentToText } from '@/auth/common/contacts';
 import { RedNotice } from '@/auth/common/RedNotice';
+import type { RegistrationData } from '@/auth/registration/registrationForm';
+import { dialogsGone } from '@/platform/DialogWindow';
 import { onTextMessage } from '@/platform/textMessages';
 import { otpForm } from '@/shared/otp/sendOtp';
 import { AppButton } from '@/ui/components/buttons/AppButton';
@@ -17,7 +19,7 @@ import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { IllustratedPage } from '@/ui/components/content/IllustratedPage';
 import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
 import { Text } from '@/ui/components/Text';
-import { dialogState } from '@/ui/screen/Screen';
+import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import { colorMainBlue, colorTextGreyDark } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
@@ -25,7 +27,6 @@ import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 import { codeIn, createRopSessionId } from './otp';
 import { OtpBoxes } from './OtpBoxes';
-import { NO_OTP, OtpFollowUps, otpState } from './OtpFollowUps';
 import { accountOtpForm, otpCheckForm, securityOtpCheckForm, serviceOtpForm } from './otpForms';
 import { otpModeOf } from './otpModes';
 
@@ -34,9 +35,32 @@ const RESEND_AFTER = 30;
 const MOST_SENDS = 3;
 const GOOD = 2;
 
+const NO_OTP = ['', '', '', ''];
+
+/** What the flow knows besides. Each mode reads its own part. */
+export type OtpFlowData = {
+  mainUserDetails?: object;
+  otherUserData?: RegistrationData;
+  sessionId?: string;
+  nationalID?: string;
+  UserId?: string | number;
+  PhoneNumber?: string;
+  EmailId?: string;
+};
+
+type State = {
+  /** The text of each box. */
+  otp: string[];
+  /** Seconds until another code can be asked for. */
+  timer: number;
+  resendOtpHits: number;
+  /** Told in a dialog, whose OK goes on. */
+  success?: { message: string; goOn: () => void };
+};
+
 /** The one screen on which people type a one-time password. The table of modes says what differs between its flows. */
-export class VerifyOtpScreen extends OtpFollowUps {
-  state = { ...dialogState, ...otpState };
+export class VerifyOtpScreen extends Screen<ParamsOf<'VerifyOtpScreen'>, State> {
+  state: State & typeof dialogState = { ...dialogState, otp: NO_OTP, timer: RESEND_AFTER, resendOtpHits: 0 };
 
   private sessionId = this.flowData.sessionId ?? '';
   /** Also of sends that seemed to fail: a code may have gone out although the answer got lost. */
@@ -44,6 +68,17 @@ export class VerifyOtpScreen extends OtpFollowUps {
   private firstSend?: ReturnType<typeof setTimeout>;
   private countdown?: ReturnType<typeof setInterval>;
   private stopReading = () => {};
+  /** The code of a message that has come since the latest send or check began, maybe before the answer to it. */
+  private received?: string[];
+  private hasResult = false;
+
+  get emailOrPhone() {
+    return this.params.emailOrPhone ?? '';
+  }
+
+  get flowData() {
+    return this.params.otherRegData ?? {};
+  }
 
   get mode() {
     return otpModeOf(this.params);
@@ -129,8 +164,8 @@ export class VerifyOtpScreen extends OtpFollowUps {
       return this._showError(sentToText(this.emailOrPhone), this.fields.otp);
     const otp = digits.join('');
     this.received = undefined;
-    const { check, followUp } = this.mode;
-    if (!check) this[followUp](otp);
+    const { check } = this.mode;
+    if (!check) this.followUp(otp);
     else if (check.by === 'VALIDATE_OTP_ENCRYPTION') this._apiCallValidateOtp(otp, check.type);
     else this._apiCallValidateAccountOtp(otp, check.type);
   };
@@ -169,8 +204,31 @@ export class VerifyOtpScreen extends OtpFollowUps {
   };
 
   private manageCheck(otp: string, output: unknown, message?: string | null) {
-    if (isSame(output, GOOD)) this[this.mode.followUp](otp);
+    if (isSame(output, GOOD)) this.followUp(otp);
     else this._showWrongOtp(message || Strings.err_msg_incorrect_otp);
+  }
+
+  _showWrongOtp = (text: string) => {
+    this.setState({ otp: this.received ?? NO_OTP });
+    this._showErrorDialog(false, text);
+  };
+
+  private followUp(otp: string) {
+    const { followUp } = this.mode;
+    if (followUp) followUp(this, otp);
+    else this.handBack(otp);
+  }
+
+  /** The caller's screen is back before its result arrives. A second tap has no second result. */
+  private handBack(otp: string) {
+    if (this.hasResult) return;
+    this.hasResult = true;
+    MyNavigation.goBack(this.caller);
+    dialogsGone().then(() => this.params.onSelect?.({ otpVerified: true, otp }));
+  }
+
+  tellSuccess(message: string, goOn: () => void) {
+    this.setState({ success: { message, goOn } });
   }
 
   private get sentTo() {
@@ -180,7 +238,7 @@ export class VerifyOtpScreen extends OtpFollowUps {
   }
 
   render() {
-    const { otp, isProfileUpdatedSuccessVisible, accountAddedSuccessShow } = this.state;
+    const { otp, success } = this.state;
     const { title, secondButton } = this.mode;
     return (
       <ScreenFrame
@@ -189,18 +247,11 @@ export class VerifyOtpScreen extends OtpFollowUps {
         title={Strings[title]}
         header={{ lastIcon: undefined }}
         dialogs={
-          <>
-            <SuccessDialog
-              isVisible={isProfileUpdatedSuccessVisible}
-              successMsg={Strings.profile_successfully_updated}
-              onOkClick={this._onProfileSuccessOkClick}
-            />
-            <SuccessDialog
-              isVisible={accountAddedSuccessShow}
-              successMsg={Strings.success_msg_account_added}
-              onOkClick={this._onAccountAddedOkClick}
-            />
-          </>
+          <SuccessDialog
+            isVisible={!!success}
+            successMsg={success?.message ?? ''}
+            onOkClick={() => this.closeThen({ success: undefined }, () => success?.goOn())}
+          />
         }
       >
         <IllustratedPage

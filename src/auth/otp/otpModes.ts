@@ -1,19 +1,20 @@
 import { MODES } from '@/app/tables/modes';
 import type { TextKey } from '@/app/texts/Strings';
 
+import {
+  _apiCallAddAccountInGroup,
+  _apiCallRegistration,
+  _apiCallReportLeakage,
+  _apiCallSubmitGuestVehicleComplaint,
+  choosePassword,
+  editProfile,
+  verifyMobile,
+  type FollowUp,
+} from './followUps';
+
 /** How a code is sent, and the purpose that the server knows it by. */
 type Resend = { by: 'GENERATE_OTP_ENCRYPTION' | 'SEND_OTP' | 'SEND_OTP_FOR_DATA_SECURITY'; type: string };
 type Check = { by: 'VALIDATE_OTP_ENCRYPTION' | 'VERIFY_OTP_FOR_DATA_SECURITY'; type: string };
-
-/** What a good code leads to: a method of the screen. */
-type FollowUp =
-  | '_handBack'
-  | '_choosePassword'
-  | '_apiCallRegistration'
-  | '_apiCallReportLeakage'
-  | '_apiCallSubmitGuestVehicleComplaint'
-  | '_apiCallUpdateProfile'
-  | '_apiCallAddAccountInGroup';
 
 type OtpMode = {
   title: TextKey;
@@ -22,7 +23,8 @@ type OtpMode = {
   resend: Resend;
   /** Without one, the server checks the code in the follow-up that carries it. */
   check?: Check;
-  followUp: FollowUp;
+  /** What a good code leads to. Without one, the caller has the result. */
+  followUp?: FollowUp;
   /** Goes back, beside Submit. */
   secondButton?: TextKey;
 };
@@ -35,14 +37,12 @@ const changePassword: OtpMode = {
   title: 'forgot_password',
   resend: generate('Reset'),
   check: verify('Reset'),
-  followUp: '_handBack',
 };
 
 const booking: OtpMode = {
   title: 'appointment_booking',
   resend: generate('ApmtReq'),
   check: validate('ApmtReq'),
-  followUp: '_handBack',
   secondButton: 'cancel',
 };
 
@@ -51,50 +51,49 @@ const modes: Record<number, OtpMode> = {
     title: 'register',
     resend: generate('CustRe'),
     check: verify('Custre'),
-    followUp: '_apiCallRegistration',
+    followUp: _apiCallRegistration,
     secondButton: 'previous',
   },
   [MODES.MODE_FORGOT_PASSWORD]: {
     title: 'forgot_password',
     resend: generate('Forget'),
     check: validate('Forget'),
-    followUp: '_choosePassword',
+    followUp: choosePassword,
   },
   [MODES.MODE_CHANGE_PASSWORD]: { ...changePassword, sendsFirst: true },
   [MODES.MODE_REPORT_WATER_LEAKAGE]: {
     title: 'report_a_water_leak',
     resend: generate('WaterL'),
     check: validate('WaterL'),
-    followUp: '_apiCallReportLeakage',
+    followUp: _apiCallReportLeakage,
   },
   [MODES.MODE_EDIT_PROFILE]: {
     title: 'edit_profile',
     resend: generate('EditPr'),
-    followUp: '_apiCallUpdateProfile',
+    followUp: editProfile,
   },
   [MODES.MODE_MOBILE_VERIFICATION]: {
     title: 'verify_mobile',
     resend: generate(''),
-    followUp: '_apiCallUpdateProfile',
+    followUp: verifyMobile,
   },
   [MODES.MODE_GUEST_VEHICLE_COMPLAINT]: {
     title: 'complaint_about_a_vehicle',
     resend: generate('Vehcle'),
     check: validate('Vehcle'),
-    followUp: '_apiCallSubmitGuestVehicleComplaint',
+    followUp: _apiCallSubmitGuestVehicleComplaint,
   },
   [MODES.ACCOUNT_ADD]: {
     title: 'add_account',
     resend: { by: 'SEND_OTP_FOR_DATA_SECURITY', type: 'Security' },
     check: verify('Security'),
-    followUp: '_apiCallAddAccountInGroup',
+    followUp: _apiCallAddAccountInGroup,
   },
   [MODES.VALIDATE_ROP_WHILE_LOGIN]: {
     title: 'RopValidation',
     sendsFirst: true,
     resend: generate('EditPr'),
     check: verify('EditPr'),
-    followUp: '_handBack',
     secondButton: 'cancel',
   },
   [MODES.MODE_CHANGE_PASSWORD_WHILE_LOGIN]: changePassword,
@@ -105,7 +104,6 @@ const modes: Record<number, OtpMode> = {
     sendsFirst: true,
     resend: { by: 'SEND_OTP', type: 'Other' },
     check: verify('Other'),
-    followUp: '_handBack',
     secondButton: 'cancel',
   },
 };
@@ -124,7 +122,7 @@ export function otpModeOf({
   isEditAppointmentEdit,
 }: Variant): OtpMode {
   const mode = modes[comingFrom];
-  if (comingFrom === MODES.MODE_REGISTRATION && isROPVerification) return { ...mode, followUp: '_handBack' };
+  if (comingFrom === MODES.MODE_REGISTRATION && isROPVerification) return { ...mode, followUp: undefined };
   if (comingFrom === MODES.VALIDATE_APPOINTMENT_OTP && isEditAppointmentEdit)
     return { ...mode, title: 'appointment_rescedule' };
   return mode;
