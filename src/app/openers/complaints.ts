@@ -46,14 +46,14 @@ export const complaints = {
   ),
   goToIllegalWaterConnectionAttachmentsScreen: opens('IllegalWaterConnectionAttachmentsScreen', takes.fromPremise),
 
-  goToOperationalIssuesScreen: opens('OperationalIssuesScreen', (isEditMode = false) => ({ isEditMode })),
+  goToOperationalIssuesScreen: opens('OperationalIssuesScreen', takes.editModeAlone),
   goToOperationalIssuesPremiseScreen: opens('OperationalIssuesPremiseScreen', takes.editModeAndJsonData),
   goToOperationalIssueComplaintDetailsScreen: opens(
     'OperationalIssueComplaintDetailsScreen',
     takes.editModeAndJsonData,
   ),
 
-  goToReportWaterQualityScreen: opens('ReportWaterQualityMainScreen', (isEditMode = false) => ({ isEditMode })),
+  goToReportWaterQualityScreen: opens('ReportWaterQualityMainScreen', takes.editModeAlone),
   goToReportWaterQualityPremiseDetailsScreen: opens('ReportWaterQualityPremiseDetailsScreen', takes.jsonData),
   goToReportWaterQualityComplaintDetailsScreen: opens('ReportWaterQualityComplaintDetailsScreen', takes.jsonData),
 

@@ -22,6 +22,8 @@ export const takes = {
   }),
   taskAsItem: (item?: TaskItem, isEditMode = false) => ({ item, isEditMode, task: item }),
   taskAsMenuItem: (menuItem?: TaskItem) => ({ menuItem, task: menuItem }),
+  /** Of a request that never comes back. */
+  editModeAlone: (isEditMode = false) => ({ isEditMode, task: undefined }),
 
   // Later steps
   item: (item: WizardRequest, isEditMode = false) => ({ item, isEditMode, request: item }),

@@ -3,8 +3,7 @@ import { View } from 'react-native';
 import { readDate } from '@/app/helpers/DateFormatter';
 import { isJsonEmpty, textOf } from '@/app/helpers/JsonHelpers';
 import { isNumeric } from '@/app/helpers/Validators';
-import { MyNavigation } from '@/app/navigation/MyNavigation';
-import type { AccountRow } from '@/app/replies/accounts';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { Replies } from '@/app/replies/Replies';
 import { Strings } from '@/app/texts/Strings';
 import { Details, type Detail } from '@/requests/common/blocks/Details';
@@ -43,11 +42,15 @@ const meter: Detail[][] = [
 ];
 
 /** Takes the reading for an instant bill, with a photo of the meter. */
-export class RequestForInstantBillDetailsScreen extends FirstStep<Entries, typeof start> {
+export class RequestForInstantBillDetailsScreen extends FirstStep<
+  Entries,
+  typeof start,
+  ParamsOf<'RequestForInstantBillDetailsScreen'>
+> {
   state: typeof start = { ...start, reading: { figure: '', date: new Date() } };
   readonly wizard = instantBill;
 
-  private readonly account = this.params.selectedAccountObj as AccountRow;
+  private readonly account = this.params.selectedAccountObj;
 
   private get lastReadAt() {
     return readDate(this.request.customer.latestReadDateTime);

@@ -42,7 +42,8 @@ export type FirstEntries = { userComments: string };
 export abstract class FirstStep<
   Entries extends FirstEntries,
   State extends FirstStepState = FirstStepState,
-> extends WizardStep<Entries, State, AnyParams> {
+  Params extends AnyParams = AnyParams & { task: unknown },
+> extends WizardStep<Entries, State, Params> {
   state = firstStepState as State;
 
   readonly task: TaskItem | undefined = this.params.task;

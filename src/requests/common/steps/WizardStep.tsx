@@ -48,7 +48,6 @@ type Entered<Entries> = { entered: Partial<Entries> };
 export abstract class WizardStep<
   Entries,
   State extends StepState = StepState,
-  /** Every step but the first is handed its request. */
   Params extends AnyParams = AnyParams & { request: unknown },
 > extends Screen<Params, State> {
   abstract readonly wizard: Wizard<Entries>;

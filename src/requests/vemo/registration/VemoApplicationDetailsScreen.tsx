@@ -1,7 +1,7 @@
 import { DISPLAY_DATE_FORMAT, getTodayDate } from '@/app/helpers/DateFormatter';
 import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import { isEmailValid, isVatNumberValid } from '@/app/helpers/Validators';
-import { MyNavigation } from '@/app/navigation/MyNavigation';
+import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { Applicant } from '@/requests/common/blocks/Applicant';
@@ -28,7 +28,11 @@ const start = {
 };
 
 /** Who becomes a customer, and how they are reached. */
-export class VemoApplicationDetailsScreen extends FirstStep<Entries, typeof start> {
+export class VemoApplicationDetailsScreen extends FirstStep<
+  Entries,
+  typeof start,
+  ParamsOf<'VemoApplicationDetailsScreen'>
+> {
   state = start;
   readonly wizard = registration;
 

@@ -1,7 +1,7 @@
 import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import { isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
-import type { RowOrTask } from '@/app/openers/wizardParams';
+import type { ParamsOf } from '@/app/navigation/MyNavigation';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { UserOtherData } from '@/app/replies/users';
 import { UserManager } from '@/app/session/UserManager';
@@ -46,11 +46,14 @@ const projectTexts = [
 ] as const;
 
 /** Who asks for the certificate, for which project, and what comes with the request. */
-export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start> {
+export class NocRequestMainDetailsScreen extends FirstStep<
+  Entries,
+  typeof start,
+  ParamsOf<'NocRequestMainDetailsScreen'>
+> {
   state = start;
 
   readonly wizard = nocRequest;
-  private readonly menuItem = this.params.menuItem as RowOrTask;
 
   _setProfileValues({ UserName, MobileNumber, EmailID }: UserOtherData) {
     this.setState({
@@ -125,7 +128,7 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
     const { state } = this;
     const { isNocTypeUserInput, requestTypeRow, nocTypeRow, enclosed } = this.choices();
     return this.enter({
-      menuItem: this.menuItem,
+      menuItem: this.params.menuItem,
       AlternateContactNumber: state.alternateContactNumber && withCountryCode(state.alternateContactNumber),
       RequestType: requestTypeRow?.Code,
       NocType: isNocTypeUserInput ? state.nocType : nocTypeRow?.Code,
@@ -140,7 +143,7 @@ export class NocRequestMainDetailsScreen extends FirstStep<Entries, typeof start
   }
 
   headerTitle() {
-    return nocTitle(this.menuItem);
+    return nocTitle(this.params.menuItem);
   }
 
   renderContent() {
