@@ -1,5 +1,6 @@
 import { FlatList, View } from 'react-native';
 
+import { isSame } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { TaskItem } from '@/app/replies/tracking';
 import { UserManager } from '@/app/session/UserManager';
@@ -56,8 +57,8 @@ export class MyTaskScreen extends Screen<object, State> {
 
   /** Unhides one task: all others that are hidden stay so. */
   _pressContractor = (taskId: string) => {
-    const hidden = this.state.arrayOfMyTask.filter(isHidden).map(({ TaskID }) => String(TaskID));
-    this._apiCallUpdatePendingTask(hidden.filter((id) => id !== String(taskId)));
+    const others = this.state.arrayOfMyTask.filter((task) => isHidden(task) && !isSame(task.TaskID, taskId));
+    this._apiCallUpdatePendingTask(others.map(({ TaskID }) => TaskID));
   };
 
   _renderTask = ({ item: task }: { item: TaskItem }) => (

@@ -31,6 +31,7 @@ export const ratings: [text: TextKey, picture: PictureName][] = [
   ['unsatisfactory', 'img_unsatisfactory'],
 ];
 
+// A visit can be rated only where this and the 0 below come as numbers.
 const VISITED = 3;
 
 export const awaitsFeedback = (row: AppointmentHistoryRow) => row.StatusID === VISITED && row.IsFeedBackCompleted === 0;
