@@ -116,9 +116,7 @@ function TaskRow({ task, isFaded, isExpanded, onExpand, onToggle, onView }: RowP
 const Value = ({ label, children }: { label: string; children?: string }) => (
   <View style={styles.value}>
     <Text style={styles.label}>{label}</Text>
-    <Text numberOfLines={2} style={styles.text}>
-      {children}
-    </Text>
+    <Text style={styles.text}>{children}</Text>
   </View>
 );
 

@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useWindowDimensions } from 'react-native';
+import { useWindowDimensions, type ScaledSize } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppSlots } from '@/app/navigation/AppSlots';
@@ -29,13 +29,20 @@ const tabs: Tab[] = [
 const ICON_ROOM = 42;
 const LABEL_LINE = 18;
 
+/** The longest label is so many times as wide as its letters are high: the Arabic one of the home. */
+const LONGEST_LABEL = 6.5;
+
+/** Letters with which it has room in its quarter of the window, inside the tab's own padding. */
+const labelSize = ({ width, fontScale }: ScaledSize) =>
+  Math.min(rem(10), 13, (width / 4 - 10) / LONGEST_LABEL / fontScale);
+
 const Tabs = createBottomTabNavigator();
 
 /** The tabs of a guest or of a signed-in customer. Their screens move on the stack around it, by `screenProps`. */
 export function DashboardParentTabScreen(props: Caller & { screenProps?: Caller }) {
   const { screenProps = props } = props;
   const { bottom } = useSafeAreaInsets();
-  const { fontScale } = useWindowDimensions();
+  const window = useWindowDimensions();
   const isSignedIn = AttachmentsTemps.isLoggedInUser;
   return (
     <Tabs.Navigator
@@ -45,9 +52,9 @@ export function DashboardParentTabScreen(props: Caller & { screenProps?: Caller 
         headerShown: false,
         tabBarActiveTintColor: colorMainApp,
         tabBarInactiveTintColor: inactiveTabColor,
-        tabBarStyle: [styles.bar, { height: ICON_ROOM + LABEL_LINE * fontScale + bottom }],
+        tabBarStyle: [styles.bar, { height: ICON_ROOM + LABEL_LINE * window.fontScale + bottom }],
         tabBarLabelPosition: 'below-icon',
-        tabBarLabelStyle: styles.label,
+        tabBarLabelStyle: [styles.label, { fontSize: labelSize(window) }],
       }}
     >
       {tabs
@@ -78,11 +85,5 @@ export function DashboardParentTabScreen(props: Caller & { screenProps?: Caller 
 
 const styles = createStyles(({ fontRegular }) => ({
   bar: { paddingTop: 4, backgroundColor: colorMainWhite },
-  label: {
-    // Into the tab's own padding, for the longest one in larger letters.
-    marginHorizontal: -4,
-    fontSize: Math.min(rem(10), 13),
-    lineHeight: LABEL_LINE,
-    fontFamily: fontRegular,
-  },
+  label: { lineHeight: LABEL_LINE, fontFamily: fontRegular },
 }));

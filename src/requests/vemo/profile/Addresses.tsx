@@ -39,9 +39,7 @@ type BillToProps = { screen: AnyScreen; site: BillToSiteRecord; onEdit: () => vo
 export const BillToAddress = ({ screen, site, onEdit }: BillToProps) => (
   <>
     <View style={[siteStyles.box, siteStyles.marked]}>
-      <Text numberOfLines={2} style={CommonStyles.normalText}>
-        {site.Address1}
-      </Text>
+      <Text style={CommonStyles.normalText}>{site.Address1}</Text>
       <View style={siteStyles.row}>
         <SmallButton glyph="pencil" text={Strings.edit} onPress={onEdit} />
       </View>

@@ -35,7 +35,7 @@ export function DashboardTextInput(props: Props) {
       {!props.hidePlaceholder && (
         <FieldLabel text={placeholder} isMandatory={isMandatory} style={props.customTitleInputStyle}>
           {props.showDashTitle && (
-            <Text numberOfLines={2} style={[CommonStyles.semiBoldText, FontSizes.fontSize8, styles.note]}>
+            <Text style={[CommonStyles.semiBoldText, FontSizes.fontSize8, styles.note]}>
               {Strings.only_five_accounts_lable}
             </Text>
           )}
