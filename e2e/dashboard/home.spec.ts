@@ -31,6 +31,19 @@ inEachLanguage((language) => {
     await isAt(page, 'LoginScreen');
   });
 
+  test(
+    'the names of the tabs are whole in the narrowest window',
+    { tag: '@browser' },
+    async ({ page, texts, signIn }) => {
+      await page.setViewportSize({ width: 240, height: 480 });
+      await signIn();
+      for (const name of [texts.home, texts.dashboard, texts.my_request, texts.settings]) {
+        const label = page.getByRole('tab', { name, exact: true }).getByText(name, { exact: true });
+        expect(await label.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
+      }
+    },
+  );
+
   test('a customer changes the language and stays signed in', async ({ signIn, page, texts }) => {
     await signIn();
     await expect(page.getByRole('tab')).toContainText([texts.home, texts.dashboard, texts.my_request, texts.settings]);
