@@ -343,6 +343,8 @@ test('a premise is found from its Krooki or by hand, in Oman, and where its serv
 test('an exemption that was used up is not asked for again', async ({ page, texts, sandbox, signIn }) => {
   await signIn();
   await isAt(page, 'DashboardDrawerScreen');
+  // Any answer but 0 stands for somebody who is entitled to it.
+  await sandbox.fault({ operation: 'CHECK_CIVIL_ID', data: 'Eligible' });
   await sandbox.fault({
     operation: 'GET_SSB_NATIONAL_COUNT',
     statusCode: 605,

@@ -1,4 +1,3 @@
-import { isUnset } from '@/app/helpers/JsonHelpers';
 import type { Lists } from '@/app/replies/lists';
 import { Form } from '@/app/server/Form';
 import { isFilled, type NeededCall } from '@/ui/screen/Needed';
@@ -18,6 +17,6 @@ export const userTypesCall = (onTypes: (types: UserTypes) => void): NeededCall<'
   isWhole: isFilled,
   onSuccess: (lists) => {
     const flag = lists.DataSecurity?.[0]?.DataSecurityFlag;
-    onTypes({ rows: lists.UserType ?? [], needsConsent: flag !== '' && !isUnset(flag) });
+    onTypes({ rows: lists.UserType ?? [], needsConsent: flag == null || Number(flag) !== 0 });
   },
 });

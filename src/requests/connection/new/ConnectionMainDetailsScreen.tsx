@@ -1,4 +1,4 @@
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { isUnset, textOf } from '@/app/helpers/JsonHelpers';
 import { isArabic, isEmailValid, isGsmNumberValid, isNameValid, isNationalIdValid } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
@@ -65,7 +65,7 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
     offline: 'silent',
     failures: 'sessionless',
     isWhole: () => true,
-    onSuccess: (found) => this.setState({ isUserVerified: Number(found) ? YES : NO }),
+    onSuccess: (found) => this.setState({ isUserVerified: isUnset(found) ? NO : YES }),
   }));
 
   /** Who owes something can't ask for more. */
