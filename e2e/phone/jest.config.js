@@ -3,6 +3,7 @@ const path = require('node:path');
 
 const rootDir = path.join(__dirname, '../..');
 const sources = '\\.[jt]sx?$';
+const ownFolder = path.join(rootDir, 'e2e/').replace(/\W/g, '\\$&');
 
 // These come as ES modules only.
 const modules = 'htmlparser2|dom|entities|@noble|d3-|internmap|pdf-lib/dist';
@@ -37,7 +38,7 @@ function project(os) {
       '^@playwright/test$': '<rootDir>/e2e/phone/playwright/index.ts',
     },
     transform: {
-      '[\\\\/]e2e[\\\\/].*\\.tsx?$': [babel, forNode],
+      [`^${ownFolder}.*\\.tsx?$`]: [babel, forNode],
       ...preset.transform,
       [sources]: transform,
       '\\.mjs$': transform,
