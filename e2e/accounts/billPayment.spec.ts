@@ -42,7 +42,8 @@ inEachLanguage((language) => {
     await expect(field(page, texts.amount_to_pay)).toHaveValue('12.340');
     await expect(cardSheet(page, texts).getByRole('switch')).toBeDisabled();
     await page.getByRole('checkbox', { name: texts.save_card_future_transaction }).click();
-    await cardSheet(page, texts).getByRole('button', { name: texts.pay_now }).dblclick();
+    const payNow = cardSheet(page, texts).getByRole('button', { name: texts.pay_now });
+    for (let tap = 0; tap < 2; tap++) await payNow.dispatchEvent('click');
     await payOnPage(page, texts);
     await expect(shown(page, texts.amount)).toContainText('12.340 OMR');
     await expect(shown(page, texts.payment_for)).toContainText(language === 'ar' ? 'فاتورة' : 'Bill');

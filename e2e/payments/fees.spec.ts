@@ -25,9 +25,10 @@ const paramsOf = (task: TaskItem, own: Partial<Params>): Params => ({
   ...own,
 });
 
-/** The tasks that wait at the sign-in lie over the dashboard. */
+/** From my tasks. Those that wait at the sign-in lie over the dashboard. */
 async function openFee(page: Page, texts: Texts, task: TaskItem, params: Partial<Params> = {}) {
   await page.getByRole('dialog').getByRole('button', { name: texts.close }).click();
+  await openScreen(page, 'MyTaskScreen');
   await openScreen(page, 'MyNewPaymentScreen', paramsOf(task, params));
 }
 
@@ -235,7 +236,7 @@ test('a fee is shared among its accounts, and is not paid without its amount', a
   await press(page, texts.make_payment);
   await expect(page.getByText(texts.err_msg_valid_amount_to_pay)).toBeVisible();
   await press(page, texts.back);
-  await isAt(page, 'DashboardDrawerScreen');
+  await isAt(page, 'MyTaskScreen');
 
   await sandbox.fault({ operation: 'GET_CHILD_ACC_DETAILS', statusCode: 606 });
   await openScreen(page, 'MyNewPaymentScreen', paramsOf(task, { screen: 'NCS_NCM' }));

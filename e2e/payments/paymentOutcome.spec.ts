@@ -113,6 +113,27 @@ test('whoever pays the account next on this device is asked, and the result is t
   await expect(resultHeading(page, texts, 'Success')).toBeVisible();
 });
 
+test('what became of a payment is shown to nobody else who signs in on this device', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signIn();
+  await payBill(page, texts);
+  await expect(bankButton(page, 'Success')).toBeVisible();
+  await sandbox.endAtBank(FIRST, 'Success');
+
+  await signIn(COMPANY);
+  await openMyAccounts(page, texts);
+  await press(page, texts.back);
+  await isAt(page, 'DashboardDrawerScreen');
+  expect(await sandbox.journal('GET_TRANSACTION_STATUS')).toEqual([]);
+
+  await signIn();
+  await expect(resultHeading(page, texts, 'Success')).toBeVisible();
+});
+
 for (const PaymentStatus of [null, 'Processing']) {
   test(`a page that ends with the status ${PaymentStatus} shows a cancelled payment, which can still turn out paid`, async ({
     page,
