@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { MODES } from '@/app/tables/modes';
 
-import { closeDialog, field, isAt, openTab, press } from '../support/page';
+import { button, closeDialog, field, isAt, openTab, press, selectBox } from '../support/page';
 import { currentScreen, openScreen } from '../support/screens';
 import { COMPANY, expect, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
 import { ACCOUNT, NO_METER, OTHER_ACCOUNT } from '../support/wizard';
@@ -45,7 +45,7 @@ inEachLanguage((language) => {
     }
 
     const sentBefore = (await sandbox.journal()).length;
-    await page.getByRole('button', { name: texts.submit, exact: true }).dblclick();
+    await button(page, texts.submit).dblclick();
     await isAt(page, 'AccountBillInfoScreen');
     expect((await currentScreen(page)).params).toMatchObject({
       accountInfo: { LegacyAccount: 'H0451399' },
@@ -202,7 +202,7 @@ test("the graph's entry takes no stranger's account for one's own", async ({ pag
   await press(page, texts.back);
   await openScreen(page, 'EnterAccountNoScreenForGraph', toRead);
   await expect(page.getByRole('progressbar')).toBeHidden();
-  await page.getByRole('combobox', { name: texts.select_account_number }).click();
+  await selectBox(page, texts.select_account_number).click();
   await page.getByRole('dialog').getByText(OTHER_ACCOUNT).click();
   await press(page, texts.submit);
   await isAt(page, 'SelfMeterReadingInfoScreen');

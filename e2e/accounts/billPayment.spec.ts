@@ -1,20 +1,19 @@
 import type { Page } from '@playwright/test';
 
 import { act, isTold, openMyAccounts } from '../support/groups';
-import { closeDialog, field, isAt, press } from '../support/page';
+import { button, checkbox, closeDialog, field, isAt, openTab, press, radio, value } from '../support/page';
 import { cardSheet, MASTERCARD, openAccount, openAsGuest, payOnPage, payWithCard, VISA } from '../support/payment';
 import type { Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
-import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
+import { COMPANY, expect, inEachLanguage, nameIn, test, type Texts } from '../support/test';
 
 const [POSTPAID, PREPAID, IN_DEBT] = ['H0451207', 'H0451399', 'H0530099'];
 
-const shown = (page: Page, label: string) => page.getByRole('group', { name: label }).last();
 const owed = async (page: Page, texts: Texts) =>
-  /\d+\.\d{3}/.exec(await shown(page, texts.pay_outstanding_amount).innerText())![0];
+  /\d+\.\d{3}/.exec(await value(page, texts.pay_outstanding_amount).innerText())![0];
 const sent = async (sandbox: Sandbox) => Object.fromEntries(await sandbox.received('PAY_BILL_LOGGED_IN_USER'));
 
-inEachLanguage((language) => {
+inEachLanguage(() => {
   test('a bill is paid in part with a new card, and the rest with that card', async ({
     page,
     sandbox,
@@ -26,7 +25,7 @@ inEachLanguage((language) => {
     await openAccount(page, texts, 'C0020145');
     await expect(page.getByRole('img', { name: texts.consumed })).toHaveCount(12);
     const whole = await owed(page, texts);
-    await page.getByRole('radio', { name: texts.amount_to_pay }).click();
+    await radio(page, texts.amount_to_pay).click();
     for (const [amount, fault] of [
       ['', texts.err_msg_valid_amount_to_pay],
       ['1,5', texts.err_msg_valid_amount_to_pay],
@@ -41,12 +40,12 @@ inEachLanguage((language) => {
     await press(page, texts.make_payment);
     await expect(field(page, texts.amount_to_pay)).toHaveValue('12.340');
     await expect(cardSheet(page, texts).getByRole('switch')).toBeDisabled();
-    await page.getByRole('checkbox', { name: texts.save_card_future_transaction }).click();
+    await checkbox(page, texts.save_card_future_transaction).click();
     const payNow = cardSheet(page, texts).getByRole('button', { name: texts.pay_now });
     for (let tap = 0; tap < 2; tap++) await payNow.dispatchEvent('click');
     await payOnPage(page, texts);
-    await expect(shown(page, texts.amount)).toContainText('12.340 OMR');
-    await expect(shown(page, texts.payment_for)).toContainText(language === 'ar' ? 'فاتورة' : 'Bill');
+    await expect(value(page, texts.amount)).toContainText('12.340 OMR');
+    await expect(value(page, texts.payment_for)).toContainText(nameIn(texts, 'Bill', 'فاتورة'));
     expect(await sandbox.journal('PAY_BILL_LOGGED_IN_USER')).toHaveLength(1);
     expect(await sent(sandbox)).toMatchObject({ totalPayAmt: '12.340', SaveCard: 'true', UserType: 'COR' });
 
@@ -55,7 +54,6 @@ inEachLanguage((language) => {
     await expect(page.getByText(rest).first()).toBeVisible();
     await openAccount(page, texts, 'C0020145');
     expect(await owed(page, texts)).toBe(rest);
-    await press(page, texts.make_payment);
     await payWithCard(page, texts, '400005XXXXXX5556');
     await payOnPage(page, texts);
     expect(await sent(sandbox)).toMatchObject({
@@ -71,8 +69,8 @@ inEachLanguage((language) => {
 test('a guest tops up only what has been calculated', async ({ page, sandbox, texts }) => {
   await openAsGuest(page, texts, IN_DEBT);
   await expect(page.getByText(/^Fa\*+i$/)).toBeVisible();
-  await page.getByRole('tab', { name: texts.top_up }).click();
-  await expect(shown(page, texts.topup_loan_balance)).toContainText('-12.000 m3');
+  await openTab(page, texts.top_up);
+  await expect(value(page, texts.topup_loan_balance)).toContainText('-12.000 m3');
   const enter = async (amount: string) => {
     await field(page, texts.payment_amount).fill(amount);
     await field(page, texts.payment_amount).blur();
@@ -82,7 +80,7 @@ test('a guest tops up only what has been calculated', async ({ page, sandbox, te
   await enter('11');
   await expect(page.getByText(texts.topup_balance_negative)).toBeVisible();
   await enter('20');
-  await expect(shown(page, texts.net_topup)).toContainText('11.600');
+  await expect(value(page, texts.net_topup)).toContainText('11.600');
   await enter('201');
   await expect(page.getByRole('dialog').filter({ hasText: '200 OMR and minimum is 2 OMR' })).toBeVisible();
   await closeDialog(page, texts);
@@ -96,7 +94,7 @@ test('a guest tops up only what has been calculated', async ({ page, sandbox, te
   await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();
   await closeDialog(page, texts);
   await press(page, texts.make_payment);
-  await expect(shown(page, texts.net_topup)).toContainText('11.600');
+  await expect(value(page, texts.net_topup)).toContainText('11.600');
   expect(await sandbox.journal('PAY_BILL')).toEqual([]);
   expect(await sandbox.received('CALCULATE_TOPUP')).toEqual([
     ['AccountId', IN_DEBT],
@@ -110,9 +108,9 @@ test('a guest tops up only what has been calculated', async ({ page, sandbox, te
   await press(page, texts.ok);
   await isAt(page, 'DashboardDrawerScreen');
   await openAccount(page, texts, IN_DEBT);
-  await page.getByRole('tab', { name: texts.top_up }).click();
-  await expect(shown(page, texts.your_current_balance)).toContainText('3.680');
-  await expect(shown(page, texts.total_current_outstanding_amount)).toContainText('0.000');
+  await openTab(page, texts.top_up);
+  await expect(value(page, texts.your_current_balance)).toContainText('3.680');
+  await expect(value(page, texts.total_current_outstanding_amount)).toContainText('0.000');
 });
 
 for (const [operation, fault] of [
@@ -124,7 +122,7 @@ for (const [operation, fault] of [
   test(`no top-up is sold until ${operation} has come: ${JSON.stringify(fault)}`, async ({ page, sandbox, texts }) => {
     await sandbox.fault({ operation, ...fault, times: 2 });
     await openAsGuest(page, texts, IN_DEBT);
-    await page.getByRole('tab', { name: texts.top_up }).click();
+    await openTab(page, texts.top_up);
     await field(page, texts.payment_amount).fill('11');
     await press(page, texts.make_payment);
     await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();
@@ -135,7 +133,7 @@ for (const [operation, fault] of [
 
     await field(page, texts.payment_amount).fill('20');
     await press(page, texts.make_payment);
-    await expect(shown(page, texts.net_topup)).toContainText('11.600');
+    await expect(value(page, texts.net_topup)).toContainText('11.600');
     expect(await sandbox.received('CALCULATE_TOPUP')).toContainEqual(['PostpaidInstallmentAmount', '5']);
   });
 }
@@ -157,7 +155,7 @@ test("an amount that names no account is paid for the look-up's", async ({ page,
 
 test('a double tap registers one payment', async ({ page, sandbox, texts }) => {
   await openAsGuest(page, texts, POSTPAID);
-  await page.getByRole('button', { name: texts.make_payment }).dblclick();
+  await button(page, texts.make_payment).dblclick();
   await payOnPage(page, texts);
   expect(await sandbox.journal('PAY_BILL')).toHaveLength(1);
 });
@@ -227,7 +225,7 @@ test("a smart meter's chart shows the latest choice", async ({ page, sandbox, si
   await openAccount(page, texts, POSTPAID);
   const bars = page.getByRole('img', { name: texts.consumed });
   await expect(bars.first()).toHaveAccessibleName(/^Mar-26/);
-  await page.getByRole('radio', { name: texts.hourly }).click();
+  await radio(page, texts.hourly).click();
   await expect(bars.last()).toHaveAccessibleName(/^15:00/);
   expect(await sandbox.received('GET_AMR_READING')).toEqual([
     ['AccountNumber', POSTPAID],
@@ -238,10 +236,10 @@ test("a smart meter's chart shows the latest choice", async ({ page, sandbox, si
 
   for (const reply of [{ data: '{"readings":[]}' }, { statusCode: 606 }]) {
     await sandbox.fault({ operation: 'GET_AMR_READING', ...reply });
-    await page.getByRole('radio', { name: texts.daily }).click();
+    await radio(page, texts.daily).click();
     await expect(page.getByText(texts.no_data_found).last()).toBeVisible();
-    await expect(page.getByRole('radio', { name: texts.daily })).toBeChecked();
-    await page.getByRole('radio', { name: texts.monthly }).click();
+    await expect(radio(page, texts.daily)).toBeChecked();
+    await radio(page, texts.monthly).click();
     await expect(bars.first()).toHaveAccessibleName(/^Mar-26/);
   }
 });
@@ -261,14 +259,14 @@ test('a deleted card pays nothing, and without the last one only a new card does
   await isAt(page, 'DashboardDrawerScreen');
   await sandbox.fault({ operation: 'Payments_Save_Card', statusCode: 606 });
   await openAccount(page, texts, PREPAID);
-  await page.getByRole('tab', { name: texts.top_up }).click();
+  await openTab(page, texts.top_up);
   await field(page, texts.payment_amount).fill('10');
   await page.keyboard.press('Enter');
-  await expect(shown(page, texts.net_topup)).toContainText('9.520');
+  await expect(value(page, texts.net_topup)).toContainText('9.520');
   await press(page, texts.make_payment);
   await page.getByRole('group', { name: VISA }).getByRole('radio').click();
   await deleteCard(VISA);
-  await payWithCard(page, texts);
+  await cardSheet(page, texts).getByRole('button', { name: texts.pay_now }).click();
   await payOnPage(page, texts, 'Failure');
   expect(await sent(sandbox)).toMatchObject({ PaymentToken: '', Istopup: 'true', totalPayAmt: '10.000' });
   await press(page, texts.ok);

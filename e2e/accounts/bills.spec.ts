@@ -5,9 +5,9 @@ import { billsOf } from '../../sandbox/billing/bills';
 import { accountsNumbered } from '../../sandbox/billing/ledger';
 import { encipher } from '../../sandbox/cipher';
 import { seedStore } from '../../sandbox/store';
-import { closeDialog, field, isAt, press } from '../support/page';
+import { button, closeDialog, field, isAt, press } from '../support/page';
 import { openScreen } from '../support/screens';
-import { expect, inEachLanguage, test } from '../support/test';
+import { expect, inEachLanguage, nameIn, test } from '../support/test';
 
 const NOW = '2026-04-12T10:00';
 const NUMBER = '1000460018';
@@ -22,7 +22,7 @@ test.beforeEach(({ sandbox }) => sandbox.setClock(NOW));
 
 inEachLanguage((language) => {
   test('a bill of the history is read, e-mailed and downloaded', async ({ page, sandbox, signIn, texts }) => {
-    const march = `${language === 'ar' ? 'مارس' : 'March'} - 2026`;
+    const march = `${nameIn(texts, 'March', 'مارس')} - 2026`;
     await signIn();
     await isAt(page, 'DashboardDrawerScreen');
     await openScreen(page, 'BillHistoryScreen', { accountInfo });
@@ -37,7 +37,7 @@ inEachLanguage((language) => {
 
     await press(page, `${texts.email_bill} ${march}`);
     await expect(page.getByRole('dialog')).toContainText('individual@example.com');
-    await page.getByRole('button', { name: texts.confirm }).dblclick();
+    await button(page, texts.confirm).dblclick();
     await expect(page.getByText(`${texts.ebill_sent_success_msg} individual@example.com`)).toBeVisible();
     await closeDialog(page, texts);
     expect(await sandbox.messages()).toMatchObject([{ to: 'individual@example.com' }]);

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { act, entry, groupBox, isTold, openMyAccounts } from '../support/groups';
-import { field, isAt, press, select } from '../support/page';
+import { act, entry, isTold, openMyAccounts } from '../support/groups';
+import { button, checkbox, field, isAt, press, select, selectBox, value } from '../support/page';
 import { cardSheet, payOnPage, payWithCard } from '../support/payment';
 import { currentScreen, openScreen } from '../support/screens';
 import { COMPANY, expect, inBrowser, inEachLanguage, test } from '../support/test';
@@ -76,7 +76,7 @@ inEachLanguage((language) => {
     await isTold(page, texts.group_already_exists);
     await field(page, texts.group_name).fill('Shops ');
     await press(page, texts.update);
-    await expect(groupBox(page, texts)).toHaveText('Shops');
+    await expect(selectBox(page, texts.group_name)).toHaveText('Shops');
     const groupForm = (name: string, action: string) => [
       ['GroupID', '20001'],
       ['GroupName', name],
@@ -88,7 +88,7 @@ inEachLanguage((language) => {
 
     await press(page, texts.remove_group);
     await press(page, texts.yes);
-    await expect(groupBox(page, texts)).toHaveText('Home');
+    await expect(selectBox(page, texts.group_name)).toHaveText('Home');
     expect(await sandbox.received('DELETE_UPDATE_GROUP')).toEqual(groupForm('Shops', 'delete'));
     await press(page, texts.back);
     await isAt(page, 'DashboardDrawerScreen');
@@ -97,7 +97,7 @@ inEachLanguage((language) => {
   test('a swipe uncovers the panel of its side', { tag: '@browser' }, async ({ page, texts, signIn }) => {
     await signIn();
     await openMyAccounts(page, texts);
-    const button = (name: string) => entry(page, POSTPAID).getByRole('button', { name, exact: true });
+    const action = (name: string) => entry(page, POSTPAID).getByRole('button', { name, exact: true });
     const swipe = async (towardsEnd: number) => {
       await entry(page, POSTPAID).getByText('H0451207').hover();
       const { y } = (await entry(page, POSTPAID).boundingBox())!;
@@ -107,11 +107,11 @@ inEachLanguage((language) => {
       await page.mouse.up();
     };
     await swipe(120);
-    await button(texts.edit).click({ trial: true });
+    await action(texts.edit).click({ trial: true });
     await swipe(-60);
-    await expect(button(texts.edit)).toBeHidden();
+    await expect(action(texts.edit)).toBeHidden();
     await swipe(-120);
-    await button(texts.view_bill).click();
+    await action(texts.view_bill).click();
     await isAt(page, 'BillInfoScreen');
   });
 });
@@ -177,7 +177,7 @@ test('an account is edited, moved and removed', async ({ page, texts, sandbox, s
   await press(page, texts.ok);
   await press(page, texts.submit);
   await isTold(page, texts.success_msg_account_updated);
-  await expect(groupBox(page, texts)).toHaveText('Farm');
+  await expect(selectBox(page, texts.group_name)).toHaveText('Farm');
 
   expect(await sandbox.received('EDIT_ACCOUNT_IN_GROUP')).toEqual([
     ['Accountid', '50001'],
@@ -227,7 +227,7 @@ test('nothing is added while the server has not said whether it takes consent', 
 
   await press(page, texts.ok);
   await press(page, texts.submit);
-  await expect(groupBox(page, texts)).toHaveText('Staff');
+  await expect(selectBox(page, texts.group_name)).toHaveText('Staff');
   await expect(entry(page, POSTPAID).getByRole('button', { name: texts.pay_now })).toBeVisible();
   expect(await sandbox.journal('GET_CUSTOMER_INFO_SERVICE')).toEqual([]);
 });
@@ -244,7 +244,7 @@ test('a long list comes page by page, and a failure never shows as an amount', a
   await sandbox.fault({ operation: 'GET_OUTSTANDING_AMOUNT', statusCode: 606, times: 6 });
   await press(page, texts.try_again);
   await expect(page.getByText(texts.err_msg_outstanding_not_available)).toHaveCount(6);
-  await expect(page.getByRole('button', { name: texts.pay_now })).toHaveCount(0);
+  await expect(button(page, texts.pay_now)).toHaveCount(0);
 
   await press(page, texts.load_more);
   await expect(entry(page, '1000710011').getByRole('button', { name: texts.pay_now })).toBeVisible();
@@ -274,7 +274,7 @@ test('a prepaid account is topped up from the list', async ({ page, texts, sandb
 
   await amount.fill('20');
   await press(page, texts.make_payment);
-  await expect(page.getByRole('group', { name: texts.net_topup })).toContainText('11.600');
+  await expect(value(page, texts.net_topup)).toContainText('11.600');
   expect(await sandbox.received('CALCULATE_TOPUP')).toEqual([
     ['AccountId', LOAN],
     ['payAmt', '20'],
@@ -284,7 +284,6 @@ test('a prepaid account is topped up from the list', async ({ page, texts, sandb
   await press(page, texts.make_payment);
   await cardSheet(page, texts).getByRole('button', { name: texts.cancel }).click();
   await expect(amount).toHaveValue('20');
-  await press(page, texts.make_payment);
   await payWithCard(page, texts);
   await payOnPage(page, texts);
 
@@ -336,7 +335,7 @@ test('the list sells no top-up without its figures, and its limits stay in sight
   const onlyMaximum = { NetTopUpCurrency: 290, NetTopUpCredit: 230, MaximumToken: 300 };
   await sandbox.fault({ operation: 'CALCULATE_TOPUP', data: onlyMaximum });
   await field(page, texts.topup_amt).fill('301');
-  await page.getByRole('button', { name: texts.make_payment }).dblclick();
+  await button(page, texts.make_payment).dblclick();
   await expect(field(page, texts.topup_amt)).toHaveValue('');
   await expect(page.getByRole('alert').getByText(/limit is +300 OMR$/)).toBeVisible();
 });
@@ -348,14 +347,13 @@ test('an account that a group lists twice is paid once', async ({ page, texts, s
   await sandbox.fault({ operation: 'GET_ACCOUNTS_BASED_ON_GROUPS', data: { Content }, times: 2 });
   await openMyAccounts(page, texts);
   await press(page, texts.pay_all);
-  await page.getByRole('checkbox', { name: texts.select_all }).click();
+  await checkbox(page, texts.select_all).click();
   await field(page, texts.amount_to_pay).fill('1,5');
   await press(page, texts.pay_now);
   await isTold(page, texts.err_msg_valid_amount_to_pay);
   await field(page, texts.amount_to_pay).fill('');
-  await expect(page.getByRole('group', { name: texts.total_payable_amount_colon })).toContainText('15.120');
+  await expect(value(page, texts.total_payable_amount_colon)).toContainText('15.120');
   await press(page, texts.pay_now);
-  await press(page, texts.make_payment);
   await payWithCard(page, texts);
   await payOnPage(page, texts);
   const { ActData } = Object.fromEntries(await sandbox.received('PAY_BILL_LOGGED_IN_USER'));
@@ -364,14 +362,14 @@ test('an account that a group lists twice is paid once', async ({ page, texts, s
 
 test('a group is paid as a whole, and is not offered again', async ({ page, texts, sandbox, signIn }) => {
   const [LARGEST, MIDDLE] = ['1000610044', '1000610011'];
-  const total = page.getByRole('group', { name: texts.total_payable_amount_colon });
-  const tick = (number: string) => entry(page, number).getByRole('checkbox');
+  const total = value(page, texts.total_payable_amount_colon);
+  const checkboxOf = (number: string) => entry(page, number).getByRole('checkbox');
   await signIn('99778899');
   await openMyAccounts(page, texts);
   await press(page, texts.pay_all);
-  await page.getByRole('checkbox', { name: texts.select_all }).click();
-  await tick('1000610055').click();
-  await tick('1000610022').click();
+  await checkbox(page, texts.select_all).click();
+  await checkboxOf('1000610055').click();
+  await checkboxOf('1000610022').click();
   await press(page, texts.search);
   await field(page, texts.search_account).fill('610044');
   await expect(page.getByRole('checkbox')).toHaveCount(1);
@@ -385,7 +383,6 @@ test('a group is paid as a whole, and is not offered again', async ({ page, text
   await press(page, texts.pay_now);
   await press(page, texts.make_payment);
   await cardSheet(page, texts).getByRole('button', { name: texts.cancel }).click();
-  await press(page, texts.make_payment);
   await payWithCard(page, texts);
   await payOnPage(page, texts);
   expect((await sandbox.received('GET_ACCOUNTS_BASED_ON_GROUPS')).map(([name]) => name)).toEqual([
@@ -406,7 +403,7 @@ test('a group is paid as a whole, and is not offered again', async ({ page, text
   await press(page, texts.ok);
   await isAt(page, 'PayAllGroupsScreen');
   await expect(entry(page, LARGEST)).toContainText('223.170');
-  await expect(tick(MIDDLE)).toBeDisabled();
+  await expect(checkboxOf(MIDDLE)).toBeDisabled();
   await expect(total).toContainText('0.000');
   await press(page, texts.back);
   await isAt(page, 'MyAccountsScreen');

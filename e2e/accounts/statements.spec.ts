@@ -6,7 +6,7 @@ import { PDFDocument } from 'pdf-lib';
 import type { GroupAccountRow } from '@/app/replies/groups';
 
 import { act, openMyAccounts } from '../support/groups';
-import { closeDialog, field, isAt, openTab, press, select } from '../support/page';
+import { button, checkbox, closeDialog, field, isAt, openTab, press, select, value } from '../support/page';
 import { payOnPage, payWithCard, VISA } from '../support/payment';
 import { openScreen } from '../support/screens';
 import { expect, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
@@ -48,9 +48,8 @@ inEachLanguage(() => {
   test('after a payment the balance, the statement and the history agree', async ({ page, sandbox, texts }) => {
     await openMyAccounts(page, texts);
     await act(page, texts, NEW, 'pay_now');
-    const owed = page.getByRole('group', { name: texts.pay_outstanding_amount }).last();
+    const owed = value(page, texts.pay_outstanding_amount);
     const [amount] = /\d+\.\d{3}/.exec(await owed.innerText())!;
-    await press(page, texts.make_payment);
     await payWithCard(page, texts, VISA);
     await payOnPage(page, texts);
     await press(page, texts.ok);
@@ -74,7 +73,7 @@ inEachLanguage(() => {
     expect((await sandbox.journal('GET_STATEMENT_API'))[0].parts).toEqual([{ name: 'actNum', value: NEW }]);
     expect(await download(page, texts)).toMatchObject({ name: `${NEW}(${OLD}).pdf`, ...(inBrowser && { pages: 2 }) });
 
-    await page.getByRole('tab', { name: '2025' }).click();
+    await openTab(page, '2025');
     await press(page, /November Bill/);
     await isAt(page, 'BillInfoScreen');
   });
@@ -94,7 +93,7 @@ test('ten years are drawn one at a time, and written as a whole', async ({ page,
   await sandbox.fault({ operation: SUMMARY, statusCode: 605, data: { BillList } });
   await sandbox.fault({ operation: 'GET_STATEMENT_API', statusCode: 605, data: paid });
   await openStatement(page);
-  await page.getByRole('tab', { name: '2016' }).click();
+  await openTab(page, '2016');
   await expect(page.getByText(`${texts.totalPaid} : 108.000 (OMR)`)).toBeVisible();
   expect(await rows(page).count()).toBeLessThanOrEqual(24);
   const { pages } = await download(page, texts);
@@ -165,7 +164,7 @@ test('the payments are narrowed by accounts and days, and the latest choice wins
   await press(page, `${texts.view_all} ${texts.payments}`);
   await expect.poll(asked).toBe('accountNum=&fromDate=&toDate=');
   await search.click();
-  await page.getByRole('checkbox', { name: 'Parents' }).click();
+  await checkbox(page, 'Parents').click();
   await press(page, texts.submit);
   await expect(search).toHaveValue(`2 ${texts.selected}`);
 
@@ -189,6 +188,6 @@ test('payments that did not come are asked for again', async ({ page, sandbox, t
   await closeDialog(page, texts);
   await expect(page.getByText(texts.no_data_found)).toHaveCount(0);
   await press(page, texts.try_again);
-  await expect(page.getByRole('button', { name: texts.try_again })).toHaveCount(0);
+  await expect(button(page, texts.try_again)).toHaveCount(0);
   await expect(page.getByText('H0451207').last()).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import { enterOtp } from '../support/otp';
-import { field, isAt, press } from '../support/page';
+import { field, isAt, press, selectBox } from '../support/page';
 import { enterCard, openRegistration } from '../support/registration';
 import { openScreen } from '../support/screens';
 import { expect, test } from '../support/test';
@@ -34,7 +34,7 @@ test.describe("Android's back key", { tag: '@android' }, () => {
     await signIn();
     await isAt(page, 'DashboardDrawerScreen');
     await openScreen(page, 'FeedbackScreen');
-    await page.getByRole('combobox', { name: texts.feedback_type }).click();
+    await selectBox(page, texts.feedback_type).click();
     await phone.pressBackKey();
     await expect(page.getByRole('dialog')).toBeHidden();
     await isAt(page, 'FeedbackScreen');

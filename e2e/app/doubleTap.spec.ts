@@ -1,18 +1,15 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { MODES } from '@/app/tables/modes';
 import type { RouteName } from '@/app/tables/routes';
 
 import type { Locator as PhoneLocator } from '../phone/playwright/Locator';
-import { enterAsGuest, field, isAt, openTab, press, radio } from '../support/page';
-import { cardSheet } from '../support/payment';
+import { button, checkbox, enterAsGuest, field, isAt, openTab, press, radio, selectBox } from '../support/page';
+import { cardSheet, openAccount } from '../support/payment';
 import { openScreen } from '../support/screens';
 import { expect, test, textsIn } from '../support/test';
 
 const texts = textsIn.en;
 const BETWEEN_HALVES = 300;
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 /** What is tapped, a control that this brings, and the screen that both halves must end on. */
 type Scene = { tapped: Locator; brought: Locator; screen: RouteName };
@@ -21,7 +18,7 @@ const scenes: Record<string, (page: Page, signIn: () => Promise<void>) => Promis
   async 'a screen'(page) {
     await enterAsGuest(page, texts);
     await openScreen(page, 'FeedbackScreen');
-    await expect(page.getByRole('combobox', { name: texts.feedback_type })).toBeVisible();
+    await expect(selectBox(page, texts.feedback_type)).toBeVisible();
     await openScreen(page, 'ForgotPasswordScreen');
     await expect(page.getByText(texts.enter_your_email_gsm_we_will_send_otp)).toBeVisible();
     return { tapped: button(page, texts.back), brought: button(page, texts.back), screen: 'FeedbackScreen' };
@@ -50,11 +47,7 @@ const scenes: Record<string, (page: Page, signIn: () => Promise<void>) => Promis
   async 'a sheet'(page, signIn) {
     await signIn();
     await isAt(page, 'DashboardDrawerScreen');
-    await openScreen(page, 'EnterAccountNoScreen', { mode: MODES.MODE_ENTER_ACCOUNT_NO });
-    await expect(page.getByRole('progressbar')).toHaveCount(0);
-    await field(page, texts.account_id_account_no).fill('H0451207');
-    await press(page, texts.submit);
-    await isAt(page, 'AccountBillInfoScreen');
+    await openAccount(page, texts, 'H0451207');
     await expect(field(page, texts.gsm_number)).toHaveValue('99123456');
     return {
       tapped: button(page, texts.make_payment),
@@ -67,7 +60,7 @@ const scenes: Record<string, (page: Page, signIn: () => Promise<void>) => Promis
     await enterAsGuest(page, texts);
     await openScreen(page, 'FeedbackScreen');
     return {
-      tapped: page.getByRole('combobox', { name: texts.feedback_type }),
+      tapped: selectBox(page, texts.feedback_type),
       brought: page.getByRole('dialog').getByRole('button', { name: 'Complaint' }),
       screen: 'FeedbackScreen',
     };
@@ -128,7 +121,7 @@ for (const [name, reach] of Object.entries(scenes)) {
 
 test('two quick taps on one control are two taps', async ({ page }) => {
   await page.goto('/');
-  const box = page.getByRole('checkbox', { name: texts.remember_me });
+  const box = checkbox(page, texts.remember_me);
   await box.dblclick();
   await expect(box).not.toBeChecked();
 });

@@ -1,4 +1,4 @@
-import { enterAsGuest, field } from '../support/page';
+import { button, enterAsGuest, field } from '../support/page';
 import { openScreen } from '../support/screens';
 import { expect, test } from '../support/test';
 
@@ -11,7 +11,7 @@ test('who types while the server is at work stays in the field', { tag: '@browse
   const waiting = page.getByText(texts.please_wait);
   await expect(waiting).toBeVisible();
 
-  await page.getByRole('button', { name: texts.back }).last().press('Enter');
+  await button(page, texts.back).press('Enter');
   await field(page, texts.feedback).focus();
   await page.keyboard.type('No water');
   letThrough();

@@ -1,7 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 
 import { PASSWORD } from '../../sandbox/seed/users';
-import { enterAsGuest, field, isAt, openTab, press } from '../support/page';
+import { button, enterAsGuest, field, isAt, openTab, press } from '../support/page';
 import { expect, test, type Texts } from '../support/test';
 
 async function openDrawer(page: Page, texts: Texts) {
@@ -48,12 +48,12 @@ test(
     await press(page, texts.continue_as_guest_user);
     await isAt(page, 'DashboardDrawerScreen');
     await openDrawer(page, texts);
-    await expect(page.getByRole('button', { name: texts.login, exact: true })).toBeVisible();
+    await expect(button(page, texts.login)).toBeVisible();
     await press(page, texts.login);
     await isAt(page, 'LoginScreen');
 
     await openDrawer(other, texts);
-    await expect(other.getByRole('button', { name: texts.log_out, exact: true })).toBeVisible();
+    await expect(button(other, texts.log_out)).toBeVisible();
   },
 );
 
@@ -67,7 +67,7 @@ test(
     await signInAsCompany(other, texts);
 
     await openDrawer(page, texts);
-    await Promise.all([page.waitForEvent('load'), page.getByRole('button', { name: texts.change_language }).click()]);
+    await Promise.all([page.waitForEvent('load'), press(page, new RegExp(texts.change_language))]);
     await isAt(page, 'LoginScreen');
   },
 );

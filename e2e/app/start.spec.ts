@@ -2,13 +2,11 @@ import type { Page } from '@playwright/test';
 
 import { encipher } from '../../sandbox/cipher';
 import type { Fault } from '../../sandbox/faults';
-import { isAt, press } from '../support/page';
+import { button, isAt, press } from '../support/page';
 import { expect, FAILED_CALL, inBrowser, inEachLanguage, test, textsIn, type Texts } from '../support/test';
 
 // The script of a bare app, as `npm run bench` gives it.
 const BARE_APP_KB = 891;
-
-const signInButton = (page: Page, texts: Texts) => page.getByRole('button', { name: texts.login, exact: true });
 
 test.describe('a first start', () => {
   test.use({ language: null });
@@ -20,11 +18,11 @@ test.describe('a first start', () => {
     test(`asks for the language, and goes on in ${name}`, async ({ page }) => {
       await page.goto('/');
       await page.getByRole('radio', { name }).click();
-      await page.getByRole('button', { name: textsIn[language].continue }).click();
-      await expect(signInButton(page, textsIn[language])).toBeVisible();
+      await press(page, textsIn[language].continue);
+      await expect(button(page, textsIn[language].login)).toBeVisible();
       if (inBrowser) await expect(page.locator('html')).toHaveAttribute('dir', language === 'ar' ? 'rtl' : 'ltr');
       await page.reload();
-      await expect(signInButton(page, textsIn[language])).toBeVisible();
+      await expect(button(page, textsIn[language].login)).toBeVisible();
     });
   }
 });
@@ -44,7 +42,7 @@ inEachLanguage((language) => {
 
   test('the first screen loads little, and has one typeface', { tag: '@browser' }, async ({ page, texts }) => {
     await page.goto('/');
-    await expect(signInButton(page, texts)).toBeVisible();
+    await expect(button(page, texts.login)).toBeVisible();
     const scripts = await page.evaluate(() =>
       (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
         .filter(({ name }) => name.endsWith('.js'))
@@ -52,7 +50,7 @@ inEachLanguage((language) => {
     );
     expect(scripts.reduce((sum, size) => sum + size) / 1024).toBeLessThan(1.25 * BARE_APP_KB);
 
-    await signInButton(page, texts).click();
+    await press(page, texts.login);
     const families = await page
       .locator('[dir=auto], input')
       .evaluateAll((all) => all.map((one) => getComputedStyle(one).fontFamily));
@@ -69,7 +67,7 @@ inEachLanguage((language) => {
     await expect(dialog).toBeVisible();
     await context.setOffline(false);
     await dialog.getByRole('button', { name: texts.ok }).click();
-    await expect(signInButton(page, texts)).toBeVisible();
+    await expect(button(page, texts.login)).toBeVisible();
   });
 });
 
@@ -80,7 +78,7 @@ test.describe('a screen whose code has still to come', { tag: '@browser' }, () =
 
   test.beforeEach(async ({ page, texts }) => {
     await page.goto('/');
-    await expect(signInButton(page, texts)).toBeVisible();
+    await expect(button(page, texts.login)).toBeVisible();
   });
 
   test('shows a spinner and a way back', async ({ page, texts }) => {
@@ -137,7 +135,7 @@ for (const [name, fault] of Object.entries(badReplies)) {
     await sandbox.fault({ operation: 'GET_COMMON_DATA', ...fault });
     if (inBrowser) await page.addInitScript(speedUpTimeLimits);
     await page.goto('/');
-    await expect(signInButton(page, texts)).toBeVisible({ timeout: 70_000 });
+    await expect(button(page, texts.login)).toBeVisible({ timeout: 70_000 });
     expect(await sandbox.journal('GET_COMMON_DATA')).toHaveLength(1);
   });
 }
@@ -155,7 +153,7 @@ test(
       });
     });
     await page.goto('/');
-    await page.getByRole('button', { name: texts.continue_as_guest_user }).click();
+    await press(page, texts.continue_as_guest_user);
     await expect(page.getByRole('tab', { name: texts.home })).toBeVisible();
   },
 );

@@ -1,5 +1,5 @@
 import { enterOtp } from '../support/otp';
-import { closeDialog, field, isAt, press } from '../support/page';
+import { checkbox, closeDialog, field, isAt, press, selectBox } from '../support/page';
 import { enterCard, openRegistration } from '../support/registration';
 import { openScreen } from '../support/screens';
 import { expect, test } from '../support/test';
@@ -13,7 +13,7 @@ test('feedback whose answer got lost goes out again only when the customer wants
   await signIn();
   await isAt(page, 'DashboardDrawerScreen');
   await openScreen(page, 'FeedbackScreen');
-  await page.getByRole('combobox', { name: texts.feedback_type, exact: true }).click();
+  await selectBox(page, texts.feedback_type).click();
   await press(page, 'Suggestion');
   await field(page, texts.feedback).fill('More fountains');
   await sandbox.fault({ operation: 'SUBMIT_FEEDBACK', loseReply: true });
@@ -44,7 +44,7 @@ test('a registration whose answer got lost points to the sign-in, which works', 
   await enterOtp(page, sandbox, texts);
   await field(page, texts.confirm_password).fill('Secret77');
   await field(page, texts.password).fill('Secret77');
-  await page.getByRole('checkbox', { name: texts.i_accept_terms_use }).click();
+  await checkbox(page, texts.i_accept_terms_use).click();
   await sandbox.fault({ operation: 'REGISTRATION_ENCRYPTION', loseReply: true });
   await press(page, texts.register);
   await expect(page.getByRole('dialog')).toContainText(texts.unanswered_registration);

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { enterOtp } from '../support/otp';
-import { closeDialog, field, isAt, openTab, press } from '../support/page';
+import { button, checkbox, closeDialog, field, isAt, openTab, press } from '../support/page';
 import { enterCard, enterPasswords, openRegistration } from '../support/registration';
 import { expect, test, type Texts } from '../support/test';
 
@@ -44,7 +44,7 @@ for (const { sensor, tag, name, add, TouchID, FaceID } of sensors) {
       await setSwitch(page, texts, texts[name], false);
       await page.reload();
       await expect(field(page, texts.password)).toBeVisible();
-      await expect(page.getByRole('button', { name: texts[name] })).toBeHidden();
+      await expect(button(page, texts[name])).toBeHidden();
     });
 
     test('that is added at the registration signs the new customer in', async ({ page, sandbox, texts }) => {
@@ -52,8 +52,8 @@ for (const { sensor, tag, name, add, TouchID, FaceID } of sensors) {
       await enterCard(page, texts, '11223344');
       await enterOtp(page, sandbox, texts);
       await enterPasswords(page, texts, 'Secret77');
-      await page.getByRole('checkbox', { name: texts[add] }).check();
-      await page.getByRole('checkbox', { name: texts.i_accept_terms_use }).check();
+      await checkbox(page, texts[add]).check();
+      await checkbox(page, texts.i_accept_terms_use).check();
       await press(page, texts.register);
       await press(page, texts.ok);
       await isAt(page, 'DashboardDrawerScreen');
@@ -74,5 +74,5 @@ test("a finger doesn't sign in the next customer", { tag: '@phone' }, async ({ p
   await isAt(page, 'SetPasswordScreen');
   await press(page, 'Back');
   await expect(field(page, texts.password)).toBeVisible();
-  await expect(page.getByRole('button', { name: texts.fingerprint })).toBeHidden();
+  await expect(button(page, texts.fingerprint)).toBeHidden();
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { enterOtp } from '../support/otp';
-import { closeDialog, field, isAt, press } from '../support/page';
+import { checkbox, closeDialog, field, isAt, press } from '../support/page';
 import { openScreen } from '../support/screens';
 import { expect, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
 
@@ -104,7 +104,7 @@ test('a reset forgets the remembered password', async ({ page, sandbox, texts })
   await page.goto('/');
   await field(page, texts.gsm_email_id).fill('99123456');
   await field(page, texts.password).fill('Abc12345');
-  await page.getByRole('checkbox', { name: texts.remember_me }).click();
+  await checkbox(page, texts.remember_me).click();
   await press(page, texts.login);
   await isAt(page, 'DashboardDrawerScreen');
   await openScreen(page, 'LoginScreen');

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { enterOtp } from '../support/otp';
-import { closeDialog, field, isAt, press } from '../support/page';
+import { checkbox, closeDialog, field, isAt, press, radio } from '../support/page';
 import { enterCard, enterPasswords, openRegistration } from '../support/registration';
-import { expect, inEachLanguage, test } from '../support/test';
+import { expect, inEachLanguage, nameIn, test } from '../support/test';
 
 const expectError = (page: Page, text: string) =>
   expect(page.getByRole('alert').filter({ hasText: text })).toBeVisible();
@@ -38,7 +38,7 @@ inEachLanguage((language) => {
     await enterPasswords(page, texts, 'Secret77');
     await press(page, texts.register);
     await expectError(page, texts.err_select_tnc);
-    await page.getByRole('checkbox', { name: texts.i_accept_terms_use }).click();
+    await checkbox(page, texts.i_accept_terms_use).click();
     await press(page, texts.register);
     await expect(page.getByText(texts.registration_complete_msg)).toBeVisible();
 
@@ -47,7 +47,7 @@ inEachLanguage((language) => {
     expect(Object.fromEntries(form)).toMatchObject({
       CustomerTypeCode: 'IND',
       PhoneNumber: '96899887766',
-      Name: language === 'ar' ? 'عائشة جمعة سالم الفارسي' : 'Aisha Juma Salim Al Farsi',
+      Name: nameIn(texts, 'Aisha Juma Salim Al Farsi', 'عائشة جمعة سالم الفارسي'),
       NationalID: '11223344',
       Password: 'Secret77',
       PrefLang,
@@ -71,7 +71,7 @@ inEachLanguage((language) => {
   }) => {
     await openRegistration(page, texts);
     await field(page, texts.national_id).fill('11223344');
-    await page.getByRole('radio', { name: texts.corporate }).click();
+    await radio(page, texts.corporate).click();
     await press(page, texts.register);
     await expectError(page, texts.err_msg_organisation_name);
 
@@ -80,7 +80,7 @@ inEachLanguage((language) => {
     await page.getByLabel(texts.cr_expiry_date).fill('2031-02-03');
     await field(page, texts.email_id).fill('company@example.com');
     await enterPasswords(page, texts, 'Secret77');
-    await page.getByRole('checkbox', { name: texts.i_accept_terms_use }).click();
+    await checkbox(page, texts.i_accept_terms_use).click();
     await press(page, texts.register);
     await expect(page.getByRole('dialog')).toContainText(texts.err_msg_registrationError);
     await press(page, texts.ok);
@@ -136,7 +136,7 @@ test('a refused registration keeps every entry', async ({ page, sandbox, texts }
   await enterCard(page, texts, '11223344');
   await enterOtp(page, sandbox, texts);
   await enterPasswords(page, texts, 'Secret77', 'Secret77 ');
-  await page.getByRole('checkbox', { name: texts.i_accept_terms_use }).click();
+  await checkbox(page, texts.i_accept_terms_use).click();
   await press(page, texts.register);
   await expectError(page, texts.err_msg_passwords_different);
   await field(page, texts.confirm_password).fill('Secret77');
@@ -161,7 +161,7 @@ test('a refused registration keeps every entry', async ({ page, sandbox, texts }
 
 test('home leads back from the terms of use to what was entered', async ({ page, texts }) => {
   await openRegistration(page, texts);
-  await page.getByRole('radio', { name: texts.corporate }).click();
+  await radio(page, texts.corporate).click();
   await field(page, texts.organisation_name).fill('Green Valley Farms');
   await page.getByRole('link', { name: texts.i_accept_terms_use }).click();
   await isAt(page, 'TermsDisclaimerScreen');

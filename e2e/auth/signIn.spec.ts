@@ -1,7 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 
 import { enterOtp } from '../support/otp';
-import { field, isAt, press } from '../support/page';
+import { button, checkbox, field, isAt, press } from '../support/page';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
 
 /** The user record as the browser keeps it. */
@@ -152,7 +152,7 @@ test('Back counts when the page comes in the middle of the tap', { tag: '@browse
   const asked = new Promise<Route>((resolve) => page.route(/ForgotPasswordScreen/, resolve));
   await signIn('badr@example.com');
   const code = await asked;
-  await page.getByRole('button', { name: 'Back' }).hover();
+  await button(page, 'Back').hover();
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 30_000));
   await page.mouse.down();
   await code.continue();
@@ -170,7 +170,7 @@ async function enterIndividual(page: Page, texts: Texts) {
 
 test('a second tap signs in once', async ({ page, sandbox, texts }) => {
   await enterIndividual(page, texts);
-  await page.getByRole('button', { name: texts.login, exact: true }).dblclick();
+  await button(page, texts.login).dblclick();
   await isAt(page, 'DashboardDrawerScreen');
   expect(await sandbox.journal('LOGIN')).toHaveLength(1);
 });
@@ -187,7 +187,7 @@ test('who signs out leaves nothing behind', async ({ signIn, page, texts }) => {
 
 test('who wants to be remembered is, but nobody sees the password', async ({ page, texts }) => {
   await enterIndividual(page, texts);
-  await page.getByRole('checkbox', { name: texts.remember_me }).click();
+  await checkbox(page, texts.remember_me).click();
   await press(page, texts.login);
   await isAt(page, 'DashboardDrawerScreen');
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Abc12345');

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { card, openFromTile, TODAY } from '../support/bookings';
 import { enterOtp } from '../support/otp';
-import { closeDialog, enterAsGuest, field, isAt, openTab, press, radio, select } from '../support/page';
+import { button, closeDialog, enterAsGuest, field, isAt, openTab, press, radio, select } from '../support/page';
 import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
 import { ACCOUNT } from '../support/wizard';
 
@@ -187,7 +187,7 @@ test('after a lost answer a guest finds the booking, and the entries behind it',
   await field(page, texts.full_name).fill('Maha');
   await field(page, texts.gsm_number).fill('77001122');
   await sandbox.fault({ operation: 'CREATE_APPT_GUEST_USER', loseReply: true });
-  await page.getByRole('button', { name: texts.confirm }).dblclick();
+  await button(page, texts.confirm).dblclick();
   await enterOtp(page, sandbox, texts);
   await expect(page.getByRole('dialog').last()).toContainText(texts.unanswered_booking);
   await press(page, texts.appointments);

@@ -2,7 +2,19 @@ import type { Page } from '@playwright/test';
 
 import { card, openFromTile, TODAY } from '../support/bookings';
 import { enterOtp } from '../support/otp';
-import { closeDialog, enterAsGuest, field, isAt, openTab, press, radio, select, value } from '../support/page';
+import {
+  button,
+  checkbox,
+  closeDialog,
+  enterAsGuest,
+  field,
+  isAt,
+  openTab,
+  press,
+  radio,
+  select,
+  value,
+} from '../support/page';
 import { COMPANY, expect, test, type Texts } from '../support/test';
 
 const MORNING = '08:00 AM to 10:00 AM';
@@ -23,7 +35,7 @@ test('a guest books a visit for a class on a day of the calendar', async ({ page
   await enterAsGuest(page, texts);
   await openFromTile(page, texts, texts.al_tormel_wet_land);
   await press(page, texts.select_date);
-  await expect(page.getByRole('button', { name: texts.continue })).toBeDisabled();
+  await expect(button(page, texts.continue)).toBeDisabled();
   await expect(radio(page, 'Mon 15 Mar 2027')).toBeDisabled();
   await press(page, texts.booking_next_month);
   await radio(page, 'Tue 06 Apr 2027').click();
@@ -142,7 +154,7 @@ test('a visitor from abroad moves a visit with more people, and cancels it by e-
   await press(page, texts.ok);
   await openFromTile(page, texts, texts.al_tormel_wet_land, 'WL-100011');
   await card(page, 'WL-100011').getByRole('button', { name: texts.cancel }).click();
-  await expect(page.getByRole('button', { name: texts.yes })).toBeDisabled();
+  await expect(button(page, texts.yes)).toBeDisabled();
   await select(page, texts.cancel_reason, 'Weather');
   await press(page, texts.yes);
   const { code } = await enterOtp(page, sandbox, texts, 2);
@@ -163,7 +175,6 @@ test('a visitor from abroad moves a visit with more people, and cancels it by e-
 });
 
 test('a customer rates a visit, and the history shows the rating', async ({ page, sandbox, signIn, texts }) => {
-  const tick = (name: string) => page.getByRole('checkbox', { name }).click();
   await signIn();
   await openTab(page, texts.home);
   await press(page, texts.menu);
@@ -182,7 +193,7 @@ test('a customer rates a visit, and the history shows the rating', async ({ page
   await radio(page, 'Very Good').click();
   for (const option of ['This app', 'The birds', 'Facilities (which?)']) {
     await press(page, texts.continue);
-    await tick(option);
+    await checkbox(page, option).click();
   }
   await field(page, 'Facilities (which?)').fill('Drinking water');
   await press(page, texts.continue);
@@ -235,7 +246,7 @@ test('the slots of a day that is no longer chosen are dropped, and the way home 
   }
   await holdPlaces(page, texts, '5', '20');
   expect((await sandbox.received('GET_WETLAND_BLOCK_SLOT'))[0]).toEqual(['AppointmentDate', '09 Mar 2027']);
-  await page.getByRole('button', { name: texts.home }).last().dispatchEvent('click');
+  await button(page, texts.home).dispatchEvent('click');
   await expect.poll(() => sandbox.received('WETLAND_UPDATE_APPOINTMENT_BLOCK')).toEqual([['Pi_Id', '7001']]);
 });
 
@@ -255,7 +266,7 @@ test('dates that did not come are told of, and reasons that did not come are ask
   await closeDialog(page, texts);
   await card(page, 'WL-100009').getByRole('button', { name: texts.cancel }).click();
   await select(page, texts.cancel_reason, 'Weather');
-  await expect(page.getByRole('button', { name: texts.yes })).toBeEnabled();
+  await expect(button(page, texts.yes)).toBeEnabled();
 });
 
 test('a visit whose day has begun since its card was drawn is not moved', async ({ page, texts }) => {

@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, field, isAt, openTab, press } from '../support/page';
+import { checkbox, closeDialog, field, isAt, openTab, press, radio } from '../support/page';
 import { currentScreen, openScreen } from '../support/screens';
 import { expect, inEachLanguage, test, textsIn, type Texts } from '../support/test';
 
 const dueAmount = (page: Page, texts: Texts) => page.getByText(new RegExp(`^[\\d.]+ ${texts.omr}$`));
-const tick = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).click();
 const row = (oldNumber: string, newNumber: string) => `${oldNumber} (${newNumber})`;
 
 /** What a screen reader hears of one group's bar, added up. */
@@ -30,8 +29,8 @@ inEachLanguage((language) => {
     await expect(page.getByText('H0460018').first()).toBeVisible();
 
     await field(page, texts.select_account_number).click();
-    await tick(page, 'Parents');
-    await tick(page, row('H0460777', '1000460777'));
+    await checkbox(page, 'Parents').click();
+    await checkbox(page, row('H0460777', '1000460777')).click();
     await press(page, texts.submit);
     await expect(field(page, texts.select_account_number)).toHaveValue(`1 ${texts.selected}`);
     await expect(dueAmount(page, texts)).toHaveText(`${(await sumOfBar(page, 'Parents')).toFixed(3)} ${texts.omr}`);
@@ -61,10 +60,10 @@ inEachLanguage((language) => {
     const other = language === 'en' ? texts.lang_ar : texts.lang_en;
     await signIn();
     await openTab(page, texts.settings);
-    await page.getByRole('radio', { name: other }).click();
+    await radio(page, other).click();
     await press(page, texts.no);
-    await expect(page.getByRole('radio', { name: other })).not.toBeChecked();
-    await page.getByRole('radio', { name: other }).click();
+    await expect(radio(page, other)).not.toBeChecked();
+    await radio(page, other).click();
     await press(page, texts.yes);
     await expect(page.getByRole('tab', { name: textsIn[language === 'en' ? 'ar' : 'en'].settings })).toBeVisible();
     await expect(page.getByRole('tab')).toHaveCount(4);
@@ -79,7 +78,7 @@ test('keeps the choice of accounts when the customer comes back, without those t
 }) => {
   await signIn();
   await field(page, texts.select_account_number).click();
-  await tick(page, 'Home');
+  await checkbox(page, 'Home').click();
   await press(page, texts.submit);
   await openTab(page, texts.settings);
   const sentBefore = (await sandbox.journal('GET_TOTAL_OUTSTANDING')).length;
@@ -87,7 +86,7 @@ test('keeps the choice of accounts when the customer comes back, without those t
   await expect.poll(async () => (await sandbox.journal('GET_TOTAL_OUTSTANDING')).length).toBeGreaterThan(sentBefore);
   expect(await sandbox.received('GET_TOTAL_OUTSTANDING')).toEqual([['accountNum', '1000451207,1000451399']]);
   await field(page, texts.select_account_number).click();
-  await expect(page.getByRole('checkbox', { name: 'Home' })).toBeChecked();
+  await expect(checkbox(page, 'Home')).toBeChecked();
 
   const options = [{ AccountId: '1000451207', label: 'H0451207', value: '1000451207' }];
   const data = [{ label: 'Home', GroupId: '10010', billDate: '05-12-2026', options }];
@@ -140,7 +139,7 @@ test('a tall tablet reaches every account', async ({ page, sandbox, signIn, text
   await page.setViewportSize({ width: 1024, height: 2000 });
   await signIn();
   await field(page, texts.select_account_number).click();
-  for (const account of ['H12', 'H22', 'H32', 'H39']) await tick(page, account);
+  for (const account of ['H12', 'H22', 'H32', 'H39']) await checkbox(page, account).click();
 });
 
 test('drops a late reply to an earlier choice', async ({ page, sandbox, signIn, texts }) => {
@@ -149,7 +148,7 @@ test('drops a late reply to an earlier choice', async ({ page, sandbox, signIn, 
   await sandbox.fault({ operation: 'GET_TOTAL_OUTSTANDING', delayMs: 5000 });
   await signIn();
   await field(page, texts.select_account_number).click();
-  await tick(page, 'Farm');
+  await checkbox(page, 'Farm').click();
   await press(page, texts.submit);
   await expect(dueAmount(page, texts)).toBeVisible();
   const chosen = await dueAmount(page, texts).textContent();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, enterAsGuest, isAt, openTab, press } from '../support/page';
+import { button, checkbox, closeDialog, enterAsGuest, field, isAt, openTab, press, radio } from '../support/page';
 import { currentScreen } from '../support/screens';
 import { COMPANY, expect, inEachLanguage, test, textsIn } from '../support/test';
 
@@ -21,7 +21,7 @@ inEachLanguage((language) => {
     await openTab(page, texts.home);
 
     await openDrawer(page, language);
-    await expect(page.getByRole('button', { name: language === 'ar' ? 'زائر' : 'Guest' })).toBeVisible();
+    await expect(button(page, language === 'ar' ? /زائر/ : /Guest/)).toBeVisible();
     await press(page, texts.announcements);
     await isAt(page, 'AnnouncementsScreen');
     await expect(page.getByRole('table')).toBeVisible();
@@ -51,13 +51,10 @@ inEachLanguage((language) => {
     await openTab(page, texts.home);
     await openDrawer(page, language);
     await expect(
-      page.getByRole('button', { name: language === 'ar' ? 'سالم حمد ناصر الحبسي' : 'Salim Hamed Nasser Al Habsi' }),
+      button(page, language === 'ar' ? /سالم حمد ناصر الحبسي/ : /Salim Hamed Nasser Al Habsi/),
     ).toBeVisible();
     // A double tap is one wish.
-    await Promise.all([
-      page.waitForEvent('load'),
-      page.getByRole('button', { name: texts.change_language }).dblclick(),
-    ]);
+    await Promise.all([page.waitForEvent('load'), button(page, new RegExp(texts.change_language)).dblclick()]);
 
     await expect(page.getByRole('tab')).toHaveCount(4);
     await expect(page.getByRole('tab', { name: textsIn[language === 'ar' ? 'en' : 'ar'].settings })).toBeVisible();
@@ -69,7 +66,7 @@ test('each service opens its information and then its wizard', async ({ signIn, 
   await openTab(page, texts.home);
   await tile(page, texts.more).click();
   await tile(page, 'Multiple Connections').click();
-  const accept = page.getByRole('button', { name: texts.accept_and_proceed });
+  const accept = button(page, texts.accept_and_proceed);
   await expect(accept).toBeDisabled();
   expect(await sandbox.received('GET_SERVICE_INFORMATIONS')).toEqual([
     ['serviceID', '31'],
@@ -81,7 +78,7 @@ test('each service opens its information and then its wizard', async ({ signIn, 
   await press(page, 'Steps');
   await expect(page.getByRole('table')).toBeHidden();
 
-  await page.getByRole('checkbox', { name: texts.i_accept_the_terms_of_service }).click();
+  await checkbox(page, texts.i_accept_the_terms_of_service).click();
   await accept.click();
   await expect
     .poll(() => currentScreen(page))
@@ -118,10 +115,10 @@ test('a guest reads about the open services and books a visit', async ({ page, t
   await press(page, texts.home);
 
   await tile(page, texts.al_tormel_wet_land).click();
-  const submit = page.getByRole('button', { name: texts.submit });
+  const submit = button(page, texts.submit);
   await expect(submit).toBeDisabled();
-  await page.getByRole('radio', { name: texts.existing_appointment }).click();
-  await page.getByRole('textbox', { name: texts.appoint_id_gsm }).fill('99123456');
+  await radio(page, texts.existing_appointment).click();
+  await field(page, texts.appoint_id_gsm).fill('99123456');
   await submit.click();
   await expect
     .poll(() => currentScreen(page))
@@ -153,12 +150,12 @@ test('without its information or a connection a service says so and lets go', as
   await tile(page, texts.instant_bill_request).click();
   await expect(page.getByRole('dialog')).toContainText('The service is closed today.');
   await closeDialog(page, texts);
-  await expect(page.getByRole('button', { name: texts.accept_and_proceed })).toBeHidden();
+  await expect(button(page, texts.accept_and_proceed)).toBeHidden();
   await sandbox.fault({ operation: 'GET_SERVICE_INFORMATIONS', data: null });
   await press(page, texts.try_again);
   await closeDialog(page, texts);
   await press(page, texts.try_again);
-  await expect(page.getByRole('button', { name: texts.accept_and_proceed })).toBeVisible();
+  await expect(button(page, texts.accept_and_proceed)).toBeVisible();
   await press(page, 'Back');
 
   await context.setOffline(true);

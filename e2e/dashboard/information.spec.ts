@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { closeDialog, enterAsGuest, field, isAt, openTab, press, select } from '../support/page';
 import { openScreen } from '../support/screens';
-import { expect, inEachLanguage, test, textsIn } from '../support/test';
+import { expect, inEachLanguage, nameIn, test, textsIn } from '../support/test';
 
 const sitePage = (page: Page) => page.frameLocator('iframe').frameLocator('iframe');
 
@@ -16,10 +16,10 @@ inEachLanguage((language) => {
     await field(page, texts.search_faq).fill('TITLE DEED');
     await expect(questions).toHaveCount(1);
     await questions.click();
-    await expect(page.getByText(language === 'ar' ? 'سند الملكية' : 'the title deed')).toBeVisible();
+    await expect(page.getByText(nameIn(texts, 'the title deed', 'سند الملكية'))).toBeVisible();
     await field(page, texts.search_faq).fill('xyz');
     await expect(page.getByText(texts.err_msg_no_search_results_found)).toBeVisible();
-    await press(page, language === 'ar' ? 'مسح' : 'Clear');
+    await press(page, nameIn(texts, 'Clear', 'مسح'));
     await expect(page.getByRole('button', { expanded: true })).toHaveCount(1);
   });
 

@@ -4,37 +4,57 @@ import type { ParamsOf } from '@/app/navigation/MyNavigation';
 import type { TaskItem } from '@/app/replies/tracking';
 
 import { PASSWORD } from '../../sandbox/seed/users';
-import { closeDialog, field, isAt, press } from '../support/page';
+import { processData, received, serviceParts } from '../support/forms';
+import { closeDialog, field, isAt, press, radio, value } from '../support/page';
 import { bankButton, hoursLater, openAccount, payFee, payOnPage, payWithCard, question } from '../support/payment';
 import type { Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
-import { expect, inEachLanguage, test, type Texts } from '../support/test';
-import { attach, confirm, received, serviceParts } from '../support/wizard';
+import { expect, inEachLanguage, test as base, type Texts } from '../support/test';
+import { attach, confirm } from '../support/wizard';
 
 const CUSTOMER = '99445566';
 const ACCOUNT = '1000530044';
 
 type Params = ParamsOf<'MyNewPaymentScreen'>;
 
-const paramsOf = (task: TaskItem, own: Partial<Params>): Params => ({
-  CaseId: task.ProcessId,
-  itemFromMyTask: task,
-  InitialSettlementAmount: '',
-  accountId: '',
-  screen: '',
-  ...own,
-});
-
-/** From my tasks. Those that wait at the sign-in lie over the dashboard. */
-async function openFee(page: Page, texts: Texts, task: TaskItem, params: Partial<Params> = {}) {
-  await page.getByRole('dialog').getByRole('button', { name: texts.close }).click();
+/** The fee of a task, over my tasks. */
+async function openFromTasks(page: Page, task: TaskItem, params: Partial<Params> = {}) {
   await openScreen(page, 'MyTaskScreen');
-  await openScreen(page, 'MyNewPaymentScreen', paramsOf(task, params));
+  await openScreen(page, 'MyNewPaymentScreen', {
+    CaseId: task.ProcessId,
+    itemFromMyTask: task,
+    InitialSettlementAmount: '',
+    accountId: '',
+    screen: '',
+    ...params,
+  });
 }
+
+type Fixtures = {
+  /** Signs the customer in, and opens the fee of a task. */
+  openFee: (task: TaskItem, params?: Partial<Params>) => Promise<void>;
+  /** The same up to the bank's page, or to what comes before it. The amount needs no look-up. */
+  beginToPay: (task: TaskItem, accountId?: string) => Promise<void>;
+};
+
+const test = base.extend<Fixtures>({
+  openFee: ({ page, texts, signIn }, provide) =>
+    provide(async (task, params = {}) => {
+      await signIn(CUSTOMER);
+      // The tasks that wait lie over the dashboard.
+      await page.getByRole('dialog').getByRole('button', { name: texts.close }).click();
+      await openFromTasks(page, task, params);
+    }),
+
+  beginToPay: ({ page, texts, openFee }, provide) =>
+    provide(async (task, accountId = '') => {
+      await openFee(task, { InitialSettlementAmount: 110, accountId });
+      await payWithCard(page, texts);
+    }),
+});
 
 const feeOf = (sandbox: Sandbox, internalStatusId = 330, data = {}) =>
   sandbox.sendBack({ requestNumber: 'SR-100112', internalStatusId, data });
-const amountBox = (page: Page, texts: Texts) => page.getByRole('group', { name: texts.amount_to_pay });
 const notReported = (page: Page, texts: Texts) =>
   page.getByRole('dialog').filter({ hasText: texts.payment_not_reported.replace('{id}', '7000001') });
 const statuses = async (sandbox: Sandbox) =>
@@ -45,13 +65,11 @@ inEachLanguage(() => {
     page,
     texts,
     sandbox,
-    signIn,
+    openFee,
   }) => {
     const task = await feeOf(sandbox);
-    await signIn(CUSTOMER);
-    await openFee(page, texts, task);
-    await expect(amountBox(page, texts)).toContainText('110.000');
-    await press(page, texts.make_payment);
+    await openFee(task);
+    await expect(value(page, texts.amount_to_pay)).toContainText('110.000');
     await payWithCard(page, texts);
     await payOnPage(page, texts, 'Failure');
     await press(page, texts.ok);
@@ -63,18 +81,15 @@ inEachLanguage(() => {
       ['ProcessID', task.ProcessId],
       ['TaskID', task.TaskID],
       ['ServiceRequestNo', 'SR-100112'],
-      [
-        'ProcessData',
-        [
-          ['PaymentAmount', '110'],
-          ['PaymentMethod', '316'],
-          ['PaymentMode', '575'],
-          ['PaymentID', 'P7000002'],
-          ['PaymentDatetime', expect.stringMatching(/^\d{4}-.+T/)],
-          ['TrackingID', '7000002'],
-          ['NewAccountNumber', ACCOUNT],
-        ],
-      ],
+      processData({
+        PaymentAmount: '110',
+        PaymentMethod: '316',
+        PaymentMode: '575',
+        PaymentID: 'P7000002',
+        PaymentDatetime: expect.stringMatching(/^\d{4}-.+T/),
+        TrackingID: '7000002',
+        NewAccountNumber: ACCOUNT,
+      }),
     ]);
   });
 });
@@ -84,12 +99,11 @@ test('a fee that was paid as the app closed is told and reported at the next sta
   texts,
   sandbox,
   signIn,
+  openFee,
 }) => {
   const task = await feeOf(sandbox);
-  await signIn(CUSTOMER);
-  await openFee(page, texts, task);
-  await expect(amountBox(page, texts)).toContainText('110.000');
-  await press(page, texts.make_payment);
+  await openFee(task);
+  await expect(value(page, texts.amount_to_pay)).toContainText('110.000');
   await payWithCard(page, texts);
   await sandbox.fault({ operation: 'GET_TRANSACTION_STATUS', delayMs: 30_000 });
   await bankButton(page, 'Success').click();
@@ -117,23 +131,16 @@ test('a report without an answer is repeated, and the fee is not paid again unas
   page,
   texts,
   sandbox,
-  signIn,
+  beginToPay,
 }) => {
   const task = await feeOf(sandbox);
-  const payFirstFee = async () => {
-    await openFee(page, texts, task, { InitialSettlementAmount: 110 });
-    await press(page, texts.make_payment);
-    await payWithCard(page, texts);
-  };
-  await signIn(CUSTOMER);
   await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', loseReply: true });
-  await payFirstFee();
+  await beginToPay(task);
   await payOnPage(page, texts);
   await expect(notReported(page, texts)).toBeVisible();
 
   for (let start = 0; start < 2; start++) {
-    await signIn(CUSTOMER);
-    await payFirstFee();
+    await beginToPay(task);
     await expect(question(page, texts)).toBeVisible();
   }
   expect(await sandbox.journal('PAY_BILL_LOGGED_IN_USER')).toHaveLength(1);
@@ -144,24 +151,16 @@ test('a fee that was opened anew before its report was taken is paid again only 
   page,
   texts,
   sandbox,
-  signIn,
+  beginToPay,
 }) => {
-  const payFeeOf = async (task: TaskItem) => {
-    await openFee(page, texts, task, { InitialSettlementAmount: 110 });
-    await press(page, texts.make_payment);
-    await payWithCard(page, texts);
-  };
-  const task = await feeOf(sandbox);
-  await signIn(CUSTOMER);
-  await payFeeOf(task);
+  await beginToPay(await feeOf(sandbox));
   await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', data: null });
   await payOnPage(page, texts);
   await expect(notReported(page, texts)).toBeVisible();
 
   const newTask = await feeOf(sandbox);
   for (let start = 0; start < 2; start++) {
-    await signIn(CUSTOMER);
-    await payFeeOf(newTask);
+    await beginToPay(newTask);
     await expect(question(page, texts)).toBeVisible();
   }
 });
@@ -170,13 +169,9 @@ test('a report that fails after OK is told, and made again after the next sign-i
   page,
   texts,
   sandbox,
-  signIn,
+  beginToPay,
 }) => {
-  const task = await feeOf(sandbox);
-  await signIn(CUSTOMER);
-  await openFee(page, texts, task, { InitialSettlementAmount: 110 });
-  await press(page, texts.make_payment);
-  await payWithCard(page, texts);
+  await beginToPay(await feeOf(sandbox));
   await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', statusCode: 606 });
   const refuse = await sandbox.holdReply('UPDATE_PANEL_DATA');
   await payOnPage(page, texts);
@@ -197,13 +192,9 @@ test('a fee of which its request knows nothing is in doubt for its account, and 
   context,
   texts,
   sandbox,
-  signIn,
+  beginToPay,
 }) => {
-  const task = await feeOf(sandbox);
-  await signIn(CUSTOMER);
-  await openFee(page, texts, task, { InitialSettlementAmount: 110, accountId: '1000451207' });
-  await press(page, texts.make_payment);
-  await payWithCard(page, texts);
+  await beginToPay(await feeOf(sandbox), '1000451207');
   await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', statusCode: 606, times: 3 });
   await payOnPage(page, texts);
   await expect(notReported(page, texts)).toBeVisible();
@@ -212,7 +203,6 @@ test('a fee of which its request knows nothing is in doubt for its account, and 
   await expect.poll(() => statuses(sandbox)).toEqual([606, 606]);
 
   await openAccount(page, texts, 'H0451207');
-  await press(page, texts.make_payment);
   await payWithCard(page, texts);
   await expect(question(page, texts)).toBeVisible();
   await press(page, texts.cancel);
@@ -227,19 +217,18 @@ test('a fee is shared among its accounts, and is not paid without its amount', a
   page,
   texts,
   sandbox,
-  signIn,
+  openFee,
 }) => {
   const task = await feeOf(sandbox, 2440);
-  await signIn(CUSTOMER);
   await sandbox.fault({ operation: 'GET_CHILD_ACC_DETAILS', data: { TotalAmount: 0, ChildAct: [] } });
-  await openFee(page, texts, task, { screen: 'NCS_NCM' });
+  await openFee(task, { screen: 'NCS_NCM' });
   await press(page, texts.make_payment);
   await expect(page.getByText(texts.err_msg_valid_amount_to_pay)).toBeVisible();
   await press(page, texts.back);
   await isAt(page, 'MyTaskScreen');
 
   await sandbox.fault({ operation: 'GET_CHILD_ACC_DETAILS', statusCode: 606 });
-  await openScreen(page, 'MyNewPaymentScreen', paramsOf(task, { screen: 'NCS_NCM' }));
+  await openFromTasks(page, task, { screen: 'NCS_NCM' });
   await closeDialog(page, texts);
   await press(page, texts.make_payment);
   await press(page, texts.payment_child_accounts);
@@ -261,13 +250,12 @@ test('an amount that came without a figure is asked for again by each tap', asyn
   page,
   texts,
   sandbox,
-  signIn,
+  openFee,
 }) => {
   const task = await feeOf(sandbox);
-  await signIn(CUSTOMER);
   const [atOpening, ...atTaps] = [{ currentBalance: null, accountId: null }, [], {}, 'none'];
   await sandbox.fault({ operation: 'GET_CASE_ACCOUNT_BALANCE', data: atOpening });
-  await openFee(page, texts, task);
+  await openFee(task);
   await closeDialog(page, texts);
   for (const data of atTaps) {
     await sandbox.fault({ operation: 'GET_CASE_ACCOUNT_BALANCE', data });
@@ -275,14 +263,13 @@ test('an amount that came without a figure is asked for again by each tap', asyn
     await closeDialog(page, texts);
   }
   await press(page, texts.make_payment);
-  await expect(amountBox(page, texts)).toContainText('110.000');
+  await expect(value(page, texts.amount_to_pay)).toContainText('110.000');
   await payFee(page, texts);
 });
 
-test('a down payment lies between the least that is taken and the whole', async ({ page, texts, sandbox, signIn }) => {
+test('a down payment lies between the least that is taken and the whole', async ({ page, texts, sandbox, openFee }) => {
   const task = { ...(await feeOf(sandbox)), minimumThreashold: 27.5, approvedInstallments: 6 };
-  await signIn(CUSTOMER);
-  await openFee(page, texts, task, {
+  await openFee(task, {
     InitialSettlementAmount: '110.000',
     accountId: ACCOUNT,
     screen: 'MeterReplacementInstalment',
@@ -308,12 +295,10 @@ test('a transfer is recorded with its receipts, and after a question when the fe
   page,
   texts,
   sandbox,
-  signIn,
+  openFee,
 }) => {
   const task = await sandbox.sendBack({ requestNumber: 'SR-100114', internalStatusId: 330 });
-  await signIn(CUSTOMER);
-  await openFee(page, texts, task, { InitialSettlementAmount: 10 });
-  await press(page, texts.make_payment);
+  await openFee(task, { InitialSettlementAmount: 10 });
   await payWithCard(page, texts);
   await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', statusCode: 606, times: 2 });
   await payOnPage(page, texts);
@@ -322,8 +307,8 @@ test('a transfer is recorded with its receipts, and after a question when the fe
   await press(page, texts.ok);
   await expect.poll(() => statuses(sandbox)).toEqual([606, 606]);
 
-  await openScreen(page, 'MyNewPaymentScreen', paramsOf(task, {}));
-  await page.getByRole('radio', { name: texts.bank_transfer }).click();
+  await openFromTasks(page, task);
+  await radio(page, texts.bank_transfer).click();
   const steps: [string, () => Promise<void>][] = [
     [texts.err_msg_enter_account_holder, () => field(page, texts.account_holder).fill('Fatma')],
     [texts.err_msg_enter_receipt_number, () => field(page, texts.receipt_number).fill('R-17')],
@@ -346,18 +331,15 @@ test('a transfer is recorded with its receipts, and after a question when the fe
     ['ServiceRequestNo', 'SR-100114'],
     ['PreviousBill1', 'Image_1'],
     ['PreviousBill2', 'Image_1'],
-    [
-      'ProcessData',
-      [
-        ['PaymentMethod', 320],
-        ['PaymentAccountNumber', ACCOUNT],
-        ['AccountHolder', 'Fatma'],
-        ['BankName', ''],
-        ['TransferAmount', '10.000'],
-        ['TransferredDate', '04-03-2025'],
-        ['ReceiptNo', 'R-17'],
-      ],
-    ],
+    processData({
+      PaymentMethod: 320,
+      PaymentAccountNumber: ACCOUNT,
+      AccountHolder: 'Fatma',
+      BankName: '',
+      TransferAmount: '10.000',
+      TransferredDate: '04-03-2025',
+      ReceiptNo: 'R-17',
+    }),
   ]);
   expect(await confirm(page, texts, texts.request_complete_msg)).toBe('SR-100114');
 });
@@ -366,12 +348,11 @@ test('a session that has expired by the sheet of cards ends at the sign-in', asy
   page,
   texts,
   sandbox,
-  signIn,
+  openFee,
 }) => {
   const task = await feeOf(sandbox);
-  await signIn(CUSTOMER);
   await sandbox.fault({ operation: 'Payments_Save_Card', statusCode: 604, times: 2 });
-  await openFee(page, texts, task, { InitialSettlementAmount: 110 });
+  await openFee(task, { InitialSettlementAmount: 110 });
   await press(page, texts.make_payment);
   await expect(page.getByText(texts.err_msg_token_expired)).toBeVisible();
   await press(page, texts.ok);

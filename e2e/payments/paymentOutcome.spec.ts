@@ -3,7 +3,7 @@ import type { APIResponse, Page } from '@playwright/test';
 import { endpoints } from '@/app/tables/endpoints';
 
 import { openMyAccounts } from '../support/groups';
-import { closeDialog, isAt, press } from '../support/page';
+import { checkbox, closeDialog, isAt, press, value } from '../support/page';
 import {
   bankButton,
   hoursLater,
@@ -27,7 +27,6 @@ const registered = async (sandbox: Sandbox) =>
 async function payBill(page: Page, texts: Texts) {
   await isAt(page, 'DashboardDrawerScreen');
   await openAccount(page, texts, ACCOUNT);
-  await press(page, texts.make_payment);
   await payWithCard(page, texts);
 }
 
@@ -56,7 +55,6 @@ inEachLanguage(() => {
     await press(page, texts.cancel);
     expect(await registered(sandbox)).toBe(1);
 
-    await press(page, texts.make_payment);
     await payWithCard(page, texts);
     await press(page, texts.payment_again);
     await payOnPage(page, texts);
@@ -68,7 +66,7 @@ inEachLanguage(() => {
     await sandbox.endAtBank(FIRST, 'Success');
     await signIn();
     await expect(resultHeading(page, texts, 'Success')).toBeVisible();
-    await expect(page.getByRole('group', { name: texts.tracking_id })).toContainText(FIRST);
+    await expect(value(page, texts.tracking_id)).toContainText(FIRST);
     await press(page, texts.ok);
     await signIn();
     await openMyAccounts(page, texts);
@@ -78,13 +76,12 @@ inEachLanguage(() => {
 test('Pay All asks too, and shows the earlier payment once that is paid', async ({ page, texts, sandbox, signIn }) => {
   const payAll = async () => {
     await press(page, texts.pay_now);
-    await press(page, texts.make_payment);
     await payWithCard(page, texts);
   };
   await restartAtBank(page, texts, signIn);
   await openMyAccounts(page, texts);
   await press(page, texts.pay_all);
-  await page.getByRole('checkbox', { name: texts.select_all }).click();
+  await checkbox(page, texts.select_all).click();
   await payAll();
   await expect(question(page, texts)).toBeVisible();
   await press(page, texts.cancel);
@@ -106,7 +103,6 @@ test('whoever pays the account next on this device is asked, and the result is t
   await expect(question(page, texts)).toBeVisible();
   await press(page, texts.cancel);
   await sandbox.endAtBank(FIRST, 'Success');
-  await press(page, texts.make_payment);
   await payWithCard(page, texts);
   await expect(question(page, texts)).toBeVisible();
   await signIn();
@@ -148,7 +144,6 @@ for (const PaymentStatus of [null, 'Processing']) {
     await bankButton(page, 'Success').click();
     await expect(resultHeading(page, texts, 'Cancelled')).toBeVisible();
     await press(page, texts.ok);
-    await press(page, texts.make_payment);
     await payWithCard(page, texts);
     await expect(question(page, texts)).toBeVisible();
     await press(page, texts.cancel);

@@ -1,4 +1,4 @@
-import { closeDialog, enterAsGuest, field, isAt, press } from '../support/page';
+import { button, closeDialog, enterAsGuest, field, isAt, openTab, press, value } from '../support/page';
 import { payOnPage, payWithCard, VISA } from '../support/payment';
 import { currentScreen, openScreen } from '../support/screens';
 import { expect, inEachLanguage, test } from '../support/test';
@@ -9,7 +9,7 @@ inEachLanguage((language) => {
     await signIn();
     await isAt(page, 'DashboardDrawerScreen');
     await openScreen(page, 'PrepaidServices');
-    await expect(page.getByRole('button', { name: /Faulty Prepaid Meter|عطل عداد مسبق الدفع/ })).toBeVisible();
+    await expect(button(page, /Faulty Prepaid Meter|عطل عداد مسبق الدفع/)).toBeVisible();
 
     const manual = page.context().waitForEvent('request', (request) => request.url().includes('/manuals/'));
     await page.getByRole('link', { name: texts.recharge_meter }).click();
@@ -20,11 +20,10 @@ inEachLanguage((language) => {
     await press(page, texts.submit);
     await isAt(page, 'AccountBillInfoScreen');
     expect((await currentScreen(page)).params).toMatchObject({ isOwnAccount: true, serviceType: 'PREPAID' });
-    await page.getByRole('tab', { name: texts.top_up }).click();
+    await openTab(page, texts.top_up);
     await field(page, texts.payment_amount).fill('10');
     await page.keyboard.press('Enter');
-    await expect(page.getByRole('group', { name: texts.net_topup })).toContainText('9.520');
-    await press(page, texts.make_payment);
+    await expect(value(page, texts.net_topup)).toContainText('9.520');
     await payWithCard(page, texts, VISA);
     await payOnPage(page, texts);
     await openScreen(page, 'TransactionHistoryScreen');

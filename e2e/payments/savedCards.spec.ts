@@ -1,12 +1,9 @@
-import { closeDialog, isAt, press } from '../support/page';
+import { beginAtDashboard, closeDialog, isAt, press, radio } from '../support/page';
 import { MASTERCARD, VISA } from '../support/payment';
 import { openScreen } from '../support/screens';
 import { expect, test } from '../support/test';
 
-test.beforeEach(async ({ page, signIn }) => {
-  await signIn();
-  await isAt(page, 'DashboardDrawerScreen');
-});
+beginAtDashboard();
 
 test('a card stays until the server has deleted it, and an expired session ends at the sign-in', async ({
   page,
@@ -54,7 +51,7 @@ test('the picker offers credit cards, and wants one', async ({ page, texts }) =>
   await press(page, texts.submit);
   await expect(page.getByText(texts.error_msg_select_card)).toBeVisible();
   await press(page, texts.ok);
-  await page.getByRole('radio', { name: texts.select }).click();
+  await radio(page, texts.select).click();
   await press(page, texts.submit);
   await isAt(page, 'DashboardDrawerScreen');
 });

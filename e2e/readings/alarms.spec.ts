@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, field, isAt, openTab, press } from '../support/page';
+import { button, closeDialog, field, isAt, openTab, press } from '../support/page';
 import { openScreen } from '../support/screens';
 import { expect, inEachLanguage, test } from '../support/test';
 
@@ -23,7 +23,7 @@ inEachLanguage((language) => {
     await press(page, texts.view_more);
     await press(page, texts.view_more);
     await expect(rows).toHaveCount(24);
-    await expect(page.getByRole('button', { name: texts.view_more })).toBeHidden();
+    await expect(button(page, texts.view_more)).toBeHidden();
 
     await choose(page, texts.select_account_number, 'H0451399');
     await choose(page, texts.alarm_type, burst);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, field, press, select } from '../support/page';
+import { checkbox, closeDialog, field, press, select } from '../support/page';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
 import { ACCOUNT, NO_METER } from '../support/wizard';
 
@@ -11,7 +11,7 @@ const open = (page: Page, texts: Texts) => press(page, texts.understand_usage.tr
 async function chooseAccount(page: Page, texts: Texts, label: string) {
   await field(page, texts.select_account_number).click();
   await field(page, texts.select_account_number).fill(label.slice(3, 8));
-  await page.getByRole('checkbox', { name: label }).click();
+  await checkbox(page, label).click();
 }
 
 /** The figure under a title. */
@@ -30,7 +30,7 @@ const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amo
 
 test.beforeEach(({ sandbox }) => sandbox.setClock('2026-03-20T00:10:00'));
 
-inEachLanguage((language) => {
+inEachLanguage(() => {
   test('the charts of two accounts agree with their figures over each period', async ({
     page,
     texts,

@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
 
-import { closeDialog, field, isAt, openTab, press, value } from '../support/page';
+import { processData, received } from '../support/forms';
+import { button, checkbox, closeDialog, field, isAt, openTab, press, radio, value } from '../support/page';
 import { openScreen } from '../support/screens';
 import { COMPANY, expect, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
-import { ACCOUNT, confirm, received, reopen } from '../support/wizard';
+import { ACCOUNT, reopen, submitWithYes } from '../support/wizard';
 
 const buffer = readFileSync('sandbox/seed/meter.jpg');
 const account = { OldAccountNo: 'H0451207', NewAccountNo: '1000451207' };
@@ -14,7 +15,7 @@ const day = (page: Page, texts: Texts) => page.getByLabel(texts.reading_date, { 
 async function addPicture(page: Page, texts: Texts, slot: string, name: string) {
   const choosing = page.waitForEvent('filechooser');
   await press(page, `${texts.upload} ${slot}`);
-  await expect(page.getByRole('button', { name: texts.document, exact: true })).toBeHidden();
+  await expect(button(page, texts.document)).toBeHidden();
   await press(page, texts.gallery);
   await (await choosing).setFiles({ name, mimeType: 'image/jpeg', buffer });
   await expect(page.getByText(name)).toBeVisible();
@@ -25,12 +26,6 @@ async function enterFigure(page: Page, texts: Texts, figure: string) {
   await box.click();
   await box.fill(figure);
   await box.blur();
-}
-
-async function send(page: Page, texts: Texts, message: string) {
-  await press(page, texts.submit);
-  await press(page, texts.yes);
-  return confirm(page, texts, message);
 }
 
 // The meters were last read on 25 February.
@@ -52,8 +47,8 @@ inEachLanguage((language) => {
     await press(page, texts.continue);
     await press(page, texts.add_self_meter_read);
     await page.setViewportSize({ width: 320, height: 568 });
-    if (inBrowser) await expect(page.getByRole('button', { name: texts.ok, exact: true })).toBeInViewport({ ratio: 1 });
-    await page.getByRole('checkbox', { name: texts.smr_dont_show_again }).click();
+    if (inBrowser) await expect(button(page, texts.ok)).toBeInViewport({ ratio: 1 });
+    await checkbox(page, texts.smr_dont_show_again).click();
     await press(page, texts.ok);
     await expect(page.getByText('25-02-2026')).toBeVisible();
 
@@ -68,22 +63,22 @@ inEachLanguage((language) => {
     await day(page, texts).fill('2026-03-24');
     await field(page, texts.alternate_contact_number).fill('91234567');
     await addPicture(page, texts, texts.upload_meter_reding_image, 'meter.jpg');
-    const requestNumber = await send(page, texts, texts.your_request_sucess);
+    const requestNumber = await submitWithYes(page, texts, texts.your_request_sucess);
 
-    const reading = [
-      ['AccountId', '1000451207'],
-      ['ReadingDate', '2026-03-24'],
-      ['SMRCurrentWaterMeterReading', '1520'],
-      ['AlternativeContactNo', '96891234567'],
-    ];
-    const ending = (comment: string, reason: string) => [
-      ['ApplicantComments', comment],
-      ['SelectTheAttachment', reason],
-      ['Lastbilledregulerread', 1520],
-      ['Lastbilledregulerdate', '2026-02-25'],
-      ['ReadingDifference', ''],
-      ['LanguageCode', code],
-    ];
+    const reading = {
+      AccountId: '1000451207',
+      ReadingDate: '2026-03-24',
+      SMRCurrentWaterMeterReading: '1520',
+      AlternativeContactNo: '96891234567',
+    };
+    const ending = (comment: string, reason: string) => ({
+      ApplicantComments: comment,
+      SelectTheAttachment: reason,
+      Lastbilledregulerread: 1520,
+      Lastbilledregulerdate: '2026-02-25',
+      ReadingDifference: '',
+      LanguageCode: code,
+    });
     const service = [
       ['PreferedLanguage', code],
       ['ServiceType', 'WWSMR'],
@@ -91,27 +86,24 @@ inEachLanguage((language) => {
       ['SecurityToken', 'SANDBOXT'],
     ];
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
-      [
-        'ProcessData',
-        [
-          ...reading,
-          ['LegacyAccountNo', 'H0451207'],
-          ['Willayath', 'Bawshar'],
-          ['Governorate', 'Muscat'],
-          ['LastReadingType', texts.regular],
-          ['SMRPreviousReading', '1520'],
-          ['PreviousReadingDate', '2026-02-25'],
-          ['WaterMeterNumber', 'M20715544'],
-          ['GSMNumber', '96899123456'],
-          ['EmailID', 'individual@example.com'],
-          ['CustomerName', 'Salim Hamed Nasser Al Habsi'],
-          ['UserId', 1001],
-          ['PersonId', '700100'],
-          ['PremiseId', '810001'],
-          ['CivilId', '12345678'],
-          ...ending('', '2461'),
-        ],
-      ],
+      processData({
+        ...reading,
+        LegacyAccountNo: 'H0451207',
+        Willayath: 'Bawshar',
+        Governorate: 'Muscat',
+        LastReadingType: texts.regular,
+        SMRPreviousReading: '1520',
+        PreviousReadingDate: '2026-02-25',
+        WaterMeterNumber: 'M20715544',
+        GSMNumber: '96899123456',
+        EmailID: 'individual@example.com',
+        CustomerName: 'Salim Hamed Nasser Al Habsi',
+        UserId: 1001,
+        PersonId: '700100',
+        PremiseId: '810001',
+        CivilId: '12345678',
+        ...ending('', '2461'),
+      }),
       ...service,
       ['PhotoOfSMR', 'FileName_1'],
       ['SMRLatestElectricityBill', 'FileName_1'],
@@ -136,13 +128,13 @@ inEachLanguage((language) => {
     // Another reason takes the stored bill away.
     let ids = await correct();
     await enterFigure(page, texts, '1520');
-    await page.getByRole('radio', { name: texts.other_sources }).click();
+    await radio(page, texts.other_sources).click();
     await field(page, texts.add_a_comment).fill('We were away');
     await closeDialog(page, texts);
     await day(page, texts).fill('2026-03-24');
-    await send(page, texts, texts.request_re_submited_complete_msg);
+    await submitWithYes(page, texts, texts.request_re_submited_complete_msg);
     const corrected = [
-      ['ProcessData', [...reading, ...ending('We were away', '2462')]],
+      processData({ ...reading, ...ending('We were away', '2462') }),
       ...service,
       ['PhotoOfSMR', 'null'],
     ];
@@ -158,7 +150,7 @@ inEachLanguage((language) => {
     await press(page, texts.submit);
     await expect(field(page, texts.add_a_comment)).toHaveValue('We were away');
     await closeDialog(page, texts);
-    await send(page, texts, texts.request_re_submited_complete_msg);
+    await submitWithYes(page, texts, texts.request_re_submited_complete_msg);
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([...ids, ['DeleteFiles', ''], ...corrected]);
 
     await correct();
@@ -210,7 +202,7 @@ test.describe('the entry', () => {
     await press(page, texts.yes);
     await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();
     await closeDialog(page, texts);
-    await send(page, texts, texts.your_request_sucess);
+    await submitWithYes(page, texts, texts.your_request_sucess);
     const [[, processData], ...parts] = await sandbox.received('SUBMIT_NEW_SMR');
     expect(JSON.parse(processData)).toMatchObject({
       ReadingDate: '2026-03-02',

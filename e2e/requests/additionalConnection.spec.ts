@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, field, isAt, press, value } from '../support/page';
+import { contact, names, processData, received, serviceParts, taskParts } from '../support/forms';
+import { beginAtDashboard, button, closeDialog, field, press, value } from '../support/page';
 import { currentScreen, openScreen } from '../support/screens';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
 import {
@@ -12,11 +13,8 @@ import {
   LEGACY,
   NO_METER,
   OTHER_ACCOUNT,
-  received,
-  serviceParts,
   startService,
-  submitNew,
-  taskParts,
+  submitWithOtp,
 } from '../support/wizard';
 
 const REFUSED = 'H0460018 (1000460018)';
@@ -40,11 +38,31 @@ async function fillIn(page: Page, texts: Texts, account = ACCOUNT) {
 }
 
 const common = serviceParts('KUNCADD');
+const holder = {
+  AccountNumber: '1000451207',
+  LegacyID: 'H0451207',
+  ...names,
+  ...contact,
+  SecondContact: '96891234567',
+};
+const premise = {
+  Governorate: 'Muscat',
+  Villayath: 'Bawshar',
+  NoOfConnection: '3',
+  NearestElectricityConnection: '',
+  PersonId: '700100',
+  PremiseId: '810001',
+  CustomerClass: '283',
+  PremiseType: '571',
+  PlotNumber: '',
+  CRNumber: '',
+  CaseID: 'C-77',
+  PlotArea: '',
+  NationalID: '12345678',
+};
+const plan = { ServiceType: 490, KrookyNumber: '1-14-022-01-214' };
 
-test.beforeEach(async ({ page, signIn }) => {
-  await signIn();
-  await isAt(page, 'DashboardDrawerScreen');
-});
+beginAtDashboard();
 
 inEachLanguage((language) => {
   test('goes out, comes back, and goes out again with one document kept, one replaced and one removed', async ({
@@ -54,7 +72,7 @@ inEachLanguage((language) => {
   }) => {
     await startService(page, texts, 'Additional Connection');
     await fillIn(page, texts);
-    const requestNumber = await submitNew(page, texts, sandbox);
+    const requestNumber = await submitWithOtp(page, texts, sandbox);
 
     const checks = ['CHECK_SERVICE_STATUS', 'GetPrepaidPostpaidOutstanding', 'GET_CUSTOMER_INFO_SERVICE'] as const;
     expect(await Promise.all(checks.map(sandbox.received, sandbox))).toEqual([
@@ -70,34 +88,12 @@ inEachLanguage((language) => {
       ],
     ]);
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
-      [
-        'ProcessData',
-        [
-          ['AccountNumber', '1000451207'],
-          ['LegacyID', 'H0451207'],
-          ['CustomerName', 'Salim Hamed Nasser Al Habsi'],
-          ['CustomerNameArabic', 'سالم حمد ناصر الحبسي'],
-          ['GSMNumber', '99123456'],
-          ['EmailID', 'individual@example.com'],
-          ['SecondContact', '96891234567'],
-          ['Remarks', 'Three flats more'],
-          ['Governorate', 'Muscat'],
-          ['Villayath', 'Bawshar'],
-          ['NoOfConnection', '3'],
-          ['NearestElectricityConnection', ''],
-          ['PersonId', '700100'],
-          ['PremiseId', '810001'],
-          ['CustomerClass', '283'],
-          ['PremiseType', '571'],
-          ['PlotNumber', ''],
-          ['CRNumber', ''],
-          ['CaseID', 'C-77'],
-          ['PlotArea', ''],
-          ['NationalID', '12345678'],
-          ['ServiceType', 490],
-          ['KrookyNumber', '1-14-022-01-214'],
-        ],
-      ],
+      processData({
+        ...holder,
+        Remarks: 'Three flats more',
+        ...premise,
+        ...plan,
+      }),
       ['ProcessType', 'New'],
       ...common,
       ['MunicipalityApproval', 'FileName_1'],
@@ -127,35 +123,14 @@ inEachLanguage((language) => {
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
       ...taskParts(task),
       ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36},[\da-f-]{36}$/)],
-      [
-        'ProcessData',
-        [
-          ['AccountNumber', '1000451207'],
-          ['LegacyID', 'H0451207'],
-          ['CustomerName', 'Salim Hamed Nasser Al Habsi'],
-          ['CustomerNameArabic', 'سالم حمد ناصر الحبسي'],
-          ['GSMNumber', '99123456'],
-          ['EmailID', 'individual@example.com'],
-          ['SecondContact', '96891234567'],
-          ['Governorate', 'Muscat'],
-          ['Villayath', 'Bawshar'],
-          ['NoOfConnection', '2'],
-          ['NearestElectricityConnection', ''],
-          ['PersonId', '700100'],
-          ['PremiseId', '810001'],
-          ['CustomerClass', '283'],
-          ['PremiseType', '571'],
-          ['PlotNumber', ''],
-          ['CRNumber', ''],
-          ['CaseID', 'C-77'],
-          ['PlotArea', ''],
-          ['NationalID', '12345678'],
-          ['Initiatorcomments', ''],
-          ['remarks', 'Three flats more'],
-          ['ServiceType', 490],
-          ['KrookyNumber', '1-14-022-01-214'],
-        ],
-      ],
+      processData({
+        ...holder,
+        ...premise,
+        NoOfConnection: '2',
+        Initiatorcomments: '',
+        remarks: 'Three flats more',
+        ...plan,
+      }),
       ...common,
       ['MunicipalityApproval', 'null'],
       ['Krooky', 'FileName_2'],
@@ -173,7 +148,7 @@ test('a fee of child accounts can be read through before it is paid, and blocks 
 }) => {
   await openScreen(page, 'NewAdditionalWaterConnectionScreen');
   await fillIn(page, texts);
-  const requestNumber = await submitNew(page, texts, sandbox);
+  const requestNumber = await submitWithOtp(page, texts, sandbox);
   const task = await sandbox.sendBack({ requestNumber, internalStatusId: 2440, data: { Remarks: '' } });
   const payment = { name: 'MyNewPaymentScreen', params: { CaseId: task.ProcessId, itemFromMyTask: task } };
 
@@ -186,7 +161,7 @@ test('a fee of child accounts can be read through before it is paid, and blocks 
   await goOn(page, texts, texts.premise_details);
   await expect(value(page, texts.no_of_connections)).toContainText('3');
   await goOn(page, texts, texts.attachments);
-  await expect(page.getByRole('button', { name: 'Krooky_1.jpeg', exact: true })).toBeVisible();
+  await expect(button(page, 'Krooky_1.jpeg')).toBeVisible();
   await expect(page.getByRole('button', { name: new RegExp(`^(${texts.delete}|${texts.upload}) `) })).toHaveCount(0);
   await press(page, texts.pay_now);
   await expect.poll(() => currentScreen(page)).toMatchObject(payment);
@@ -201,7 +176,7 @@ test('a fee of child accounts can be read through before it is paid, and blocks 
 test('a case that waits for its payment is loaded before it is paid', async ({ page, texts, sandbox }) => {
   await openScreen(page, 'NewAdditionalWaterConnectionScreen');
   await fillIn(page, texts, LEGACY);
-  const requestNumber = await submitNew(page, texts, sandbox);
+  const requestNumber = await submitWithOtp(page, texts, sandbox);
   const task = await sandbox.sendBack({ requestNumber, internalStatusId: 330, data: { CustomerNameArabic: 'Salim' } });
 
   await sandbox.fault({ operation: 'GET_PANNEL_DATE', drop: true });

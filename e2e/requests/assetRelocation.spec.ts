@@ -1,11 +1,13 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, field, press, radio, select, value } from '../support/page';
-import { expect, inEachLanguage, test, type Texts } from '../support/test';
-import { beginSignedIn, DEVICE, isLocated, named, send } from '../support/wastewater';
-import { ACCOUNT, attach, goOn, processData, received, reopen, startService } from '../support/wizard';
+import { processData, received } from '../support/forms';
+import { beginAtDashboard, button, closeDialog, field, press, radio, select, value } from '../support/page';
+import { AL_KHUWAIR, deviceAt, placed } from '../support/places';
+import { expect, inEachLanguage, nameIn, test, type Texts } from '../support/test';
+import { ACCOUNT, attach, goOn, reopen, startService, submitWithYes } from '../support/wizard';
 
-beginSignedIn();
+test.use(deviceAt(AL_KHUWAIR));
+beginAtDashboard();
 
 const sender = [
   ['RequestedBy', '1'],
@@ -31,8 +33,8 @@ const EnvironmentalCondition = 'A manhole in the gate';
 const where = {
   BuildingNumber: '',
   WayNumber: '4512',
-  Longitude: DEVICE.longitude,
-  Latitude: DEVICE.latitude,
+  Longitude: AL_KHUWAIR.longitude,
+  Latitude: AL_KHUWAIR.latitude,
   XCoordinate: '',
   yCoordinate: '',
 };
@@ -50,30 +52,30 @@ inEachLanguage(() => {
     sandbox,
   }) => {
     await startService(page, texts, 'Asset Relocation');
-    await select(page, texts.asset_relocation_reason, named(texts, 'Blocks an Entrance', 'يعيق مدخلاً'));
+    await select(page, texts.asset_relocation_reason, nameIn(texts, 'Blocks an Entrance', 'يعيق مدخلاً'));
     // A number that was typed and not picked is never left out unseen.
     await field(page, texts.account_number).fill('h04512');
     await press(page, texts.continue);
     await expect(page.getByText(texts.err_enter_account_id_valid)).toBeVisible();
     await press(page, ACCOUNT);
-    await radio(page, named(texts, 'Inside the plot', 'داخل القطعة')).click();
+    await radio(page, nameIn(texts, 'Inside the plot', 'داخل القطعة')).click();
     await field(page, texts.asset_relocation_description).fill(EnvironmentalCondition);
     await goOn(page, texts, texts.application_details);
     await field(page, texts.contact_name).fill('Ali');
     await field(page, texts.contact_number).fill('91234567');
     await goOn(page, texts, texts.property_details);
-    await select(page, texts.property_type, named(texts, 'Residential', 'سكني'));
-    await select(page, texts.building_type, named(texts, 'Villa', 'فيلا'));
+    await select(page, texts.property_type, nameIn(texts, 'Residential', 'سكني'));
+    await select(page, texts.building_type, nameIn(texts, 'Villa', 'فيلا'));
     await field(page, texts.plot_number).fill('214');
     await field(page, texts.asset_wayNumber).fill('4512');
-    await isLocated(page);
+    await expect(placed(page, texts)).toBeVisible();
     await goOn(page, texts, texts.attachments);
     await press(page, texts.submit);
     await press(page, texts.yes);
     await expect(page.getByText(texts.err_msg_upload_documents)).toBeVisible();
     for (const slot of ['plot_owner_id_card', 'plot_licenses', 'site_plan_krooky'] as const)
       await attach(page, texts, texts[slot], `${slot}.jpg`);
-    const requestNumber = await send(page, texts, texts.request_complete_msg);
+    const requestNumber = await submitWithYes(page, texts, texts.request_complete_msg);
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
       processData({ AccountSearchID: 'H0451207', Applicant: '', ...about, EnvironmentalCondition, Location, ...where }),
       ['ProcessType', 'New'],
@@ -99,7 +101,7 @@ inEachLanguage(() => {
     await expect(page.getByText(texts.err_msg_select_contractor)).toBeVisible();
     await select(page, texts.select_contractor, 'Al Wadi Pipeworks');
     await toLastStep(page, texts);
-    await send(page, texts, texts.request_re_submited_complete_msg);
+    await submitWithYes(page, texts, texts.request_re_submited_complete_msg);
     const edit = (AccountNumberSearch: string, DoyouAcceptThePayment: unknown, ARContractorId: unknown) =>
       processData({
         AccountNumberSearch,
@@ -133,9 +135,9 @@ inEachLanguage(() => {
     await expect(field(page, texts.account_number)).toHaveValue(ACCOUNT);
     await field(page, texts.account_number).fill('');
     await field(page, texts.asset_relocation_description).focus();
-    await expect(page.getByRole('button', { name: ACCOUNT })).toBeHidden();
+    await expect(button(page, ACCOUNT)).toBeHidden();
     await toLastStep(page, texts);
-    await send(page, texts, texts.request_re_submited_complete_msg);
+    await submitWithYes(page, texts, texts.request_re_submited_complete_msg);
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toContainEqual(edit('', '', ''));
 
     // An account that has left the customer's list stays in the request.
@@ -145,7 +147,7 @@ inEachLanguage(() => {
     await select(page, texts.select_contractor, 'Al Wadi Pipeworks');
     await radio(page, texts.no).click();
     await toLastStep(page, texts);
-    await send(page, texts, texts.request_re_submited_complete_msg);
+    await submitWithYes(page, texts, texts.request_re_submited_complete_msg);
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toContainEqual(edit('H0999999', 1, ''));
   });
 });

@@ -1,17 +1,8 @@
-import { field, press, value } from '../support/page';
+import { processData, received, serviceParts, taskParts } from '../support/forms';
+import { field, press, selectBox, value } from '../support/page';
 import { payFee } from '../support/payment';
-import { expect, inEachLanguage, test } from '../support/test';
-import {
-  attach,
-  chooseAccount,
-  confirm,
-  goOn,
-  received,
-  reopen,
-  serviceParts,
-  startService,
-  taskParts,
-} from '../support/wizard';
+import { expect, inEachLanguage, nameIn, test } from '../support/test';
+import { attach, chooseAccount, confirm, goOn, reopen, startService } from '../support/wizard';
 
 const BOUGHT = 'C0610055 (1000610055)';
 const userId = expect.any(Number);
@@ -41,7 +32,7 @@ const ofOldOwner = {
 
 const reading = { CurrentMeterReadingDate: '20-03-2026', CurrentMeterReading: '1520', CustomerClass: 263 };
 
-inEachLanguage((language) => {
+inEachLanguage(() => {
   test('goes out, is edited without harm to the old owner, and is paid', async ({ page, texts, sandbox, signIn }) => {
     async function isRefused(label: string, text: string, message: string) {
       await field(page, label).fill(text);
@@ -61,8 +52,8 @@ inEachLanguage((language) => {
     await field(page, texts.customer_name).fill('Hamood Al Abri');
     await isRefused(texts.customer_name_arabic, 'Hamood', texts.err_msg_enter_name_arabic);
     await isRefused(texts.customer_name_arabic, 'حمود العبري', texts.err_msg_select_customer_class);
-    await page.getByRole('combobox', { name: texts.customer_class }).click();
-    await press(page, language === 'ar' ? 'تجاري' : 'Commercial');
+    await selectBox(page, texts.customer_class).click();
+    await press(page, nameIn(texts, 'Commercial', 'تجاري'));
     await press(page, texts.previous);
     await goOn(page, texts, texts.new_customer_details);
     await goOn(page, texts, texts.premise_details);
@@ -81,32 +72,29 @@ inEachLanguage((language) => {
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
       ['ProcessType', 'New'],
       ...serviceParts('KUCHGOWN', { by: expect.stringMatching(/^10\d\d$/) }),
-      [
-        'ProcessData',
-        Object.entries({
-          ...ofNewOwner,
-          GovernorateID: 'Muscat',
-          Governorate: 'Muscat',
-          VillayathID: 'Bawshar',
-          Villayath: 'Bawshar',
-          SubAreaID: '',
-          PlotNumber: '',
-          MeterNumber: 'M20715544',
-          PlotArea: '',
-          AccountNumber: '1000610055',
-          AlternateContactNumber: '',
-          Servicepoint: '930001',
-          PersonId: '600001',
-          AreaCode: '1104',
-          LegacyID: 'C0610055',
-          'CCB/Id': '',
-          PlotType: '',
-          PremiseType: '571',
-          ...reading,
-          ...ofOldOwner,
-          Initiatorcomments: '',
-        }),
-      ],
+      processData({
+        ...ofNewOwner,
+        GovernorateID: 'Muscat',
+        Governorate: 'Muscat',
+        VillayathID: 'Bawshar',
+        Villayath: 'Bawshar',
+        SubAreaID: '',
+        PlotNumber: '',
+        MeterNumber: 'M20715544',
+        PlotArea: '',
+        AccountNumber: '1000610055',
+        AlternateContactNumber: '',
+        Servicepoint: '930001',
+        PersonId: '600001',
+        AreaCode: '1104',
+        LegacyID: 'C0610055',
+        'CCB/Id': '',
+        PlotType: '',
+        PremiseType: '571',
+        ...reading,
+        ...ofOldOwner,
+        Initiatorcomments: '',
+      }),
       ['PhotoMeternumb', 'FileName_1'],
       ['NationalIDCR', 'FileName_2'],
       ['Mulkiya', 'FileName_3'],
@@ -129,21 +117,18 @@ inEachLanguage((language) => {
       ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36}$/)],
       ...taskParts(task),
       ...serviceParts('KUCHGOWN', { by: expect.stringMatching(/^10\d\d$/) }),
-      [
-        'ProcessData',
-        Object.entries({
-          ...ofNewOwner,
-          SubAreaID: '',
-          PlotNumber: '214',
-          PlotArea: '600',
-          AlternateContactNumber: '96824601234',
-          'CCB/Id': '',
-          PlotType: '',
-          ...reading,
-          ...ofOldOwner,
-          Initiatorcomments: '',
-        }),
-      ],
+      processData({
+        ...ofNewOwner,
+        SubAreaID: '',
+        PlotNumber: '214',
+        PlotArea: '600',
+        AlternateContactNumber: '96824601234',
+        'CCB/Id': '',
+        PlotType: '',
+        ...reading,
+        ...ofOldOwner,
+        Initiatorcomments: '',
+      }),
       ['PhotoMeternumb', 'null'],
       ['NationalIDCR', 'null'],
       ['Mulkiya', 'FileName_3'],

@@ -1,4 +1,5 @@
-import { field, press, select, value } from '../support/page';
+import { contact, district, processData, received, serviceParts, taskParts } from '../support/forms';
+import { field, press, radio, select, value } from '../support/page';
 import { payFee } from '../support/payment';
 import { COMPANY, expect, test } from '../support/test';
 import {
@@ -8,12 +9,8 @@ import {
   confirm,
   goOn,
   OTHER_ACCOUNT,
-  processData,
-  received,
   reopen,
-  serviceParts,
   startService,
-  taskParts,
   writeRemarks,
 } from '../support/wizard';
 
@@ -79,14 +76,10 @@ test('a citizen asks for his tariff once the linked accounts allow it, and pays 
     processData({
       CustomerName: 'Salim Hamed Nasser Al Habsi',
       UserId: 1001,
-      GSMNumber: '99123456',
-      EmailID: 'individual@example.com',
+      ...contact,
       CRNumber: '',
       NationalID: '12345678',
-      Governorate: 'Muscat',
-      GovernorateID: 'Muscat',
-      Villayath: 'Bawshar',
-      VillayathID: 'Bawshar',
+      ...district,
       CustomerType: '306',
       PlotNumber: '',
       PlotArea: '',
@@ -139,7 +132,7 @@ test.describe('ar', () => {
   }) => {
     await signIn(COMPANY);
     await startService(page, texts, 'Change Tariff');
-    await page.getByRole('radio', { name: texts.owner }).click();
+    await radio(page, texts.owner).click();
     await chooseAccount(page, texts, 'C0020145 (1000820145)');
     await select(page, texts.new_tarrif, 'سكن الموظفين');
     await field(page, texts.current_meter_reading).fill('1600');

@@ -1,25 +1,11 @@
+import { ANY_DAY, contact, processData, received, serviceParts, taskParts } from '../support/forms';
 import { field, press, select, value } from '../support/page';
 import { expect, test } from '../support/test';
-import {
-  ACCOUNT,
-  ANY_DAY,
-  attach,
-  chooseAccount,
-  confirm,
-  goOn,
-  processData,
-  received,
-  reopen,
-  serviceParts,
-  startService,
-  taskParts,
-  writeRemarks,
-} from '../support/wizard';
+import { ACCOUNT, attach, chooseAccount, confirm, goOn, reopen, startService, writeRemarks } from '../support/wizard';
 
 const request = {
   CustomerName: 'Salim Hamed Nasser Al Habsi',
-  GSMNumber: '99123456',
-  EmailID: 'individual@example.com',
+  ...contact,
   CRNumber: '',
   NationalID: '12345678',
   PlotNumber: '214',

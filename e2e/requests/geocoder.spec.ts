@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
 
 import { simplePdf } from '../../sandbox/pdf';
-import { field, isAt, press, select, value } from '../support/page';
-import { AL_KHUWAIR, deviceAt, placed } from '../support/reports';
+import { checkbox, field, isAt, press, select, value } from '../support/page';
+import { AL_KHUWAIR, deviceAt, placed } from '../support/places';
 import { openScreen } from '../support/screens';
 import { COMPANY, expect, FAILED_CALL, test, type Texts } from '../support/test';
-import { tick } from '../support/wastewater';
 import { attach, goOn, startService } from '../support/wizard';
 
 const GEOCODER = '**/geocode/**';
@@ -30,7 +29,7 @@ async function toSewagePlan(page: Page, texts: Texts) {
   await field(page, texts.customer_name_arabic).fill('الوادي');
   await goOn(page, texts, texts.property_details);
   await select(page, texts.property_type, 'Residential');
-  await tick(page, texts.i_agree).click();
+  await checkbox(page, texts.i_agree).click();
 }
 
 /** Each passes a step whose map is locked. */

@@ -1,25 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, field, isAt, press, select, value } from '../support/page';
-import { AL_KHUWAIR, choosePlace, deviceAt, placed } from '../support/reports';
+import { ANY_DAY, contact, names, processData, received, serviceParts, taskParts } from '../support/forms';
+import { button, checkbox, closeDialog, field, isAt, press, select, selectBox, value } from '../support/page';
+import { AL_KHUWAIR, choosePlace, deviceAt, placed } from '../support/places';
 import type { Sandbox } from '../support/sandbox';
-import { expect, inEachLanguage, test, type Texts } from '../support/test';
-import {
-  ACCOUNT,
-  ANY_DAY,
-  attach,
-  chooseAccount,
-  confirm,
-  contact,
-  goOn,
-  names,
-  processData,
-  received,
-  reopen,
-  serviceParts,
-  startService,
-  taskParts,
-} from '../support/wizard';
+import { expect, inEachLanguage, test } from '../support/test';
+import { ACCOUNT, attach, chooseAccount, confirm, goOn, reopen, startService, submitWithYes } from '../support/wizard';
 
 test.use(deviceAt(AL_KHUWAIR));
 
@@ -27,7 +13,6 @@ const ABROAD = { latitude: 25.2048, longitude: 55.2708 };
 
 const holder = { ...names, ...contact, CRNumber: '' };
 
-const tickAll = (page: Page, texts: Texts) => page.getByRole('checkbox', { name: texts.select_all }).click();
 const pickDay = (page: Page, label: string, day: string) => page.getByLabel(label, { exact: true }).last().fill(day);
 const sent = async (sandbox: Sandbox) =>
   JSON.parse(Object.fromEntries(await sandbox.received('NC_SINGLE_SUBMISSION')).ProcessData);
@@ -57,16 +42,14 @@ inEachLanguage((language) => {
     await field(page, texts.remarks).fill('Twice the usual');
     await press(page, texts.continue);
     await expect(page.getByText(texts.err_msg_select_bill)).toBeVisible();
-    await tickAll(page, texts);
+    await checkbox(page, texts.select_all).click();
     await goOn(page, texts, texts.property_details);
     await field(page, texts.asset_houseNumber_nearest).fill('41');
     await field(page, texts.asset_wayNumber).fill('3007');
     await expect(placed(page, texts)).toBeVisible();
     await goOn(page, texts, texts.attachments);
     await attach(page, texts, texts.photo_of_the_meter_with_serial_number_and_reading, 'meter.jpg');
-    await press(page, texts.submit);
-    await press(page, texts.yes);
-    const requestNumber = await confirm(page, texts, texts.your_request_number_is);
+    const requestNumber = await submitWithYes(page, texts, texts.your_request_number_is);
 
     const point = { Xcordinate: AL_KHUWAIR.latitude, Ycordinate: AL_KHUWAIR.longitude };
     const rest = {
@@ -110,14 +93,12 @@ inEachLanguage((language) => {
     const task = await reopen(page, texts, sandbox, { requestNumber, comments: 'A clearer photo', data: { BillId } });
     await expect(page.getByText('H0451207').last()).toBeVisible();
     await goOn(page, texts, texts.complaint_details);
-    await expect(page.getByRole('checkbox', { name: texts.select_all })).toBeChecked();
+    await expect(checkbox(page, texts.select_all)).toBeChecked();
     await field(page, texts.remarks).fill('Here it is');
     await goOn(page, texts, texts.property_details);
     await goOn(page, texts, texts.attachments);
     await attach(page, texts, texts.photo_of_the_meter_with_serial_number_and_reading, 'clear.jpg');
-    await press(page, texts.submit);
-    await press(page, texts.yes);
-    await confirm(page, texts, texts.request_re_submited_complete_msg);
+    await submitWithYes(page, texts, texts.request_re_submited_complete_msg);
 
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
       ...taskParts(task),
@@ -150,7 +131,7 @@ test('another account brings its own bills, and a complaint about wastewater its
   await startService(page, texts, 'High Bill Complaint');
   await chooseAccount(page, texts, 'H0610011 (1000610011)');
   await goOn(page, texts, texts.complaint_details);
-  await tickAll(page, texts);
+  await checkbox(page, texts.select_all).click();
   await press(page, texts.previous);
   await chooseAccount(page, texts, 'G0610066 (6066)');
   await goOn(page, texts, texts.complaint_details);
@@ -167,7 +148,7 @@ test('another account brings its own bills, and a complaint about wastewater its
     'AccountNumber',
     '1000610066',
   ]);
-  await tickAll(page, texts);
+  await checkbox(page, texts.select_all).click();
   await goOn(page, texts, texts.property_details);
   await expect(placed(page, texts)).toBeVisible();
   await press(page, texts.continue);
@@ -176,9 +157,7 @@ test('another account brings its own bills, and a complaint about wastewater its
   await goOn(page, texts, texts.attachments);
   await attach(page, texts, texts.site_plan_krooky_hb, 'plan.jpg');
   await attach(page, texts, texts.plot_licenses_hb, 'licence.jpg');
-  await press(page, texts.submit);
-  await press(page, texts.yes);
-  const requestNumber = await confirm(page, texts, texts.your_request_number_is);
+  const requestNumber = await submitWithYes(page, texts, texts.your_request_number_is);
 
   expect(await sent(sandbox)).toMatchObject({ Highbillservicetype: 1358, Highbillcomplianttype: 1365 });
   expect((await sandbox.received('NC_SINGLE_SUBMISSION')).slice(-2)).toEqual([
@@ -207,10 +186,10 @@ test.describe('a complaint of the earlier process', () => {
     sandbox,
   }) => {
     const task = await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 382, data });
-    await expect(page.getByRole('button', { name: texts.update_leak_report })).toBeVisible();
+    await expect(button(page, texts.update_leak_report)).toBeVisible();
     await goOn(page, texts, texts.complaint_details);
     await expect(value(page, texts.tarrif_type)).toContainText('Residential');
-    await expect(page.getByRole('combobox', { name: texts.service_type })).toHaveCount(0);
+    await expect(selectBox(page, texts.service_type)).toHaveCount(0);
     await goOn(page, texts, texts.property_details);
     await goOn(page, texts, texts.attachments);
     await attach(page, texts, texts.photo_of_the_meter_with_serial_number_and_reading, 'meter.jpg');

@@ -1,22 +1,8 @@
+import { ANY_DAY, contact, district, names, processData, received, serviceParts, taskParts } from '../support/forms';
 import { field, press } from '../support/page';
 import { payFee } from '../support/payment';
 import { expect, test } from '../support/test';
-import {
-  ACCOUNT,
-  ANY_DAY,
-  attach,
-  chooseAccount,
-  confirm,
-  contact,
-  goOn,
-  names,
-  processData,
-  received,
-  reopen,
-  serviceParts,
-  startService,
-  taskParts,
-} from '../support/wizard';
+import { ACCOUNT, attach, chooseAccount, confirm, goOn, reopen, startService } from '../support/wizard';
 
 const holder = { ...names, ...contact };
 
@@ -48,10 +34,7 @@ test('goes out, comes back to be edited, and comes back to be paid', async ({ pa
       ...holder,
       CRNumber: '',
       NationalID: '12345678',
-      Governorate: 'Muscat',
-      GovernorateID: 'Muscat',
-      Villayath: 'Bawshar',
-      VillayathID: 'Bawshar',
+      ...district,
       Area: 'Al Khuwair',
       AreaCode: '1104',
       WayNumber: '4512',

@@ -1,8 +1,8 @@
+import { processData, received, serviceParts } from '../support/forms';
 import { closeDialog, field, isAt, press, select, value } from '../support/page';
-import { addPhoto } from '../support/reports';
 import { openScreen } from '../support/screens';
 import { expect, test } from '../support/test';
-import { confirm, LEGACY, NO_METER, processData, received, serviceParts, startService } from '../support/wizard';
+import { addPhoto, confirm, LEGACY, NO_METER, startService } from '../support/wizard';
 
 test('goes out after a failure with all that was entered, and only once in a month', async ({
   page,

@@ -3,12 +3,13 @@ import type { Page } from '@playwright/test';
 import type { TaskItem } from '@/app/replies/tracking';
 
 import { simplePdf } from '../../sandbox/pdf';
-import { closeDialog, field, isAt, press, select, value } from '../support/page';
+import { processData, received, serviceParts } from '../support/forms';
+import { button, closeDialog, field, isAt, press, radio, select, value } from '../support/page';
 import { payFee } from '../support/payment';
-import { AL_KHUWAIR, deviceAt } from '../support/reports';
+import { AL_KHUWAIR, deviceAt } from '../support/places';
 import type { Sandbox } from '../support/sandbox';
-import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
-import { attach, confirm, goOn, processData, received, reopen, serviceParts, startService } from '../support/wizard';
+import { COMPANY, expect, inEachLanguage, nameIn, test, type Texts } from '../support/test';
+import { attach, confirm, goOn, reopen, startService, submitWithYes } from '../support/wizard';
 
 test.use(deviceAt(AL_KHUWAIR));
 test.slow();
@@ -61,7 +62,7 @@ async function sendRequest(page: Page, texts: Texts, paymentMethod?: string) {
   await fillApplicant(page, texts);
   await goOn(page, texts, texts.request_details);
   await fillSample(page, texts, '1', /Heavy Metals/);
-  if (paymentMethod) await page.getByRole('radio', { name: paymentMethod }).click();
+  if (paymentMethod) await radio(page, paymentMethod).click();
   await press(page, texts.submit);
   return confirm(page, texts, texts.request_complete_msg);
 }
@@ -85,14 +86,13 @@ async function fillCustody(page: Page, texts: Texts) {
   await page.getByLabel(texts.sampling_time).last().fill('2026-03-04T17:05');
 }
 
-inEachLanguage((language) => {
+inEachLanguage(() => {
   test('a person becomes a customer, sends samples, pays and hands them over', async ({
     page,
     texts,
     sandbox,
     signIn,
   }) => {
-    const inLanguage = (english: string, arabic: string) => (language === 'ar' ? arabic : english);
     await signIn();
     await fillApplicant(page, texts);
     await press(page, texts.continue);
@@ -111,7 +111,7 @@ inEachLanguage((language) => {
     const requestNumber = await confirm(page, texts, texts.request_complete_msg);
 
     const sample = (NoOfSamples: string, ...tests: [string, string, string, number][]) => ({
-      SampleType: inLanguage('Well Water', 'مياه آبار'),
+      SampleType: nameIn(texts, 'Well Water', 'مياه آبار'),
       SampleTypeDesc: 'Farm',
       LabtestDatas: tests.map(([CentralLabTestEN, CentralLabTestAR, TestType, Price]) => ({
         CentralLabTestEN,
@@ -129,15 +129,15 @@ inEachLanguage((language) => {
       ),
       sample('1', ['Heavy Metals', 'المعادن الثقيلة', 'METALS', 30]),
     ];
-    expect(await sandbox.received('CHECK_PENDING_REQUESTS')).toEqual([['LangCode', inLanguage('EN', 'AR')]]);
+    expect(await sandbox.received('CHECK_PENDING_REQUESTS')).toEqual([['LangCode', nameIn(texts, 'EN', 'AR')]]);
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
       processData({ ...valuesOf('individual@example.com', 1032), PostalCode: '121', Samples }),
-      ...sender(inLanguage('EN', 'Ar')),
+      ...sender(nameIn(texts, 'EN', 'Ar')),
     ]);
     expect(await sandbox.journal('CREATE_USER')).toHaveLength(1);
 
     const payment = await openSamples(page, texts, sandbox, requestNumber, 1057);
-    expect((await sandbox.received('GET_PANNEL_DATE')).at(2)).toEqual(['langCode', inLanguage('EN', 'AR')]);
+    expect((await sandbox.received('GET_PANNEL_DATE')).at(2)).toEqual(['langCode', nameIn(texts, 'EN', 'AR')]);
     await expect(value(page, texts.total_disc_amt_with_vat)).toContainText('65.677');
     await press(page, texts.pay_now);
     await isAt(page, 'MyNewPaymentScreen');
@@ -170,7 +170,7 @@ inEachLanguage((language) => {
     await press(page, texts.continue);
     expect(await confirm(page, texts, texts.chain_submited.trim())).toBe(requestNumber);
 
-    const taken = { SampleTime: '2026-03-04 17:05:00', SamplingMethod: inLanguage('Grab', 'عينة لحظية') };
+    const taken = { SampleTime: '2026-03-04 17:05:00', SamplingMethod: nameIn(texts, 'Grab', 'عينة لحظية') };
     const entries = [
       { SampleTypeID: 1, ...taken, NumberOfContainer: '3', SizeofContainer: '500 ml', ContainerTypeEN: '500 ml' },
       { SampleTypeID: 2, ...taken, NumberOfContainer: null, SizeofContainer: null, ContainerTypeEN: null },
@@ -226,7 +226,7 @@ test('a company bargains, approves, proves its payment and hands its samples ove
   await alert(page, texts.err_msg_upload_documents);
   for (const name of ['a.pdf', 'b.pdf', 'c.pdf']) {
     await addOrder(page, texts, name);
-    await expect(page.getByRole('button', { name: `${texts.delete} ${name}` })).toBeVisible();
+    await expect(button(page, `${texts.delete} ${name}`)).toBeVisible();
   }
   await expect(page.getByText('b.pdf')).toBeVisible();
   // Near the cross, too, a tap on a tile opens it.
@@ -330,7 +330,7 @@ test('nothing goes out that has not been read, and an unpaid fee is asked about'
   await closeDialog(page, texts);
   await expect(field(page, texts.contact_name)).toHaveValue('Ali');
   await press(page, texts.pay_now);
-  await expect(page.getByRole('button', { name: texts.make_payment })).toBeVisible();
+  await expect(button(page, texts.make_payment)).toBeVisible();
 
   await press(page, texts.home);
   await fillApplicant(page, texts);
@@ -338,13 +338,11 @@ test('nothing goes out that has not been read, and an unpaid fee is asked about'
   await fillSample(page, texts, '1', /Nitrate/);
   await press(page, texts.submit);
   await alert(page, texts.err_Payment_method);
-  await page.getByRole('radio', { name: 'Cheque' }).click();
+  await radio(page, 'Cheque').click();
   await press(page, texts.submit);
   await expect(sheet(page)).toContainText(requestNumber);
   await press(page, texts.no);
-  await press(page, texts.submit);
-  await press(page, texts.yes);
-  await confirm(page, texts, texts.request_complete_msg);
+  await submitWithYes(page, texts, texts.request_complete_msg);
   expect(await sandbox.journal('NC_SINGLE_SUBMISSION')).toHaveLength(2);
 });
 

@@ -1,21 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, field, isAt, press, value } from '../support/page';
+import { contact, district, names, processData, received, serviceParts, taskParts } from '../support/forms';
+import { closeDialog, field, isAt, press, radio, value } from '../support/page';
 import { expect, test, type Texts } from '../support/test';
-import {
-  ACCOUNT,
-  attach,
-  chooseAccount,
-  confirm,
-  contact,
-  goOn,
-  names,
-  received,
-  reopen,
-  serviceParts,
-  startService,
-  taskParts,
-} from '../support/wizard';
+import { ACCOUNT, attach, chooseAccount, confirm, goOn, reopen, startService } from '../support/wizard';
 
 const newValues = {
   MeterNumber: 'M20715544',
@@ -27,10 +15,7 @@ const newValues = {
   ...contact,
   CRNumber: '',
   NationalID: '12345678',
-  Governorate: 'Muscat',
-  GovernorateID: 'Muscat',
-  Villayath: 'Bawshar',
-  VillayathID: 'Bawshar',
+  ...district,
   Area: 'Al Khuwair',
 };
 
@@ -102,23 +87,20 @@ test('a stolen meter is reported, comes back with a reason that is not listed, a
 
   expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
     ...serviceParts('CMSMM', { on: '20-03-2026' }),
-    [
-      'ProcessData',
-      Object.entries({
-        UserId: 1001,
-        PlotNumber: '214',
-        ...newValues,
-        SubAreaID: '',
-        NewTariff: '301',
-        Xcordinate: '23.5881',
-        Ycordinate: '58.4075',
-        AreaCode: '1104',
-        personId: '700100',
-        premiseId: '571',
-        CustomerType: '',
-        ReasonType: 1301,
-      }),
-    ],
+    processData({
+      UserId: 1001,
+      PlotNumber: '214',
+      ...newValues,
+      SubAreaID: '',
+      NewTariff: '301',
+      Xcordinate: '23.5881',
+      Ycordinate: '58.4075',
+      AreaCode: '1104',
+      personId: '700100',
+      premiseId: '571',
+      CustomerType: '',
+      ReasonType: 1301,
+    }),
     ['ProcessType', 'New'],
     ['LetterROP', 'FileName_1'],
     ['NationalIDCR', 'FileName_2'],
@@ -128,12 +110,12 @@ test('a stolen meter is reported, comes back with a reason that is not listed, a
   await expect(field(page, texts.alternate_contact_number)).toHaveValue('91234567');
   await press(page, texts.continue);
   await expect(page.getByText(texts.err_msg_select_reason_type)).toBeVisible();
-  await page.getByRole('radio', { name: 'Missing' }).click();
+  await radio(page, 'Missing').click();
   await resendWithNewCard(page, texts, texts.your_complaint_successfully_re_submited);
 
   expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
     ...serviceParts('CMSMM', { on: '20-03-2026' }),
-    ['ProcessData', Object.entries({ ReasonType: '1302', ...editedValues() })],
+    processData({ ReasonType: '1302', ...editedValues() }),
     ...taskParts(task),
     ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36}$/)],
     ['LetterROP', 'null'],
@@ -159,25 +141,22 @@ test.describe('in Arabic', () => {
 
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
       ...serviceParts('CMSPR', { on: '20-03-2026' }),
-      [
-        'ProcessData',
-        Object.entries({
-          UserId: 1001,
-          PlotNumber: '214',
-          PlotArea: '600',
-          ...newValues,
-          AreaCode: '1104',
-          personId: '700100',
-          premiseId: '571',
-          Servicepoint: '930001',
-          CustomerClass: 283,
-          SubmittedBy: '1001',
-          Xcordinate: '23.5881',
-          Ycordinate: '58.4075',
-          SourceType: '381',
-          ServiceCode: 'CMSPR',
-        }),
-      ],
+      processData({
+        UserId: 1001,
+        PlotNumber: '214',
+        PlotArea: '600',
+        ...newValues,
+        AreaCode: '1104',
+        personId: '700100',
+        premiseId: '571',
+        Servicepoint: '930001',
+        CustomerClass: 283,
+        SubmittedBy: '1001',
+        Xcordinate: '23.5881',
+        Ycordinate: '58.4075',
+        SourceType: '381',
+        ServiceCode: 'CMSPR',
+      }),
       ['ProcessType', 'New'],
       ['PhotoMeternumb', 'FileName_1'],
       ['NationalIDCR', 'FileName_2'],
@@ -189,7 +168,7 @@ test.describe('in Arabic', () => {
 
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
       ...serviceParts('CMSPR', { on: '20-03-2026' }),
-      ['ProcessData', Object.entries(editedValues('930001'))],
+      processData(editedValues('930001')),
       ...taskParts(task),
       ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36}$/)],
       ['PhotoMeternumb', 'null'],

@@ -2,20 +2,19 @@ import type { Page } from '@playwright/test';
 
 import type { TaskItem } from '@/app/replies/tracking';
 
-import { closeDialog, field, isAt, press, select, value } from '../support/page';
+import { district, processData, received, serviceParts, taskParts } from '../support/forms';
+import { button, closeDialog, field, isAt, press, radio, select, value } from '../support/page';
 import { payFee } from '../support/payment';
 import { currentScreen } from '../support/screens';
-import { expect, inEachLanguage, test, textsIn, type Texts } from '../support/test';
+import { expect, inEachLanguage, nameIn, test, type Texts } from '../support/test';
 import {
   attach,
   chooseAccount,
   confirm,
   goOn,
-  received,
   reopen,
-  serviceParts,
   startService,
-  taskParts,
+  submitWithYes,
   writeRemarks,
 } from '../support/wizard';
 
@@ -23,21 +22,10 @@ const IN_ARREARS = 'H0610011 (1000610011)';
 const IN_NIZWA = 'H0610022 (1000610022)';
 const NEWLY_PREPAID = 'H0610033 (1000610033)';
 
-const rowsIn = (texts: Texts) =>
-  texts === textsIn.ar
-    ? { owner: 'مالك', change: 'تغيير نوع الخدمة', instalments: 'أقساط', three: '3 أشهر', twelve: '12 شهرا' }
-    : {
-        owner: 'Owner',
-        change: 'Change of Service Type',
-        instalments: 'Instalments',
-        three: '3 Months',
-        twelve: '12 Months',
-      };
-
-const form = (processData: object, task?: TaskItem, deleted: unknown = '') => [
+const form = (values: object, task?: TaskItem, deleted: unknown = '') => [
   ...(task ? [...taskParts(task), ['DeleteFiles', deleted]] : [['ProcessType', 'New']]),
   ...serviceParts('CMMTRREP', { by: '1013', on: '20-03-2026' }),
-  ['ProcessData', Object.entries(processData).filter(([, sent]) => sent !== undefined)],
+  processData(values),
   ['Highbillprocess', '1372'],
 ];
 
@@ -55,10 +43,7 @@ const stoppedMeter = {
   EmailID: 'hamood@example.com',
   CRNumber: '',
   NationalID: '77889900',
-  Governorate: 'Muscat',
-  GovernorateID: 'Muscat',
-  Villayath: 'Bawshar',
-  VillayathID: 'Bawshar',
+  ...district,
   Area: 'Al Khuwair',
   SubAreaID: '',
   Xcordinate: '23.5881',
@@ -94,8 +79,8 @@ async function fillDocuments(page: Page, texts: Texts) {
 }
 
 async function askForChange(page: Page, texts: Texts, to = 'PREPAID') {
-  await select(page, texts.select_customer_type, rowsIn(texts).owner);
-  await select(page, texts.select_reason, rowsIn(texts).change);
+  await select(page, texts.select_customer_type, nameIn(texts, 'Owner', 'مالك'));
+  await select(page, texts.select_reason, nameIn(texts, 'Change of Service Type', 'تغيير نوع الخدمة'));
   await select(page, texts.req_service_type, to);
 }
 
@@ -108,16 +93,14 @@ async function toInstalments(page: Page, texts: Texts) {
 }
 
 async function approveInstalments(page: Page, texts: Texts) {
-  await select(page, texts.final_bill_payment_method, rowsIn(texts).instalments);
-  await page.getByRole('radio', { name: texts.instalment_conditions_approved }).click();
+  await select(page, texts.final_bill_payment_method, nameIn(texts, 'Instalments', 'أقساط'));
+  await radio(page, texts.instalment_conditions_approved).click();
   await press(page, texts.submit);
   await expect(page.getByRole('dialog')).toBeHidden();
 }
 
 async function sendInstalments(page: Page, texts: Texts) {
-  await press(page, texts.submit);
-  await press(page, texts.yes);
-  return confirm(page, texts, texts.your_request_sucess);
+  return submitWithYes(page, texts, texts.your_request_sucess);
 }
 
 test.beforeEach(async ({ page, texts, signIn, sandbox }) => {
@@ -177,7 +160,7 @@ test('a stopped meter goes out at once, comes back to be edited, and then to be 
   await reopen(page, texts, sandbox, { requestNumber, data: { LastOutstandingBill: '9' } });
   await toDocuments(page, texts);
   await press(page, texts.submit);
-  await expect(page.getByRole('button', { name: texts.pay_now })).toBeVisible();
+  await expect(button(page, texts.pay_now)).toBeVisible();
   await press(page, texts.home);
 
   // The number is wrong, but locked.
@@ -202,7 +185,7 @@ inEachLanguage(() => {
     await approveInstalments(page, texts);
     await press(page, texts.submit);
     await expect(page.getByText(texts.err_select_instalment_period)).toBeVisible();
-    await select(page, texts.installment_period, rowsIn(texts).three);
+    await select(page, texts.installment_period, nameIn(texts, '3 Months', '3 أشهر'));
     await press(page, texts.previous);
     await goOn(page, texts, texts.installment_method);
     await expect(page.getByRole('cell', { name: '29.585' })).toHaveCount(3);
@@ -218,7 +201,7 @@ inEachLanguage(() => {
     await toDocuments(page, texts);
     await goOn(page, texts, texts.installment_method);
     await expect(page.getByRole('cell', { name: '29.585' })).toHaveCount(3);
-    await select(page, texts.installment_period, rowsIn(texts).twelve);
+    await select(page, texts.installment_period, nameIn(texts, '12 Months', '12 شهرا'));
     await press(page, texts.update);
     await press(page, texts.yes);
     await confirm(page, texts, texts.request_re_submited_complete_msg);

@@ -4,7 +4,7 @@ import type { Operation } from '@/app/tables/endpoints';
 import { MODES } from '@/app/tables/modes';
 
 import type { Fault } from '../../sandbox/faults';
-import { closeDialog, field, isAt, press, select } from '../support/page';
+import { button, closeDialog, field, isAt, press, select, selectBox } from '../support/page';
 import type { Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
 import { expect, test, type Texts } from '../support/test';
@@ -24,12 +24,12 @@ const screen =
 const box =
   (label: Text): Act =>
   (page, texts) =>
-    page.getByRole('combobox', { name: texts[label], exact: true }).last().click();
+    selectBox(page, texts[label]).click();
 const search =
   (label: Text): Act =>
   (page, texts) =>
     field(page, texts[label]).click();
-const button =
+const tap =
   (label: Text): Act =>
   (page, texts) =>
     press(page, texts[label]);
@@ -41,7 +41,7 @@ const ACCOUNTS = 'GET_ACCOUNTS_SMR';
 /** Where something is missing, the tap that depends on it, and what that tap shows in the end. */
 const places: [name: string, missing: Operation, open: Act, tap: Act, shown: string | RegExp][] = [
   ['an account step', ACCOUNTS, service('Reconnection'), accounts, ACCOUNT],
-  ['Continue of a first step', LISTS, service('Reconnection'), button('continue'), /Please .*account/i],
+  ['Continue of a first step', LISTS, service('Reconnection'), tap('continue'), /Please .*account/i],
   [
     'a reading',
     ACCOUNTS,
@@ -95,7 +95,7 @@ const asked = (sandbox: Sandbox, operation: Operation) => async () => (await san
 async function closeAnyError(page: Page, texts: Texts) {
   await page.waitForTimeout(1000);
   await expect(page.getByText(texts.please_wait)).toBeHidden();
-  if (await page.getByRole('button', { name: texts.ok, exact: true }).count()) await closeDialog(page, texts);
+  if (await button(page, texts.ok).count()) await closeDialog(page, texts);
 }
 
 test.beforeEach(async ({ page, sandbox, signIn }) => {
@@ -192,7 +192,7 @@ for (const [name, operation, open, goesOn] of empty)
       await sandbox.fault({ operation: 'GET_PENDING_TASK', data: [task] });
       await sandbox.fault({ operation: 'GET_PANNEL_DATE', data: { ResultData, ResultDoc: {} } });
       await openScreen(page, 'MyTaskScreen');
-      await page.getByRole('button', { name: 'SR-7' }).last().click();
+      await press(page, /SR-7/);
       await expect.poll(asked(sandbox, 'GET_PANNEL_DATE')).toBe(1);
     }
     await expect.poll(asked(sandbox, operation)).toBeGreaterThan(0);
@@ -272,9 +272,9 @@ test('a task without its process says so, and is no new request', async ({ page,
   };
   await sandbox.fault({ operation: 'GET_PENDING_TASK', data: [task] });
   await openScreen(page, 'MyTaskScreen');
-  await page.getByRole('button', { name: 'SR-7' }).last().click();
+  await press(page, /SR-7/);
   await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();
-  await expect(page.getByRole('combobox', { name: texts.request_type })).toBeDisabled();
+  await expect(selectBox(page, texts.request_type)).toBeDisabled();
   await press(page, texts.continue);
   await closeDialog(page, texts);
   await isAt(page, 'TreatedRequestDetailsScreen');

@@ -2,11 +2,12 @@ import type { Page } from '@playwright/test';
 
 import { simplePdf } from '../../sandbox/pdf';
 import type { SendBack } from '../../sandbox/requests/officer';
-import { closeDialog, field, isAt, press, select } from '../support/page';
+import { processData, received } from '../support/forms';
+import { button, closeDialog, field, isAt, press, select } from '../support/page';
 import type { Sandbox } from '../support/sandbox';
 import { currentScreen, openScreen } from '../support/screens';
-import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
-import { attach, confirm, goOn, received, submitNew } from '../support/wizard';
+import { COMPANY, expect, inEachLanguage, nameIn, test, type Texts } from '../support/test';
+import { attach, confirm, goOn, submitWithOtp } from '../support/wizard';
 
 const words = {
   en: { residential: 'Residential', mosque: 'Mosque', prepaid: 'Prepaid' },
@@ -35,8 +36,7 @@ async function describeBuilding(
   await goOn(page, texts, texts.premise_details);
 }
 
-const addressOnMap = (page: Page, texts: Texts) =>
-  page.getByRole('button', { name: new RegExp(`^${texts.search_location.trim()}: .*Way`) }).last();
+const addressOnMap = (page: Page, texts: Texts) => button(page, new RegExp(`^${texts.search_location.trim()}: .*Way`));
 
 /** Has the server read the Krooki of a plot: one in the capital, when none is named. */
 async function readKrooki(page: Page, texts: Texts, name: string, plot = '') {
@@ -79,47 +79,47 @@ inEachLanguage((language) => {
     await attach(page, texts, texts.municipality_approval, 'approval.pdf');
     await attach(page, texts, texts.other_document, 'note.pdf');
     await attach(page, texts, texts.letter_from_ministory_of_religion_affairs_and_endowments, 'letter.pdf');
-    const requestNumber = await submitNew(page, texts, sandbox);
+    const requestNumber = await submitWithOtp(page, texts, sandbox);
 
-    const processData = [
-      ['PremiseType', 574],
-      ['BuildingArea', '420'],
-      ['BuildingPermitNumber', 'BP-77/2026'],
-      ['noofconnections', ''],
-      ['CustomerClass', 283],
-      ['ServiceType', 489],
-      ['PropertyType', '201'],
-      ['ConnectionType', '204'],
-      ['CustomerName', 'Salim Hamed Nasser Al Habsi'],
-      ['UserId', '1001'],
-      ['GSMNumber', '96899123456'],
-      ['EmailID', 'individual@example.com'],
-      ['CustomerNameArabic', 'سالم حمد ناصر الحبسي'],
-      ['NationalID', '12345678'],
-      ['CRNumber', ''],
-      ['SecondContact', '96891234567'],
-      ['Initiatorcomments', ''],
-      ['WayNumber', '4512'],
-      ['PlotSerialNumber', ''],
-      ['PlotNumber', '214'],
-      ['PlotArea', '600'],
-      ['Landmark', ''],
-      ['Latitude', 23.5881],
-      ['Longitude', 58.4075],
-      ['MeterNumber', ''],
-      ['SubArea', ''],
-      ['SubAreaID', ''],
-      ['PlotType', ''],
-      ['KrookyNumber', '1-14-022-01-214'],
-      ['IscustomerapplyingnewconnectionMosque', '0'],
-      ['isWaterChargesPayByGovt', 573],
-      ['IscustomerbelongstoEXprivateNetwork', '0'],
-      ['isCustomerAligibleForSocialSecuPay', '1'],
-      ['socialSecurityId', 'SS-1'],
-      ['NearestWaterConnection', '1000451207'],
-      ['NearestElectricityConnection', ''],
-      ['FormsSelection', '2463'],
-    ];
+    const request = {
+      PremiseType: 574,
+      BuildingArea: '420',
+      BuildingPermitNumber: 'BP-77/2026',
+      noofconnections: '',
+      CustomerClass: 283,
+      ServiceType: 489,
+      PropertyType: '201',
+      ConnectionType: '204',
+      CustomerName: 'Salim Hamed Nasser Al Habsi',
+      UserId: '1001',
+      GSMNumber: '96899123456',
+      EmailID: 'individual@example.com',
+      CustomerNameArabic: 'سالم حمد ناصر الحبسي',
+      NationalID: '12345678',
+      CRNumber: '',
+      SecondContact: '96891234567',
+      Initiatorcomments: '',
+      WayNumber: '4512',
+      PlotSerialNumber: '',
+      PlotNumber: '214',
+      PlotArea: '600',
+      Landmark: '',
+      Latitude: 23.5881,
+      Longitude: 58.4075,
+      MeterNumber: '',
+      SubArea: '',
+      SubAreaID: '',
+      PlotType: '',
+      KrookyNumber: '1-14-022-01-214',
+      IscustomerapplyingnewconnectionMosque: '0',
+      isWaterChargesPayByGovt: 573,
+      IscustomerbelongstoEXprivateNetwork: '0',
+      isCustomerAligibleForSocialSecuPay: '1',
+      socialSecurityId: 'SS-1',
+      NearestWaterConnection: '1000451207',
+      NearestElectricityConnection: '',
+      FormsSelection: '2463',
+    };
     const common = [
       ['SourceType', 'Mobile'],
       ['RequestedBy', '1001'],
@@ -131,7 +131,7 @@ inEachLanguage((language) => {
       ['ServiceType', 'KUNEWCON'],
       ['ProcessType', 'New'],
       ...common,
-      ['ProcessData', processData],
+      processData(request),
       ['SocialSecurityMembership', 'FileName_112'],
       ['Resident1', 'FileName_1'],
       ['Resident2', 'FileName_2'],
@@ -147,7 +147,7 @@ inEachLanguage((language) => {
     await press(page, texts.comments);
     await expect(page.getByText('The Krooki is too old.')).toBeVisible();
     await field(page, texts.add_a_comment).fill('Here is the new one');
-    await press(page, language === 'ar' ? 'إغلاق' : 'Close');
+    await press(page, nameIn(texts, 'Close', 'إغلاق'));
     await goOn(page, texts, texts.building_permit_details);
     await goOn(page, texts, texts.premise_details);
     await press(page, texts.read_site_plan);
@@ -176,10 +176,7 @@ inEachLanguage((language) => {
       ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36},[\da-f-]{36}$/)],
       ['ServiceRequestNo', requestNumber],
       ...common,
-      [
-        'ProcessData',
-        processData.map(([name, value]) => [name, name === 'Initiatorcomments' ? 'Here is the new one' : value]),
-      ],
+      processData({ ...request, Initiatorcomments: 'Here is the new one' }),
       ['SocialSecurityMembership', 'null'],
       ['Resident1', 'null'],
       ['Resident2', 'null'],
@@ -232,7 +229,7 @@ test('a company asks for several connections, corrects the request and pays', as
     texts.company_letter_of_power_of_attorny,
   ];
   for (const [i, slot] of slots.entries()) await attach(page, texts, slot, `document ${i}.jpg`);
-  const requestNumber = await submitNew(page, texts, sandbox);
+  const requestNumber = await submitWithOtp(page, texts, sandbox);
   const sent = await received(sandbox, 'NC_SINGLE_SUBMISSION');
   const files = [
     ['Resident', 'FileName_1'],
@@ -249,8 +246,8 @@ test('a company asks for several connections, corrects the request and pays', as
   ];
   expect(sent[0]).toEqual(['ServiceType', 'KUMULTNC']);
   expect(sent.slice(8)).toEqual(files);
-  const processData = sent[7][1];
-  expect(processData).toEqual(
+  const request = sent[7][1];
+  expect(request).toEqual(
     expect.arrayContaining([
       ['noofconnections', '12'],
       ['ConnectionType', ''],
@@ -270,7 +267,7 @@ test('a company asks for several connections, corrects the request and pays', as
   await confirm(page, texts, texts.request_re_submited_complete_msg);
   const edited = await received(sandbox, 'UPDATE_PANEL_DATA');
   expect(edited[4]).toEqual(['DeleteFiles', '']);
-  expect(edited[11][1]).toEqual(processData);
+  expect(edited[11][1]).toEqual(request);
   expect(edited.slice(12)).toEqual(files.map(([name]) => [name, 'null']));
 
   // To pay takes no lists.
@@ -333,7 +330,7 @@ test('a premise is found from its Krooki or by hand, in Oman, and where its serv
   await closeDialog(page, texts);
   await refuses(texts.err_msg_select_current_location);
   await press(page, texts.search_location.trim());
-  const confirmPlace = page.getByRole('button', { name: texts.confirm });
+  const confirmPlace = button(page, texts.confirm);
   await expect(confirmPlace).toBeEnabled();
   await confirmPlace.click();
   await isAt(page, 'ConnectionPremiseDetailsScreen');

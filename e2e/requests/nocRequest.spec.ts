@@ -1,22 +1,11 @@
 import type { TaskItem } from '@/app/replies/tracking';
 
-import { closeDialog, field, press, select } from '../support/page';
-import { expect, inEachLanguage, test } from '../support/test';
-import { beginSignedIn, list, named, tick } from '../support/wastewater';
-import {
-  ANY_DAY,
-  attach,
-  confirm,
-  goOn,
-  processData,
-  received,
-  reopen,
-  serviceParts,
-  startService,
-  taskParts,
-} from '../support/wizard';
+import { ANY_DAY, contact, processData, received, serviceParts, taskParts } from '../support/forms';
+import { beginAtDashboard, checkbox, closeDialog, field, press, select, selectBox } from '../support/page';
+import { expect, inEachLanguage, nameIn, test } from '../support/test';
+import { attach, confirm, goOn, reopen, startService } from '../support/wizard';
 
-beginSignedIn();
+beginAtDashboard();
 
 const dated = serviceParts('CMNOCR', { on: ANY_DAY });
 
@@ -24,8 +13,7 @@ const request = {
   AlternateContactNumber: '96891234567',
   RequestType: 481,
   NocType: 492,
-  GSMNumber: '99123456',
-  EmailID: 'individual@example.com',
+  ...contact,
   ContactPersonName: 'Ali',
   ProjectName: 'Fibre',
   ReferenceLetter: 'L-7',
@@ -46,18 +34,18 @@ inEachLanguage(() => {
     sandbox,
   }) => {
     await startService(page, texts, 'NOC Request');
-    await select(page, texts.request_type, named(texts, 'Excavation', 'أعمال حفر'));
+    await select(page, texts.request_type, nameIn(texts, 'Excavation', 'أعمال حفر'));
     await field(page, texts.alternate_contact_number).fill('91234567');
     await field(page, texts.contact_person_name).fill(' Ali ');
     await field(page, texts.project_name).fill('Fibre');
     await field(page, texts.reference_letter).fill('L-7');
-    await select(page, texts.select_noc_type, named(texts, 'Cable Laying', 'تمديد كابلات'));
-    await expect(tick(page, named(texts, 'Internal Memo', 'مذكرة داخلية'))).toBeHidden();
-    await tick(page, named(texts, 'Method Statement', 'بيان طريقة العمل')).click();
-    await tick(page, named(texts, 'Drawings', 'المخططات')).click();
+    await select(page, texts.select_noc_type, nameIn(texts, 'Cable Laying', 'تمديد كابلات'));
+    await expect(checkbox(page, nameIn(texts, 'Internal Memo', 'مذكرة داخلية'))).toBeHidden();
+    await checkbox(page, nameIn(texts, 'Method Statement', 'بيان طريقة العمل')).click();
+    await checkbox(page, nameIn(texts, 'Drawings', 'المخططات')).click();
     await goOn(page, texts, texts.location_details);
-    await select(page, texts.governorate, named(texts, 'Muscat', 'مسقط'));
-    await select(page, texts.wilayath, named(texts, 'Seeb', 'السيب'));
+    await select(page, texts.governorate, nameIn(texts, 'Muscat', 'مسقط'));
+    await select(page, texts.wilayath, nameIn(texts, 'Seeb', 'السيب'));
     await field(page, texts.location).fill('Km 4');
     await goOn(page, texts, texts.attachments);
     await press(page, texts.submit);
@@ -87,11 +75,11 @@ inEachLanguage(() => {
     await closeDialog(page, texts);
     await expect(field(page, texts.project_name)).toHaveValue('Fibre');
     await field(page, texts.project_name).fill('Radio');
-    await select(page, texts.request_type, named(texts, 'Others', 'أخرى'));
+    await select(page, texts.request_type, nameIn(texts, 'Others', 'أخرى'));
     await field(page, texts.enter_noc_type).fill('A mast');
     await goOn(page, texts, texts.location_details);
-    await expect(list(page, texts.wilayath)).toContainText(named(texts, 'Seeb', 'السيب'));
-    await select(page, texts.wilayath, named(texts, 'Muttrah', 'مطرح'));
+    await expect(selectBox(page, texts.wilayath)).toContainText(nameIn(texts, 'Seeb', 'السيب'));
+    await select(page, texts.wilayath, nameIn(texts, 'Muttrah', 'مطرح'));
     await field(page, texts.location).fill('');
     // The list comes again, and the choice and the emptied text stay.
     await press(page, texts.previous);
@@ -112,7 +100,7 @@ inEachLanguage(() => {
     const again = await reopen(page, texts, sandbox, { requestNumber });
     await expect(field(page, texts.enter_noc_type)).toHaveValue('A mast');
     await goOn(page, texts, texts.location_details);
-    await expect(list(page, texts.wilayath)).toContainText(named(texts, 'Muttrah', 'مطرح'));
+    await expect(selectBox(page, texts.wilayath)).toContainText(nameIn(texts, 'Muttrah', 'مطرح'));
     await goOn(page, texts, texts.attachments);
     await press(page, texts.submit);
     await confirm(page, texts, texts.request_re_submited_complete_msg);

@@ -1,12 +1,13 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, field, isAt, press, value } from '../support/page';
+import { processData, received, serviceParts } from '../support/forms';
+import { closeDialog, field, isAt, press, selectBox, value } from '../support/page';
 import { payFee } from '../support/payment';
 import { currentScreen } from '../support/screens';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
-import { chooseAccount, confirm, goOn, received, reopen, serviceParts, startService } from '../support/wizard';
+import { chooseAccount, confirm, goOn, reopen, startService } from '../support/wizard';
 
-const period = (page: Page, texts: Texts) => page.getByRole('combobox', { name: texts.installment_time_period_type });
+const period = (page: Page, texts: Texts) => selectBox(page, texts.installment_time_period_type);
 
 async function choosePeriod(page: Page, texts: Texts, months: number) {
   await period(page, texts).click();
@@ -50,29 +51,26 @@ inEachLanguage(() => {
     ]);
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
       ...serviceParts('CMPAYPLN', { by: expect.stringMatching(/^10\d\d$/), on: '20-03-2026' }),
-      [
-        'ProcessData',
-        Object.entries({
-          CustomerName: 'Hamood Saleh Zahir Al Abri',
-          NationalID: '77889900',
-          GSMNumber: '99778899',
-          EmailID: 'hamood@example.com',
-          CustomerNameArabic: expect.stringContaining('العبري'),
-          GovernorateID: 'Muscat',
-          VillayathID: 'Bawshar',
-          PlotNumber: '',
-          PlotArea: '',
-          MeterNumber: 'M20715544',
-          Remarks: 'A pipe had burst',
-          AlternateContactNumber: '',
-          AccountNumber: '1000610044',
-          AreaCode: '1104',
-          OutstandingAmount: 1323.28,
-          PremiseType: '571',
-          InitialSettlementAmount: '396.98',
-          InstallmentPeriod: 3,
-        }),
-      ],
+      processData({
+        CustomerName: 'Hamood Saleh Zahir Al Abri',
+        NationalID: '77889900',
+        GSMNumber: '99778899',
+        EmailID: 'hamood@example.com',
+        CustomerNameArabic: expect.stringContaining('العبري'),
+        GovernorateID: 'Muscat',
+        VillayathID: 'Bawshar',
+        PlotNumber: '',
+        PlotArea: '',
+        MeterNumber: 'M20715544',
+        Remarks: 'A pipe had burst',
+        AlternateContactNumber: '',
+        AccountNumber: '1000610044',
+        AreaCode: '1104',
+        OutstandingAmount: 1323.28,
+        PremiseType: '571',
+        InitialSettlementAmount: '396.98',
+        InstallmentPeriod: 3,
+      }),
       ['ProcessType', 'New'],
     ]);
 

@@ -1,19 +1,10 @@
 import type { Page } from '@playwright/test';
 
-import { field, isAt, press } from '../support/page';
+import { contact, district, names, processData, received, serviceParts } from '../support/forms';
+import { button, field, isAt, press } from '../support/page';
 import { currentScreen, openScreen } from '../support/screens';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
-import {
-  ACCOUNT,
-  attach,
-  chooseAccount,
-  confirm,
-  goOn,
-  NO_METER,
-  OTHER_ACCOUNT,
-  received,
-  serviceParts,
-} from '../support/wizard';
+import { ACCOUNT, attach, chooseAccount, confirm, goOn, NO_METER, OTHER_ACCOUNT } from '../support/wizard';
 
 /** Everything of a new request but its sending. */
 async function fillIn(page: Page, texts: Texts) {
@@ -51,40 +42,32 @@ inEachLanguage(() => {
 
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
       ...serviceParts('CMPERDIS', { on: '20-03-2026' }),
-      [
-        'ProcessData',
-        [
-          ['CurrentReading', '1541'],
-          ['CurrentReadingDate', '20-03-2026'],
-          ['Remarks', 'Leaving the house'],
-          ['AlternateContactNumber', '96891234567'],
-          ['UserId', 1001],
-          ['PlotNumber', '214'],
-          ['WayNumber', '4512'],
-          ['MeterNumber', 'M20715544'],
-          ['AccountNumber', '1000451207'],
-          ['LegacyID', 'H0451207'],
-          ['CustomerName', 'Salim Hamed Nasser Al Habsi'],
-          ['CustomerNameArabic', 'سالم حمد ناصر الحبسي'],
-          ['GSMNumber', '99123456'],
-          ['EmailID', 'individual@example.com'],
-          ['CRNumber', ''],
-          ['NationalID', '12345678'],
-          ['Governorate', 'Muscat'],
-          ['GovernorateID', 'Muscat'],
-          ['Villayath', 'Bawshar'],
-          ['VillayathID', 'Bawshar'],
-          ['Area', 'Al Khuwair'],
-          ['SubArea', 'Al Khuwair'],
-          ['SubAreaID', '1104'],
-          ['AreaCode', '1104'],
-          ['personId', '700100'],
-          ['premiseId', '571'],
-          ['CustomerType', ''],
-          ['Servicepoint', '930001'],
-          ['ServiceCode', 'CMPERDIS'],
-        ],
-      ],
+      processData({
+        CurrentReading: '1541',
+        CurrentReadingDate: '20-03-2026',
+        Remarks: 'Leaving the house',
+        AlternateContactNumber: '96891234567',
+        UserId: 1001,
+        PlotNumber: '214',
+        WayNumber: '4512',
+        MeterNumber: 'M20715544',
+        AccountNumber: '1000451207',
+        LegacyID: 'H0451207',
+        ...names,
+        ...contact,
+        CRNumber: '',
+        NationalID: '12345678',
+        ...district,
+        Area: 'Al Khuwair',
+        SubArea: 'Al Khuwair',
+        SubAreaID: '1104',
+        AreaCode: '1104',
+        personId: '700100',
+        premiseId: '571',
+        CustomerType: '',
+        Servicepoint: '930001',
+        ServiceCode: 'CMPERDIS',
+      }),
       ['ProcessType', 'New'],
       ['PhotoMeternumb', 'FileName_1'],
       ['Krooky', 'FileName_2'],
@@ -114,42 +97,37 @@ inEachLanguage(() => {
 
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
       ...serviceParts('CMPERDIS', { on: '20-03-2026' }),
-      [
-        'ProcessData',
-        [
-          ['SecondContact', '96891234567'],
-          ['Remarks', 'Leaving the house'],
-          ['AccountNumber', '1000451207'],
-          ['LegacyID', 'H0451207'],
-          ['AccountId', '1000451207'],
-          ['ServiceRequestNo', requestNumber],
-          ['PersonId', '700100'],
-          ['PremiseId', '810001'],
-          ['Servicepoint', '930001'],
-          ['CreatedDateTime', expect.stringMatching(/^2026-03-20T09:/)],
-          ['ReviewStatus', 'Return to Customer'],
-          ['CustomerName', 'Salim Hamed Nasser Al Habsi'],
-          ['CustomerNameArabic', 'سالم حمد ناصر الحبسي'],
-          ['GSMNumber', '99123456'],
-          ['EmailID', 'individual@example.com'],
-          ['NationalID', '12345678'],
-          ['CRNumber', ''],
-          ['Governorate', 'Muscat'],
-          ['Villayath', 'Bawshar'],
-          ['PlotNumber', '214'],
-          ['MeterNumber', 'M20715544'],
-          ['AreaCode', '1104'],
-          ['WayNumber', '4512'],
-          ['area', 'Al Khuwair'],
-          ['CustomerClass', '283'],
-          ['CurrentReadingDate', '20-03-2026'],
-          ['CurrentReading', '1541'],
-          ['LastReadingType', 'Regular'],
-          ['LastMeterReading', '1520'],
-          ['PreviousMeterReadingDate', expect.any(String)],
-          ['Initiatorcomments', 'Here is the new one'],
-        ],
-      ],
+      processData({
+        SecondContact: '96891234567',
+        Remarks: 'Leaving the house',
+        AccountNumber: '1000451207',
+        LegacyID: 'H0451207',
+        AccountId: '1000451207',
+        ServiceRequestNo: requestNumber,
+        PersonId: '700100',
+        PremiseId: '810001',
+        Servicepoint: '930001',
+        CreatedDateTime: expect.stringMatching(/^2026-03-20T09:/),
+        ReviewStatus: 'Return to Customer',
+        ...names,
+        ...contact,
+        NationalID: '12345678',
+        CRNumber: '',
+        Governorate: 'Muscat',
+        Villayath: 'Bawshar',
+        PlotNumber: '214',
+        MeterNumber: 'M20715544',
+        AreaCode: '1104',
+        WayNumber: '4512',
+        area: 'Al Khuwair',
+        CustomerClass: '283',
+        CurrentReadingDate: '20-03-2026',
+        CurrentReading: '1541',
+        LastReadingType: 'Regular',
+        LastMeterReading: '1520',
+        PreviousMeterReadingDate: expect.any(String),
+        Initiatorcomments: 'Here is the new one',
+      }),
       ['ProcessType', 'Edit'],
       ['ProcessID', task.ProcessId],
       ['TaskID', task.TaskID],
@@ -200,7 +178,7 @@ test('an account that was typed over is no longer the chosen one', async ({ page
   await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
   await field(page, texts.select_account_number).fill(OTHER_ACCOUNT);
   // However long the finger rests on the button.
-  await page.getByRole('button', { name: texts.continue }).click({ delay: 400 });
+  await button(page, texts.continue).click({ delay: 400 });
   await expect(page.getByText(texts.err_enter_account_id_valid)).toBeVisible();
 });
 
@@ -211,7 +189,7 @@ test('a failed sending loses nothing, and two taps send once', async ({ page, te
   await expect(page.getByRole('dialog')).toContainText('The office is closed.');
   await press(page, texts.ok);
   await sandbox.fault({ operation: 'NC_SINGLE_SUBMISSION', delayMs: 500 });
-  await page.getByRole('button', { name: texts.submit }).dblclick();
+  await button(page, texts.submit).dblclick();
   await confirm(page, texts, texts.request_complete_msg);
 
   const sent = await sandbox.journal('NC_SINGLE_SUBMISSION');
@@ -225,7 +203,7 @@ test('a session that has expired ends at the sign-in', async ({ page, texts, san
   await press(page, texts.submit);
   await expect(page.getByRole('dialog')).toContainText(texts.err_msg_token_expired);
   await press(page, texts.ok);
-  await expect(page.getByRole('button', { name: texts.login, exact: true })).toBeVisible();
+  await expect(button(page, texts.login)).toBeVisible();
 });
 
 inEachLanguage(() => {

@@ -1,17 +1,7 @@
+import { contact, names, processData, received, serviceParts, taskParts } from '../support/forms';
 import { closeDialog, field, press, value } from '../support/page';
 import { expect, test } from '../support/test';
-import {
-  attach,
-  chooseAccount,
-  confirm,
-  goOn,
-  LEGACY,
-  received,
-  reopen,
-  serviceParts,
-  startService,
-  taskParts,
-} from '../support/wizard';
+import { attach, chooseAccount, confirm, goOn, LEGACY, reopen, startService } from '../support/wizard';
 
 test('goes out, comes back, and goes out again with the plot that the utility added', async ({
   page,
@@ -45,33 +35,28 @@ test('goes out, comes back, and goes out again with the plot that the utility ad
   expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
     ['ProcessType', 'New'],
     ...serviceParts('CMCOMRC'),
-    [
-      'ProcessData',
-      Object.entries({
-        ...request,
-        CustomerName: 'Salim Hamed Nasser Al Habsi',
-        CustomerNameArabic: 'سالم حمد ناصر الحبسي',
-        GSMNumber: '99123456',
-        EmailID: 'individual@example.com',
-        NationalID: '12345678',
-        CRNumber: '',
-        GovernorateID: 'Muscat',
-        VillayathID: 'Bawshar',
-        SubAreaID: '',
-        PlotNumber: '',
-        MeterNumber: 'M10440021',
-        PlotArea: '',
-        AccountNumber: '1000099120',
-        AlternateContactNumber: '96891234567',
-        Servicepoint: '930001',
-        PersonId: '700100',
-        AreaCode: '1104',
-        LegacyID: LEGACY,
-        'CCB/Id': '',
-        PlotType: '',
-        Initiatorcomments: '',
-      }),
-    ],
+    processData({
+      ...request,
+      ...names,
+      ...contact,
+      NationalID: '12345678',
+      CRNumber: '',
+      GovernorateID: 'Muscat',
+      VillayathID: 'Bawshar',
+      SubAreaID: '',
+      PlotNumber: '',
+      MeterNumber: 'M10440021',
+      PlotArea: '',
+      AccountNumber: '1000099120',
+      AlternateContactNumber: '96891234567',
+      Servicepoint: '930001',
+      PersonId: '700100',
+      AreaCode: '1104',
+      LegacyID: LEGACY,
+      'CCB/Id': '',
+      PlotType: '',
+      Initiatorcomments: '',
+    }),
     ['PhotoMeternumb', 'FileName_1'],
     ['NationalIDCR', 'FileName_2'],
   ]);
@@ -96,18 +81,15 @@ test('goes out, comes back, and goes out again with the plot that the utility ad
     ...taskParts(task),
     ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36}$/)],
     ...serviceParts('CMCOMRC'),
-    [
-      'ProcessData',
-      Object.entries({
-        ...request,
-        SubAreaID: '',
-        ...data,
-        AlternateContactNumber: '96891234567',
-        'CCB/Id': '',
-        PlotType: '',
-        Initiatorcomments: '',
-      }),
-    ],
+    processData({
+      ...request,
+      SubAreaID: '',
+      ...data,
+      AlternateContactNumber: '96891234567',
+      'CCB/Id': '',
+      PlotType: '',
+      Initiatorcomments: '',
+    }),
     ['PhotoMeternumb', 'null'],
     ['NationalIDCR', 'FileName_2'],
   ]);

@@ -3,25 +3,16 @@ import type { Page } from '@playwright/test';
 import type { TaskItem } from '@/app/replies/tracking';
 
 import { simplePdf } from '../../sandbox/pdf';
-import { closeDialog, field, isAt, press, select, value } from '../support/page';
+import { processData, received, serviceParts } from '../support/forms';
+import { beginAtDashboard, checkbox, closeDialog, field, isAt, press, select, selectBox, value } from '../support/page';
 import { payFee } from '../support/payment';
-import { choosePlace } from '../support/reports';
+import { AL_KHUWAIR, choosePlace, deviceAt, placed } from '../support/places';
 import { openScreen } from '../support/screens';
-import { expect, inEachLanguage, test, type Texts } from '../support/test';
-import { beginSignedIn, DEVICE, isLocated, list, named, send, tick } from '../support/wastewater';
-import {
-  ACCOUNT,
-  attach,
-  confirm,
-  goOn,
-  processData,
-  received,
-  reopen,
-  serviceParts,
-  startService,
-} from '../support/wizard';
+import { expect, inEachLanguage, nameIn, test, type Texts } from '../support/test';
+import { ACCOUNT, attach, confirm, goOn, reopen, startService, submitWithYes } from '../support/wizard';
 
-beginSignedIn();
+test.use(deviceAt(AL_KHUWAIR));
+beginAtDashboard();
 
 async function confirmPlace(page: Page, texts: Texts) {
   await press(page, texts.continue);
@@ -67,24 +58,24 @@ inEachLanguage(() => {
     sandbox,
   }) => {
     await startService(page, texts, 'Sewage Connection');
-    await select(page, texts.service_type, named(texts, 'New Connection', 'توصيلة جديدة'));
+    await select(page, texts.service_type, nameIn(texts, 'New Connection', 'توصيلة جديدة'));
     await expect(page.getByText(texts.request_for_new_connection_sewage)).toBeVisible();
     await field(page, texts.contact_name).fill('Ali');
     await field(page, texts.contact_number).fill('91234567');
     await goOn(page, texts, texts.property_details);
 
-    await select(page, texts.property_type, named(texts, 'Commercial', 'تجاري'));
-    await expect(page.getByText(named(texts, 'Laundries', 'مغاسل الملابس'), { exact: true })).toBeVisible();
+    await select(page, texts.property_type, nameIn(texts, 'Commercial', 'تجاري'));
+    await expect(page.getByText(nameIn(texts, 'Laundries', 'مغاسل الملابس'), { exact: true })).toBeVisible();
     await press(page, texts.accept);
-    await select(page, texts.property_sub_type, named(texts, 'Restaurant', 'مطعم'));
+    await select(page, texts.property_sub_type, nameIn(texts, 'Restaurant', 'مطعم'));
     await attach(page, texts, texts.upload_krookiDoc, 'plan.pdf', simplePdf('Krooki'));
     await press(page, texts.read_site_plan);
-    await isLocated(page);
+    await expect(placed(page, texts)).toBeVisible();
     await field(page, texts.LandMark).fill('Behind the school');
     await field(page, texts.way_number1).fill('4512');
     await press(page, texts.continue);
     await expect(page.getByText(texts.accept_undertaken_policy)).toBeVisible();
-    await tick(page, texts.i_agree).click();
+    await checkbox(page, texts.i_agree).click();
     await confirmPlace(page, texts);
 
     await field(page, texts.total_number_of_building).fill('1');
@@ -92,13 +83,13 @@ inEachLanguage(() => {
     await field(page, texts.total_number_of_flats).fill('4');
     await field(page, texts.total_number_of_building).focus();
     await expect(value(page, texts.assumed_total_wastewater_disposed)).toContainText('2.3');
-    await tick(page, named(texts, 'Well', 'بئر')).click();
+    await checkbox(page, nameIn(texts, 'Well', 'بئر')).click();
     await field(page, texts.total_number_of_flats).focus();
-    await tick(page, named(texts, 'Water Network', 'شبكة المياه')).click();
+    await checkbox(page, nameIn(texts, 'Water Network', 'شبكة المياه')).click();
     await attach(page, texts, texts.plot_owner_id_card, 'card.jpg');
     await attach(page, texts, texts.plot_licenses, 'licence.jpg');
     await attach(page, texts, texts.building_completion, 'done.jpg');
-    const requestNumber = await send(page, texts, texts.request_complete_msg);
+    const requestNumber = await submitWithYes(page, texts, texts.request_complete_msg);
 
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
       processData(connection),
@@ -124,11 +115,11 @@ inEachLanguage(() => {
     await press(page, `${texts.delete} SitePlan_1.pdf`);
     await attach(page, texts, texts.upload_krookiDoc, 'new plan.pdf', simplePdf('Krooki'));
     await press(page, texts.read_site_plan);
-    await isLocated(page);
+    await expect(placed(page, texts)).toBeVisible();
     await press(page, texts.previous);
     await goOn(page, texts, texts.property_details);
     await goOn(page, texts, texts.calculate_expected_discharge_flow);
-    await send(page, texts, texts.request_re_submited_complete_msg);
+    await submitWithYes(page, texts, texts.request_re_submited_complete_msg);
 
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
       processData(connection),
@@ -159,20 +150,20 @@ test('a disconnection gets its contractor, is declared complete and is paid', as
   await press(page, texts.cancel);
   await select(page, texts.property_sub_type, 'Offices');
   await select(page, texts.property_type, 'Residential');
-  await isLocated(page);
+  await expect(placed(page, texts)).toBeVisible();
   await field(page, texts.plot_number).fill('7');
   await select(page, texts.account_number, ACCOUNT);
   await confirmPlace(page, texts);
   for (const slot of ['plot_owner_id_card', 'plot_licenses', 'site_plan_krooky'] as const)
     await attach(page, texts, texts[slot], `${slot}.jpg`);
-  const requestNumber = await send(page, texts, texts.request_complete_msg);
+  const requestNumber = await submitWithYes(page, texts, texts.request_complete_msg);
 
   const form = Object.fromEntries(await sandbox.received('NC_SINGLE_SUBMISSION'));
   const disconnection = JSON.parse(form.ProcessData);
   expect(form.SitePlan).toBe('FileName_8');
   expect(disconnection).not.toHaveProperty('TotalNumberofFlats');
   expect(disconnection).toMatchObject({
-    Latitude: DEVICE.latitude,
+    Latitude: AL_KHUWAIR.latitude,
     WaterSource: '',
     WaterAccountNumberUndertaken: 'null',
     AccountSearchID: 'H0451207',
@@ -186,11 +177,11 @@ test('a disconnection gets its contractor, is declared complete and is paid', as
   await goOn(page, texts, texts.property_details);
   await closeDialog(page, texts);
   await goOn(page, texts, texts.calculate_expected_discharge_flow);
-  await send(page, texts, texts.request_re_submited_complete_msg);
+  await submitWithYes(page, texts, texts.request_re_submited_complete_msg);
   expect(await sent()).toMatchObject({ ...disconnection, ContractorId: '72###Coastal Drainage', SitePlan: 'null' });
 
   await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 821 });
-  await expect(list(page, texts.service_type)).toContainText('Disconnection');
+  await expect(selectBox(page, texts.service_type)).toContainText('Disconnection');
   await goOn(page, texts, texts.property_details);
   await goOn(page, texts, texts.calculate_expected_discharge_flow);
   await press(page, texts.submit);
@@ -232,7 +223,7 @@ test('a plot abroad is refused, and a plan that is not read is typed', async ({ 
   await attach(page, texts, texts.upload_krookiDoc, 'abroad.pdf', simplePdf('Krooki 9-00-000-00-001'));
   await isRefused(texts.upload_first);
   await press(page, texts.read_site_plan);
-  await expect(page.getByRole('button', { name: `${texts.search_location.trim()}: ` })).toBeVisible();
+  await expect(placed(page, texts)).toBeVisible();
   await isRefused(texts.err_msg_please_select_a_region_inside_oman_vehichle);
 
   await press(page, `${texts.delete} attachment_1.pdf`);
@@ -257,10 +248,10 @@ test('the flow that goes out is that of the numbers that go out', async ({ page,
   await select(page, texts.property_type, 'Residential');
   await attach(page, texts, texts.upload_krookiDoc, 'plan.pdf', simplePdf('Krooki'));
   await press(page, texts.read_site_plan);
-  await isLocated(page);
-  await tick(page, texts.i_agree).click();
+  await expect(placed(page, texts)).toBeVisible();
+  await checkbox(page, texts.i_agree).click();
   await confirmPlace(page, texts);
-  await tick(page, 'Well').click();
+  await checkbox(page, 'Well').click();
   await attach(page, texts, texts.plot_owner_id_card, 'card.jpg');
   await attach(page, texts, texts.plot_licenses, 'licence.jpg');
   await field(page, texts.total_number_of_building).fill('1');
@@ -279,7 +270,7 @@ test('the flow that goes out is that of the numbers that go out', async ({ page,
 
   await sandbox.fault({ operation, drop: true, delayMs: 1000 });
   await field(page, texts.total_number_of_residents).fill('200');
-  await send(page, texts, texts.request_complete_msg);
+  await submitWithYes(page, texts, texts.request_complete_msg);
   const { ProcessData } = Object.fromEntries(await sandbox.received('NC_SINGLE_SUBMISSION'));
   expect(JSON.parse(ProcessData)).toMatchObject({
     TotalNumberofResidents: '200',

@@ -1,19 +1,8 @@
+import { ANY_DAY, contact, names, processData, received, serviceParts } from '../support/forms';
 import { enterOtp } from '../support/otp';
 import { closeDialog, enterAsGuest, field, press, select, value } from '../support/page';
 import { expect, inEachLanguage, test } from '../support/test';
-import {
-  ACCOUNT,
-  ANY_DAY,
-  attach,
-  chooseAccount,
-  confirm,
-  goOn,
-  names,
-  processData,
-  received,
-  serviceParts,
-  startService,
-} from '../support/wizard';
+import { ACCOUNT, attach, chooseAccount, confirm, goOn, startService } from '../support/wizard';
 
 const premise = {
   CivilID: '12345678',
@@ -80,8 +69,7 @@ test('an operational issue goes out, though its accounts and lists failed at fir
       AccountNumber: ACCOUNT,
       LegacyID: '1000451207',
       ...names,
-      GSMNumber: '99123456',
-      EmailID: 'individual@example.com',
+      ...contact,
       Remarks: 'Since Friday',
       ...premise,
       TypeofComplaint: '1402',

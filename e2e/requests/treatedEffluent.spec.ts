@@ -1,23 +1,12 @@
 import type { Page } from '@playwright/test';
 
 import { simplePdf } from '../../sandbox/pdf';
-import { closeDialog, field, isAt, press, select, value } from '../support/page';
+import { processData, received, serviceParts, taskParts } from '../support/forms';
+import { closeDialog, field, isAt, press, select, selectBox, value } from '../support/page';
 import type { Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
 import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
-import { send } from '../support/wastewater';
-import {
-  ACCOUNT,
-  attach,
-  goOn,
-  LEGACY,
-  processData,
-  received,
-  reopen,
-  serviceParts,
-  startService,
-  taskParts,
-} from '../support/wizard';
+import { ACCOUNT, attach, goOn, LEGACY, reopen, startService, submitWithYes } from '../support/wizard';
 
 const [ACTIVE_SITE, INACTIVE_SITE] = ['500204', '500205'];
 
@@ -109,7 +98,7 @@ inEachLanguage((language) => {
     await attach(page, texts, texts.plot_owner_id_card, 'card.jpg');
     await attach(page, texts, texts.plot_licenses, 'licence.jpg');
     await attach(page, texts, texts.water_bill, 'bill.jpg');
-    const requestNumber = await send(page, texts, texts.request_complete_msg);
+    const requestNumber = await submitWithYes(page, texts, texts.request_complete_msg);
 
     const request = {
       ContactPersonName: 'Ali',
@@ -160,7 +149,7 @@ inEachLanguage((language) => {
     await goOn(page, texts, texts.property_details);
     await press(page, texts.continue);
     await press(page, `${texts.delete} WaterBillDocuments_1.jpeg`);
-    await send(page, texts, texts.request_re_submited_complete_msg);
+    await submitWithYes(page, texts, texts.request_re_submited_complete_msg);
 
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
       ...sender,
@@ -184,12 +173,12 @@ inEachLanguage((language) => {
     const unlisted = { TEPropertyType: 9999, AccountNumberSearch: 89999 };
     const data = { ...unlisted, AccountNumber: '1000999999' };
     await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 937, data });
-    await page.getByRole('combobox', { name: texts.select_contractor }).click();
+    await selectBox(page, texts.select_contractor).click();
     await page.getByRole('dialog').getByRole('button', { name: /\d/ }).first().click();
     await goOn(page, texts, texts.applicant_details);
     await goOn(page, texts, texts.property_details);
     await press(page, texts.continue);
-    await send(page, texts, texts.request_re_submited_complete_msg);
+    await submitWithYes(page, texts, texts.request_re_submited_complete_msg);
     const { ProcessData } = Object.fromEntries(await sandbox.received('UPDATE_PANEL_DATA'));
     expect(JSON.parse(ProcessData)).toMatchObject(unlisted);
 
@@ -220,7 +209,7 @@ test('a company has a site reactivated where it lies, and names a contractor', a
   await closeDialog(page, texts);
   await goOn(page, texts, texts.property_details);
   await field(page, texts.plot_number).fill('17');
-  const requestNumber = await send(page, texts, texts.request_complete_msg);
+  const requestNumber = await submitWithYes(page, texts, texts.request_complete_msg);
 
   const request = {
     ContactPersonName: '',
@@ -264,7 +253,7 @@ test('a company has a site reactivated where it lies, and names a contractor', a
     await select(page, texts.select_contractor, `TE-${contractorId}`);
     await goOn(page, texts, texts.applicant_details);
     await goOn(page, texts, texts.property_details);
-    await send(page, texts, texts.request_re_submited_complete_msg);
+    await submitWithYes(page, texts, texts.request_re_submited_complete_msg);
     expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
       ...sender,
       ['ProcessID', task.ProcessId],
@@ -285,7 +274,7 @@ test('a company has a site reactivated where it lies, and names a contractor', a
   await expect(field(page, texts.te_acc_no)).toHaveValue(INACTIVE_SITE);
   await goOn(page, texts, texts.applicant_details);
   await goOn(page, texts, texts.property_details);
-  await send(page, texts, texts.request_re_submited_complete_msg);
+  await submitWithYes(page, texts, texts.request_re_submited_complete_msg);
   expect((await received(sandbox, 'UPDATE_PANEL_DATA')).at(-1)).toEqual(
     processData({ ...request, TEContractorId: null, TEAccountNo: 900205, ...customer }),
   );
@@ -321,7 +310,7 @@ test('nothing of one site stays with another, or with a new supply', async ({ pa
   await expect(value(page, texts.required_quantity_m3_Day)).toContainText(/[1-9]\d/);
   await goOn(page, texts, texts.applicant_details);
   await goOn(page, texts, texts.property_details);
-  await send(page, texts, texts.request_complete_msg);
+  await submitWithYes(page, texts, texts.request_complete_msg);
   expect(Object.fromEntries(await sent(sandbox)).ProcessData).toEqual(
     expect.arrayContaining(
       Object.entries({
@@ -391,7 +380,7 @@ test('a place chosen for an unread plan gives it its co-ordinates only once it i
   await press(page, texts.read_site_plan);
   await closeDialog(page, texts);
   const pickPlace = async () => {
-    await page.getByRole('button', { name: texts.search_location.trim() }).last().click();
+    await press(page, new RegExp(texts.search_location.trim()));
     await expect(field(page, texts.search_location.trim())).toHaveValue(/Oman/);
     await press(page, texts.confirm);
   };

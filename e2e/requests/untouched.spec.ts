@@ -1,6 +1,7 @@
 import { MODES } from '@/app/tables/modes';
 import type { RouteName } from '@/app/tables/routes';
 
+import { names } from '../support/forms';
 import { isAt } from '../support/page';
 import { openScreen } from '../support/screens';
 import { expect, test } from '../support/test';
@@ -12,8 +13,7 @@ const common: Values = {
   AccountNumber: '1000451207',
   LegacyID: 'H0451207',
   PersonId: 700100,
-  CustomerName: 'Salim Hamed Nasser Al Habsi',
-  CustomerNameArabic: 'سالم حمد ناصر الحبسي',
+  ...names,
   NationalID: '12345678',
   GSMNumber: '96899123456',
   EmailID: 'individual@example.com',

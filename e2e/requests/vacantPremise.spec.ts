@@ -1,19 +1,7 @@
-import { closeDialog, field, press, value } from '../support/page';
+import { contact, district, names, processData, received, serviceParts, taskParts } from '../support/forms';
+import { closeDialog, field, press, radio, selectBox, value } from '../support/page';
 import { expect, test } from '../support/test';
-import {
-  ACCOUNT,
-  attach,
-  chooseAccount,
-  confirm,
-  contact,
-  goOn,
-  names,
-  received,
-  reopen,
-  serviceParts,
-  startService,
-  taskParts,
-} from '../support/wizard';
+import { ACCOUNT, attach, chooseAccount, confirm, goOn, reopen, startService } from '../support/wizard';
 
 const holder = { ...names, ...contact };
 
@@ -29,11 +17,11 @@ test('a temporary disconnection comes back, and goes out again as a vacant premi
   texts,
   sandbox,
 }) => {
-  const length = page.getByRole('combobox', { name: texts.length_of_vacancy_months });
+  const length = selectBox(page, texts.length_of_vacancy_months);
   await startService(page, texts, 'Vacant Premise');
   await expect(page.getByRole('radio')).toHaveText(['Vacant Premise', 'Temporary Disconnection']);
   await chooseAccount(page, texts, ACCOUNT);
-  await page.getByRole('radio', { name: 'Temporary Disconnection' }).click();
+  await radio(page, 'Temporary Disconnection').click();
   await length.click();
   await press(page, '6 Months');
   await goOn(page, texts, texts.premise_details);
@@ -51,39 +39,33 @@ test('a temporary disconnection comes back, and goes out again as a vacant premi
 
   expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
     ...serviceParts('KUVACPREMISE', { on: '05-03-2026' }),
-    [
-      'ProcessData',
-      Object.entries({
-        UserId: 1001,
-        PlotNumber: '214',
-        PlotArea: '600',
-        MeterNumber: 'M20715544',
-        Remarks: 'Abroad',
-        AccountNumber: '1000451207',
-        LegacyID: 'H0451207',
-        AlternateContactNumber: '',
-        ...holder,
-        CRNumber: '',
-        NationalID: '12345678',
-        Governorate: 'Muscat',
-        GovernorateID: 'Muscat',
-        Villayath: 'Bawshar',
-        VillayathID: 'Bawshar',
-        Area: 'Al Khuwair',
-        AreaCode: '1104',
-        WayNumber: '4512',
-        TypeOfService: '310',
-        ...reading,
-        personId: '700100',
-        Servicepoint: '930001',
-        SubmittedBy: '1001',
-        Xcordinate: '23.5881',
-        Ycordinate: '58.4075',
-        LengthOfVacency: 6,
-        SourceType: '381',
-        ServiceCode: 'KUVACPREMISE',
-      }),
-    ],
+    processData({
+      UserId: 1001,
+      PlotNumber: '214',
+      PlotArea: '600',
+      MeterNumber: 'M20715544',
+      Remarks: 'Abroad',
+      AccountNumber: '1000451207',
+      LegacyID: 'H0451207',
+      AlternateContactNumber: '',
+      ...holder,
+      CRNumber: '',
+      NationalID: '12345678',
+      ...district,
+      Area: 'Al Khuwair',
+      AreaCode: '1104',
+      WayNumber: '4512',
+      TypeOfService: '310',
+      ...reading,
+      personId: '700100',
+      Servicepoint: '930001',
+      SubmittedBy: '1001',
+      Xcordinate: '23.5881',
+      Ycordinate: '58.4075',
+      LengthOfVacency: 6,
+      SourceType: '381',
+      ServiceCode: 'KUVACPREMISE',
+    }),
     ['ProcessType', 'New'],
     ['PhotoMeternumb', 'FileName_1'],
     ['NationalIDCR', 'FileName_2'],
@@ -92,7 +74,7 @@ test('a temporary disconnection comes back, and goes out again as a vacant premi
   await page.clock.setSystemTime('2026-03-09T09:00:00');
   const task = await reopen(page, texts, sandbox, { requestNumber });
   await expect(length).toContainText('6 Months');
-  await page.getByRole('radio', { name: 'Vacant Premise' }).click();
+  await radio(page, 'Vacant Premise').click();
   await expect(length).toBeHidden();
   await goOn(page, texts, texts.premise_details);
   await goOn(page, texts, texts.attachments);
@@ -102,36 +84,33 @@ test('a temporary disconnection comes back, and goes out again as a vacant premi
 
   expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
     ...serviceParts('KUVACPREMISE', { on: '09-03-2026' }),
-    [
-      'ProcessData',
-      Object.entries({
-        SecondContact: '',
-        Remarks: 'Abroad',
-        TypeOfService: '309',
-        ...reading,
-        AccountNumber: '1000451207',
-        LegacyID: 'H0451207',
-        AccountId: '1000451207',
-        Lengthofvacency: '',
-        PersonId: '700100',
-        PremiseId: '810001',
-        Servicepoint: '930001',
-        CreatedDateTime: expect.stringMatching(/^2026-03-05T09:/),
-        ReviewStatus: 'Return to Customer',
-        ...holder,
-        NationalID: '12345678',
-        CRNumber: '',
-        Governorate: 'Muscat',
-        Villayath: 'Bawshar',
-        PlotNumber: '214',
-        MeterNumber: 'M20715544',
-        WayNumber: '4512',
-        AreaCode: '1104',
-        Initiatorcomments: '',
-        PlotArea: '600',
-        area: 'Al Khuwair',
-      }),
-    ],
+    processData({
+      SecondContact: '',
+      Remarks: 'Abroad',
+      TypeOfService: '309',
+      ...reading,
+      AccountNumber: '1000451207',
+      LegacyID: 'H0451207',
+      AccountId: '1000451207',
+      Lengthofvacency: '',
+      PersonId: '700100',
+      PremiseId: '810001',
+      Servicepoint: '930001',
+      CreatedDateTime: expect.stringMatching(/^2026-03-05T09:/),
+      ReviewStatus: 'Return to Customer',
+      ...holder,
+      NationalID: '12345678',
+      CRNumber: '',
+      Governorate: 'Muscat',
+      Villayath: 'Bawshar',
+      PlotNumber: '214',
+      MeterNumber: 'M20715544',
+      WayNumber: '4512',
+      AreaCode: '1104',
+      Initiatorcomments: '',
+      PlotArea: '600',
+      area: 'Al Khuwair',
+    }),
     ...taskParts(task),
     ['DeleteFiles', ''],
     ['PhotoMeternumb', 'null'],

@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
 
+import { ANY_DAY, contact, processData, received, serviceParts } from '../support/forms';
 import { enterOtp } from '../support/otp';
 import { enterAsGuest, field, press, select, value } from '../support/page';
-import { addPhoto, AL_KHUWAIR, deviceAt, placed } from '../support/reports';
+import { AL_KHUWAIR, deviceAt, placed } from '../support/places';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
-import { ANY_DAY, confirm, goOn, processData, received, serviceParts, startService } from '../support/wizard';
+import { addPhoto, confirm, goOn, startService } from '../support/wizard';
 
 test.use(deviceAt(AL_KHUWAIR));
 
@@ -52,8 +53,7 @@ test("a customer's complaint goes out, though its list failed at first", async (
     ...serviceParts('CMVHCMPL', { on: ANY_DAY }),
     processData({
       CustomerName: 'Salim Hamed Nasser Al Habsi',
-      GSMNumber: '99123456',
-      EmailID: 'individual@example.com',
+      ...contact,
       Submittedby: '1001',
       ...incident,
     }),

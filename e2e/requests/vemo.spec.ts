@@ -2,13 +2,14 @@ import type { Page } from '@playwright/test';
 
 import type { TaskItem } from '@/app/replies/tracking';
 
-import { closeDialog, field, isAt, press, value } from '../support/page';
+import { processData, received } from '../support/forms';
+import { button, checkbox, closeDialog, field, isAt, press, radio, selectBox, value } from '../support/page';
 import { payFee } from '../support/payment';
-import { AL_KHUWAIR, choosePlace, deviceAt } from '../support/reports';
+import { AL_KHUWAIR, choosePlace, deviceAt } from '../support/places';
 import type { Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
-import { COMPANY, expect, inBrowser, inEachLanguage, test, type Texts, textsIn } from '../support/test';
-import { attach, confirm, goOn, received, reopen, startService } from '../support/wizard';
+import { COMPANY, expect, inBrowser, inEachLanguage, nameIn, test, type Texts } from '../support/test';
+import { attach, confirm, goOn, reopen, startService } from '../support/wizard';
 
 const SERVICE = 'Vemo Fertiliser';
 const SEEB = 'Seeb, Muscat Governorate, Oman';
@@ -16,17 +17,16 @@ const NEXT_YEAR = new Date().getFullYear() + 1;
 
 test.use({ actionTimeout: 25_000, ...deviceAt(AL_KHUWAIR) });
 
-const souq = (texts: Texts) => (texts === textsIn.ar ? 'سوق مطرح' : 'Muttrah Souq');
+const souq = (texts: Texts) => nameIn(texts, 'Muttrah Souq', 'سوق مطرح');
 const dialog = (page: Page) => page.getByRole('dialog').last();
-const box = (page: Page, text: string | RegExp) => page.getByRole('group', { name: text }).last();
 const pressIn = (page: Page, group: string, name: string) =>
-  box(page, group).getByRole('button', { name, exact: true }).click();
+  value(page, new RegExp(group)).getByRole('button', { name, exact: true }).click();
 const valuesOf = async (sandbox: Sandbox, ...what: Parameters<Sandbox['received']>) =>
   Object.fromEntries(await sandbox.received(...what));
 
 /** The 11th of October, which is a date with day and month swapped too. */
 async function pickDay(page: Page, texts: Texts, slot: string, year: number) {
-  const date = box(page, slot).getByRole('button', { name: texts.expiry_date });
+  const date = value(page, slot).getByRole('button', { name: texts.expiry_date });
   // Android has a calendar of its own in place of the lists.
   if (!inBrowser) return date.fill(`${year}-10-11`);
   await date.click();
@@ -41,7 +41,7 @@ async function pickExpiry(page: Page, texts: Texts, slot: string, year = NEXT_YE
 
 async function consent(page: Page, texts: Texts) {
   await goOn(page, texts, texts.vemo_statement_title);
-  await page.getByRole('checkbox', { name: texts.i_have_read_and_agree_the_statement_vemo }).click();
+  await checkbox(page, texts.i_have_read_and_agree_the_statement_vemo).click();
 }
 
 /** From the first step up to the consent, which is given. */
@@ -85,16 +85,16 @@ async function toShipping(page: Page, texts: Texts) {
 /** The company orders 200 bags for its nursery, which is not its default site. */
 async function orderForNursery(page: Page, texts: Texts) {
   await startService(page, texts, SERVICE);
-  await page.getByRole('radio', { name: 'Bank Transfer' }).click();
+  await radio(page, 'Bank Transfer').click();
   await field(page, texts.quantity_of_bags).fill('200');
   await toShipping(page, texts);
-  await page.getByRole('radio', { name: 'Nursery' }).click();
+  await radio(page, /Nursery/).click();
   await submit(page, texts);
   return confirm(page, texts, texts.request_complete_msg);
 }
 
 const orderForm = (values: object, RequestedBy = '1') => [
-  ['ProcessData', Object.entries(values)],
+  processData(values),
   ['DidevID', 'DidevID'],
   ['ServiceType', 'WWVEMO'],
   ['SourceType', 'Mobile'],
@@ -162,12 +162,12 @@ inEachLanguage(() => {
     await press(page, texts.add_new_address);
     await field(page, texts.building_name_vemo).fill('Garden');
     await field(page, texts.po_box_vemo).fill('7');
-    await page.getByRole('checkbox', { name: texts.setDefault }).click();
-    await expect(page.getByRole('button', { name: /Al Khuwair|الخوير/ }).last()).toBeVisible();
+    await checkbox(page, texts.setDefault).click();
+    await expect(button(page, /Al Khuwair|الخوير/)).toBeVisible();
     await press(page, texts.AddAddress);
     await press(page, texts.yes);
     await closeDialog(page, texts);
-    await expect(page.getByRole('radio', { name: 'Garden' })).toBeChecked();
+    await expect(radio(page, /Garden/)).toBeChecked();
     const site = await valuesOf(sandbox, 'CREATE_SHIP_TO_SITE');
     expect(site).toMatchObject({ ServiceCode: 'BRELTVEMO', Latitude: '23.5946', Postalcode: '7' });
 
@@ -329,7 +329,7 @@ test('an order shows the amounts that it sends, and takes only a number of bags'
   await sandbox.fault({ operation: 'GET_CUSTOMER', data: withoutTaxCode, times: 3 });
   await sandbox.fault({ operation: 'GET_PRICE_OF_BAG', data: { ItemPrice: 1.125 } });
   await startService(page, texts, SERVICE);
-  await page.getByRole('radio', { name: 'Cheque' }).click();
+  await radio(page, 'Cheque').click();
   await expect(value(page, texts.price_per_bag)).toContainText('1.125');
   for (const quantity of ['200.5', '9'.repeat(30)]) {
     await field(page, texts.quantity_of_bags).fill(quantity);
@@ -356,7 +356,7 @@ test('an order goes to where its site was moved, though the list did not come ba
 }) => {
   await signIn(COMPANY);
   await startService(page, texts, SERVICE);
-  await page.getByRole('radio', { name: 'Cheque' }).click();
+  await radio(page, 'Cheque').click();
   await field(page, texts.quantity_of_bags).fill('200');
   await toShipping(page, texts);
   await pressIn(page, 'Main Store', texts.edit);
@@ -391,7 +391,7 @@ test('an order is changed, its new price accepted, paid, proven, and another pri
   const requestNumber = await orderForNursery(page, texts);
   const comesBack = async (internalStatusId: string) => {
     const task = await reopen(page, texts, sandbox, { requestNumber, internalStatusId });
-    await expect(page.getByRole('radio', { name: 'Bank Transfer' })).toBeChecked();
+    await expect(radio(page, 'Bank Transfer')).toBeChecked();
     return task;
   };
   const resent = () => received(sandbox, 'UPDATE_PANEL_DATA');
@@ -409,7 +409,7 @@ test('an order is changed, its new price accepted, paid, proven, and another pri
   let task = await comesBack('100');
   await field(page, texts.quantity_of_bags).fill('300');
   await toShipping(page, texts);
-  await expect(page.getByRole('radio', { name: 'Nursery' })).toBeChecked();
+  await expect(radio(page, /Nursery/)).toBeChecked();
   await submit(page, texts);
   await confirm(page, texts, texts.request_re_submited_complete_msg);
   expect(await resent()).toEqual([...orderForm(edit(1.2, null, 378), '743'), ...editParts(task)]);
@@ -418,7 +418,7 @@ test('an order is changed, its new price accepted, paid, proven, and another pri
   task = await comesBack('1364');
   await toShipping(page, texts);
   await expect(value(page, texts.building_name_vemo)).toContainText('Main Store');
-  await page.getByRole('button', { name: texts.accept, exact: true }).dblclick();
+  await button(page, texts.accept).dblclick();
   await confirm(page, texts, texts.request_re_submited_complete_msg);
   expect(await resent()).toEqual([...orderForm(edit(1.5, 1312, '472.5')), ...editParts(task)]);
   expect(await sandbox.journal('UPDATE_PANEL_DATA')).toHaveLength(2);
@@ -497,7 +497,7 @@ test('no order goes on without a price or its sites, and no site moves or change
   await expect(page.getByText(texts.vemo_price_missing)).toBeVisible();
   await press(page, texts.continue);
   await closeDialog(page, texts);
-  await page.getByRole('radio', { name: 'Cheque' }).click();
+  await radio(page, 'Cheque').click();
   await field(page, texts.quantity_of_bags).fill('2x00');
   await expect(page.getByText(texts.vemo_price_missing)).toBeVisible();
   await press(page, texts.continue);
@@ -506,7 +506,7 @@ test('no order goes on without a price or its sites, and no site moves or change
   await toShipping(page, texts);
   await expect(page.getByText(texts.details_not_loaded)).toBeVisible();
   await press(page, texts.submit);
-  await expect(page.getByRole('radio', { name: 'Main Store' })).toBeChecked();
+  await expect(radio(page, /Main Store/)).toBeChecked();
 
   await sandbox.fault({ operation: 'UPDATE_SHIP_TO_SITE', statusCode: 605, data: { Status: '500' } });
   await pressIn(page, 'Nursery', texts.setDefault);
@@ -515,8 +515,8 @@ test('no order goes on without a price or its sites, and no site moves or change
   await sandbox.fault({ operation: 'UPDATE_SHIP_TO_SITE', data: null });
   await pressIn(page, 'Nursery', texts.setDefault);
   await press(page, texts.yes);
-  await expect(box(page, 'Main Store').getByRole('button', { name: texts.setDefault })).toBeVisible();
-  await expect(page.getByRole('radio', { name: 'Main Store' })).toBeChecked();
+  await expect(value(page, /Main Store/).getByRole('button', { name: texts.setDefault })).toBeVisible();
+  await expect(radio(page, /Main Store/)).toBeChecked();
 
   await pressIn(page, 'Nursery', texts.edit);
   await field(page, texts.house_number).fill('14');
@@ -525,7 +525,7 @@ test('no order goes on without a price or its sites, and no site moves or change
   await press(page, texts.update);
   await press(page, texts.yes);
   await closeDialog(page, texts);
-  await expect(page.getByRole('radio', { name: /^14,/ })).toBeChecked();
+  await expect(radio(page, /^14,/)).toBeChecked();
   expect(await valuesOf(sandbox, 'UPDATE_SHIP_TO_SITE')).toMatchObject({ MapLocation: SEEB, Latitude: '23.6672' });
 });
 
@@ -623,12 +623,12 @@ test('a company changes its contact data, its addresses and its documents', asyn
   await press(page, texts.add_new_address);
   await press(page, texts.ok);
   await field(page, texts.po_box_vemo).fill('133');
-  await page.getByRole('combobox', { name: texts.serviceTitle }).click();
+  await selectBox(page, texts.serviceTitle).click();
   await dialog(page).getByText('Central Lab').click();
-  await expect(page.getByRole('button', { name: 'Al Khuwair' })).toBeVisible();
+  await expect(button(page, /Al Khuwair/)).toBeVisible();
   await save(texts.vemo_shipping_added);
   await press(page, texts.view_all);
-  await expect(page.getByRole('radio', { name: 'Al Khuwair' })).toBeVisible();
+  await expect(radio(page, /Al Khuwair/)).toBeVisible();
   expect(await valuesOf(sandbox, 'CREATE_SHIP_TO_SITE')).toMatchObject({
     ServiceCode: 'Central Lab',
     Postalcode: '133',

@@ -1,7 +1,8 @@
+import { processData, received } from '../support/forms';
 import { enterOtp } from '../support/otp';
-import { closeDialog, enterAsGuest, field, press, select } from '../support/page';
-import { AL_KHUWAIR, choosePlace, deviceAt, placed } from '../support/reports';
-import { expect, inEachLanguage, test } from '../support/test';
+import { closeDialog, enterAsGuest, field, press, select, selectBox } from '../support/page';
+import { AL_KHUWAIR, choosePlace, deviceAt, placed } from '../support/places';
+import { expect, inEachLanguage, nameIn, test } from '../support/test';
 import {
   ACCOUNT,
   attach,
@@ -10,10 +11,9 @@ import {
   goOn,
   NO_METER,
   OTHER_ACCOUNT,
-  processData,
-  received,
   reopen,
   startService,
+  submitWithYes,
 } from '../support/wizard';
 
 test.use(deviceAt(AL_KHUWAIR));
@@ -132,9 +132,9 @@ test("a customer's complaint goes out, comes back, and goes out again from where
   await sandbox.fault({ operation: 'NC_DROPDOWN', statusCode: 606 });
   await press(page, texts.continue);
   await closeDialog(page, texts);
-  await expect(page.getByRole('combobox', { name: texts.issue_type })).toBeDisabled();
+  await expect(selectBox(page, texts.issue_type)).toBeDisabled();
   await select(page, texts.issue_sub_type, OVERFLOW);
-  await expect(page.getByRole('combobox', { name: texts.issue_type })).toBeDisabled();
+  await expect(selectBox(page, texts.issue_type)).toBeDisabled();
   await press(page, `${texts.delete} Evidence_2.jpeg`);
   await press(page, `${texts.delete} Evidence_3.jpeg`);
   await attach(page, texts, texts.evidance, 'd.jpg');
@@ -165,9 +165,7 @@ test("a customer's complaint goes out, comes back, and goes out again from where
   await expect(field(page, texts.select_account_number)).toHaveValue('H0999999 (1000999999)');
   await goOn(page, texts, texts.property_details);
   await goOn(page, texts, texts.complaint_details);
-  await press(page, texts.submit);
-  await press(page, texts.yes);
-  await confirm(page, texts, texts.your_complaint_successfully_re_submited);
+  await submitWithYes(page, texts, texts.your_complaint_successfully_re_submited);
   const { ProcessData } = Object.fromEntries(await sandbox.received('UPDATE_NEW_CONNECTION_SEWAGE'));
   expect(JSON.parse(ProcessData)).toMatchObject({ AccountSearchID: 'H0999999' });
 });
@@ -192,7 +190,7 @@ inEachLanguage((language) => {
     await expect(page.getByText(texts.your_complaint_number_is)).toBeVisible();
     const requestNumber = await confirm(page, texts, texts.your_complaint_successfully_registered);
     await complain(1);
-    await expect(page.getByText(language === 'ar' ? 'سبق الإبلاغ' : 'reported already')).toContainText(requestNumber);
+    await expect(page.getByText(nameIn(texts, 'reported already', 'سبق الإبلاغ'))).toContainText(requestNumber);
     await closeDialog(page, texts);
 
     expect(await sandbox.journal('REPORT_WASTWATER_SUBMIT_DETAILS')).toHaveLength(1);

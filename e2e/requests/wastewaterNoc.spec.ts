@@ -1,16 +1,28 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, enterAsGuest, field, isAt, press, radio, select, value } from '../support/page';
+import { processData, received, serviceParts } from '../support/forms';
+import {
+  beginAtDashboard,
+  checkbox,
+  closeDialog,
+  enterAsGuest,
+  field,
+  isAt,
+  press,
+  radio,
+  select,
+  value,
+} from '../support/page';
 import { payFee } from '../support/payment';
+import { AL_KHUWAIR, deviceAt, placed } from '../support/places';
 import type { Sandbox } from '../support/sandbox';
-import { expect, inEachLanguage, test, type Texts } from '../support/test';
-import { beginSignedIn, DEVICE, isLocated, named } from '../support/wastewater';
-import { attach, confirm, goOn, processData, received, reopen, serviceParts, startService } from '../support/wizard';
+import { expect, inEachLanguage, nameIn, test, type Texts } from '../support/test';
+import { attach, confirm, goOn, reopen, startService, submitWithYes } from '../support/wizard';
 
 async function fillInAndSend(page: Page, texts: Texts, isForMosque: boolean) {
   await startService(page, texts, 'Wastewater NOC');
-  await select(page, texts.request_type, named(texts, 'Building Permit', 'إباحة بناء'));
-  await select(page, texts.request_sub_type, named(texts, 'New Building', 'مبنى جديد'));
+  await select(page, texts.request_type, nameIn(texts, 'Building Permit', 'إباحة بناء'));
+  await select(page, texts.request_sub_type, nameIn(texts, 'New Building', 'مبنى جديد'));
   await field(page, texts.project_name).fill('Al Noor');
   await goOn(page, texts, texts.applicant_details);
   await field(page, texts.contact_number).fill('91234567');
@@ -23,7 +35,7 @@ async function fillInAndSend(page: Page, texts: Texts, isForMosque: boolean) {
   }
   await goOn(page, texts, texts.location_details);
   await field(page, texts.house_number).fill('12');
-  await isLocated(page);
+  await expect(placed(page, texts)).toBeVisible();
   await press(page, texts.continue);
   await press(page, texts.confirm);
   await attach(page, texts, texts.other_attachments, 'krooki.jpg');
@@ -41,8 +53,8 @@ async function waitForFee(page: Page, texts: Texts, sandbox: Sandbox, seconds: n
 
 test('a guest is led to the sign-in', async ({ page, texts }) => {
   await enterAsGuest(page, texts);
-  await page.getByRole('button', { name: 'Wastewater NOC' }).click();
-  await page.getByRole('checkbox', { name: texts.i_accept_the_terms_of_service }).click();
+  await press(page, 'Wastewater NOC');
+  await checkbox(page, texts.i_accept_the_terms_of_service).click();
   await press(page, texts.accept_and_proceed);
   await expect(page.getByText(texts.err_msg_login_for_service)).toBeVisible();
   await closeDialog(page, texts);
@@ -50,7 +62,8 @@ test('a guest is led to the sign-in', async ({ page, texts }) => {
 });
 
 test.describe('a customer', () => {
-  beginSignedIn();
+  test.use(deviceAt(AL_KHUWAIR));
+  beginAtDashboard();
 
   inEachLanguage(() => {
     test('a special case goes out, and goes out again with a bank guarantee', async ({ page, texts, sandbox }) => {
@@ -63,8 +76,8 @@ test.describe('a customer', () => {
         ContactPersonName: '',
         ContactEmailAddress: 'ali@example.com',
         ProjectName: 'Al Noor',
-        Latitude: DEVICE.latitude,
-        Longitude: DEVICE.longitude,
+        Latitude: AL_KHUWAIR.latitude,
+        Longitude: AL_KHUWAIR.longitude,
         Location: /"Location":"(.*?(Muscat|مسقط).*?)"/.exec(first.ProcessData)![1],
         WayNumber: '',
         BuildingNumber: '12',
@@ -94,9 +107,7 @@ test.describe('a customer', () => {
       await goOn(page, texts, texts.special_request_details);
       await goOn(page, texts, texts.location_details);
       await goOn(page, texts, texts.attachments);
-      await press(page, texts.submit);
-      await press(page, texts.yes);
-      await confirm(page, texts, texts.request_re_submited_complete_msg);
+      await submitWithYes(page, texts, texts.request_re_submited_complete_msg);
       expect(await received(sandbox, 'UPDATE_PANEL_DATA')).toEqual([
         processData({ ...request, ComplaintDescription: 'For a year' }),
         ['ServiceRequestNo', requestNumber],

@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
 
 import { enterOtp } from '../support/otp';
-import { closeDialog, enterAsGuest, field, isAt, openTab, press } from '../support/page';
-import { addPhoto, AL_KHUWAIR, choosePlace, deviceAt, placed } from '../support/reports';
+import { button, closeDialog, enterAsGuest, field, isAt, openTab, press } from '../support/page';
+import { AL_KHUWAIR, choosePlace, deviceAt, placed } from '../support/places';
 import { openScreen } from '../support/screens';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
+import { addPhoto } from '../support/wizard';
 
 async function openReport(page: Page, texts: Texts) {
   await openTab(page, texts.home);
@@ -42,7 +43,7 @@ test.describe('with a position', () => {
     await field(page, texts.building_number).fill('7');
     await field(page, texts.leakage_details).fill('A pipe has burst');
     for (const n of [1, 2, 3, 4, 5]) await addPhoto(page, texts, `${n}.jpg`);
-    await expect(page.getByRole('button', { name: texts.upload })).toBeHidden();
+    await expect(button(page, texts.upload)).toBeHidden();
     for (const n of [1, 3, 4]) await press(page, `${texts.delete} ${n}.jpg`);
     await expect(placed(page, texts)).toBeVisible();
 
@@ -50,7 +51,7 @@ test.describe('with a position', () => {
     await press(page, texts.continue);
     await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
     await closeDialog(page, texts);
-    await page.getByRole('button', { name: texts.continue, exact: true }).dblclick();
+    await button(page, texts.continue).dblclick();
     await isAt(page, 'ThankYouScreen');
     await expect(page.getByText(/^SR-\d+$/)).toBeVisible();
 

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { press, radio } from './page';
+import { field, press, radio } from './page';
 import type { Texts } from './test';
 
 /** A Sunday. The seed's bookings lie around it. */
@@ -14,6 +14,6 @@ export async function openFromTile(page: Page, texts: Texts, tile: string, numbe
   await press(page, tile);
   // A click can miss while the sheet slides in.
   await expect(() => radio(page, number ? texts.existing_appointment : texts.new_appointment).check()).toPass();
-  if (number) await page.getByRole('textbox', { name: texts.appoint_id_gsm }).fill(number);
+  if (number) await field(page, texts.appoint_id_gsm).fill(number);
   await press(page, texts.submit);
 }

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { isAt, openTab, press } from './page';
+import { isAt, openTab, press, value } from './page';
 import { expect, type Texts } from './test';
 
 /** From the dashboard, by the drawer. */
@@ -11,11 +11,8 @@ export async function openMyAccounts(page: Page, texts: Texts) {
   await isAt(page, 'MyAccountsScreen');
 }
 
-/** Of the list in front. */
-export const entry = (page: Page, number: string) => page.getByRole('group', { name: number, exact: true }).last();
-
-export const groupBox = (page: Page, texts: Texts) =>
-  page.getByRole('combobox', { name: texts.group_name, exact: true }).last();
+/** An account in the list in front, by its number. */
+export const entry = value;
 
 const inSecondPanel = ['self_meter_read', 'bill_history', 'view_bill'];
 

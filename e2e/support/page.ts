@@ -1,21 +1,27 @@
-import { expect, type Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 import type { RouteName } from '@/app/tables/routes';
 
 import { currentScreen } from './screens';
-import type { Texts } from './test';
+import { expect, test, type Texts } from './test';
 
-// The last one is that of the screen, or the dialog, in front.
-export const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last().click();
-export const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name, exact: true }).last();
-export const field = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true }).last();
+/** The last one of its name is that of the screen, or the dialog, in front. */
+const inFront = (role: Parameters<Page['getByRole']>[0]) => (page: Page, name: string | RegExp) =>
+  page.getByRole(role, { name, exact: true }).last();
+
+export const button = inFront('button');
+export const checkbox = inFront('checkbox');
+export const radio = inFront('radio');
+export const field = inFront('textbox');
 /** A field that only shows its value. */
-export const value = (page: Page, label: string) => page.getByRole('group', { name: label, exact: true }).last();
+export const value = inFront('group');
+/** A field whose rows are in a list behind it. */
+export const selectBox = inFront('combobox');
 
-/** Picks a row of the list behind a select box. */
+export const press = (page: Page, name: string | RegExp) => button(page, name).click();
+
 export async function select(page: Page, label: string, row: string | RegExp) {
-  await page.getByRole('combobox', { name: label, exact: true }).last().click();
+  await selectBox(page, label).click();
   await press(page, row);
   // The list keeps the focus to itself until it has gone.
   await expect(page.getByRole('dialog').getByRole('button', { name: row, exact: true })).toBeHidden();
@@ -31,6 +37,13 @@ export async function closeDialog(page: Page, texts: Texts) {
   await press(page, texts.ok);
   await expect(page.getByRole('dialog')).toBeHidden();
 }
+
+/** Every test of the file, or of its `describe`, begins at the individual's dashboard. */
+export const beginAtDashboard = () =>
+  test.beforeEach(async ({ page, signIn }) => {
+    await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
+  });
 
 /** The components of one kind, each by itself. */
 export async function openGallery(page: Page, section: string) {

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { MODES } from '@/app/tables/modes';
 
-import { field, isAt, press } from './page';
+import { enterAsGuest, field, isAt, press } from './page';
 import type { Sandbox } from './sandbox';
 import { openScreen } from './screens';
 import { expect, type Texts } from './test';
@@ -27,17 +27,16 @@ export async function openAccount(page: Page, texts: Texts, number: string) {
 }
 
 export async function openAsGuest(page: Page, texts: Texts, number: string) {
-  await page.goto('/');
-  await press(page, texts.continue_as_guest_user);
-  await isAt(page, 'DashboardDrawerScreen');
+  await enterAsGuest(page, texts);
   await openAccount(page, texts, number);
   await field(page, texts.gsm_number).fill('91234567');
 }
 
 export const cardSheet = (page: Page, texts: Texts) => page.getByRole('dialog', { name: texts.pay_now });
 
-/** Pay Now in the sheet of cards, with the saved card of that number or with none. */
+/** Make Payment, and Pay Now in the sheet of cards: with the saved card of that number, or with none. */
 export async function payWithCard(page: Page, texts: Texts, number?: string) {
+  await press(page, texts.make_payment);
   const sheet = cardSheet(page, texts);
   if (number) await sheet.getByRole('group', { name: number }).getByRole('radio').click();
   await sheet.getByRole('button', { name: texts.pay_now }).click();
@@ -63,7 +62,6 @@ export async function payOnPage(page: Page, texts: Texts, ending: Ending = 'Succ
 export async function payFee(page: Page, texts: Texts) {
   await isAt(page, 'MyNewPaymentScreen');
   await expect(page.getByRole('group', { name: /./ }).filter({ hasText: texts.as_on }).last()).not.toContainText('--');
-  await press(page, texts.make_payment);
   await payWithCard(page, texts);
   const report = page.waitForResponse(/UpdatePanelData/);
   await payOnPage(page, texts);

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 
-import { field, press } from './page';
+import { field, press, radio } from './page';
 import { expect, type Texts } from './test';
 
 export async function openRegistration(page: Page, texts: Texts) {
   await page.goto('/');
   await press(page, texts.register);
-  await expect(page.getByRole('radio', { name: texts.individual })).toBeVisible();
+  await expect(radio(page, texts.individual)).toBeVisible();
 }
 
 export async function enterCard(page: Page, texts: Texts, nationalId: string, expiryDate = '2035-12-31') {

@@ -13,6 +13,9 @@ export type Language = 'en' | 'ar';
 export type Texts = Record<keyof typeof en, string>;
 export const textsIn: Record<Language, Texts> = { en, ar: { ...en, ...ar } };
 
+/** What the server names in both languages, in that of the texts. */
+export const nameIn = (texts: Texts, english: string, arabic: string) => (texts === textsIn.ar ? arabic : english);
+
 /** Signs in as a company's customer. */
 export const COMPANY = 'company@example.com';
 

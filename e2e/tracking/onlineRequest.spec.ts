@@ -1,14 +1,14 @@
-import { enterAsGuest, field, isAt, press, select } from '../support/page';
-import { addPhoto } from '../support/reports';
+import { enterAsGuest, field, isAt, press, select, selectBox } from '../support/page';
 import { openScreen } from '../support/screens';
 import { expect, test } from '../support/test';
+import { addPhoto } from '../support/wizard';
 
 test('a customer sends a request with a picture', async ({ page, sandbox, signIn, texts }) => {
   await signIn();
   await isAt(page, 'DashboardDrawerScreen');
   await openScreen(page, 'OnlineRequestScreen');
   await select(page, texts.request_type, 'Water tanker');
-  await page.getByRole('combobox', { name: texts.wilayath }).click();
+  await selectBox(page, texts.wilayath).click();
   await expect(page.getByText(texts.err_msg_select_region)).toBeVisible();
   await select(page, texts.region, 'Muscat');
   await select(page, texts.wilayath, 'Seeb');

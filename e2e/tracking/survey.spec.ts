@@ -1,6 +1,7 @@
-import { closeDialog, field, isAt, press } from '../support/page';
+import { serviceParts } from '../support/forms';
+import { button, checkbox, closeDialog, field, isAt, press } from '../support/page';
 import { expect, test } from '../support/test';
-import { reopen, serviceParts } from '../support/wizard';
+import { reopen } from '../support/wizard';
 
 const OVERALL = 'Are you satisfied with the overall services?';
 const requestNumber = 'SR-100101';
@@ -19,8 +20,8 @@ test('a survey is answered from its task, which closes', async ({ page, sandbox,
       ['ProcessID', task.ProcessId],
     ]);
 
-  await expect(page.getByRole('button', { name: texts.accept_and_proceed })).toBeDisabled();
-  await page.getByRole('checkbox', { name: 'Confirm the survey completion' }).click();
+  await expect(button(page, texts.accept_and_proceed)).toBeDisabled();
+  await checkbox(page, 'Confirm the survey completion').click();
   await press(page, texts.accept_and_proceed);
   await expect(page.getByRole('alert')).toContainText(OVERALL);
 
@@ -30,7 +31,7 @@ test('a survey is answered from its task, which closes', async ({ page, sandbox,
   await press(page, texts.accept_and_proceed);
   await expect(page.getByText('Try later.')).toBeVisible();
   await closeDialog(page, texts);
-  await page.getByRole('button', { name: texts.accept_and_proceed }).dblclick();
+  await button(page, texts.accept_and_proceed).dblclick();
   await expect(page.getByRole('dialog').getByText(requestNumber)).toBeVisible();
 
   expect(await sandbox.journal('SUBMIT_CUSTOMER_SERVEY')).toHaveLength(2);

@@ -1,6 +1,6 @@
-import { closeDialog, enterAsGuest, field, isAt, openTab, press } from '../support/page';
+import { button, checkbox, closeDialog, enterAsGuest, field, isAt, openTab, press, selectBox } from '../support/page';
 import { currentScreen, openScreen } from '../support/screens';
-import { expect, inEachLanguage, test } from '../support/test';
+import { expect, inEachLanguage, nameIn, test } from '../support/test';
 
 const BUSY_CUSTOMER = '99445566';
 
@@ -12,16 +12,16 @@ inEachLanguage((language) => {
     await expect(page.getByText('SR-100113')).toBeVisible();
     await expect(page.getByText(/^SR-/)).toHaveCount(10);
     await press(page, texts.view_more);
-    await expect(page.getByRole('button', { name: texts.view_more })).toHaveCount(0);
+    await expect(button(page, texts.view_more)).toHaveCount(0);
     await page.getByText('SR-100105').scrollIntoViewIfNeeded();
     await expect(page.getByText('SR-100101')).toBeVisible();
 
     await page
-      .getByRole('button', { name: language === 'ar' ? 'بحث' : 'Search' })
+      .getByRole('button', { name: nameIn(texts, 'Search', 'بحث') })
       .last()
       .click();
-    await page.getByRole('combobox', { name: texts.services }).click();
-    await press(page, language === 'ar' ? 'فاتورة فورية' : 'Instant Bill');
+    await selectBox(page, texts.services).click();
+    await press(page, nameIn(texts, 'Instant Bill', 'فاتورة فورية'));
     await expect(page.getByText(/^SR-/)).toHaveCount(2);
     await field(page, texts.reference_number).fill('a/b');
     await expect(page.getByText(texts.err_msg_no_search_results_found)).toBeVisible();
@@ -59,8 +59,8 @@ inEachLanguage((language) => {
       });
 
     await openScreen(page, 'MyTaskScreen');
-    await page.getByRole('checkbox', { name: 'Unhide task' }).click();
-    await expect(page.getByRole('checkbox', { name: 'Unhide task' })).toHaveCount(0);
+    await checkbox(page, 'Unhide task').click();
+    await expect(checkbox(page, 'Unhide task')).toHaveCount(0);
     expect(await sandbox.received('GET_UPDATE_STATUS')).toEqual([
       ['UserID', '1009'],
       ['TaskList', ''],
@@ -142,7 +142,7 @@ test('a guest has no requests to filter, and is asked for nothing', async ({ pag
   await enterAsGuest(page, texts);
   await openTab(page, texts.my_request);
   await press(page, texts.search);
-  await page.getByRole('combobox', { name: texts.services }).click();
+  await selectBox(page, texts.services).click();
   await expect(page.getByRole('dialog')).toContainText(texts.services);
   expect(await sandbox.journal('GET_MY_SERVICE_NAMES')).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { openGallery } from '../support/page';
+import { button, openGallery, press } from '../support/page';
 import { expect, FAILED_CALL, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
 
 const pdf = (pages: number) => {
@@ -23,7 +23,7 @@ const document = (name: string, content: string, mimeType = 'application/pdf') =
 });
 
 async function attach(page: Page, texts: Texts, file: ReturnType<typeof document>, source = texts.document) {
-  await page.getByRole('button', { name: `${texts.upload} ${texts.resident_id}` }).click();
+  await press(page, `${texts.upload} ${texts.resident_id}`);
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('dialog').getByRole('button', { name: source }).click();
   await (await chooser).setFiles(file);
@@ -33,7 +33,7 @@ inEachLanguage(() => {
   test.beforeEach(({ page }) => openGallery(page, 'Attachments'));
 
   test('documents are checked, numbered, shown and removed', async ({ page, texts }) => {
-    const back = page.getByRole('button', { name: /^(Back|رجوع)$/ });
+    const back = button(page, /^(Back|رجوع)$/);
     const file = (name: string | RegExp) => page.getByRole('button', { name });
     const expectRefusal = async (message: string) => {
       await expect(page.getByRole('dialog')).toContainText(message);
@@ -66,7 +66,7 @@ inEachLanguage(() => {
   test('a photo that the server keeps is shown like a fresh one', async ({ page, texts }) => {
     // It lies on the browser's site.
     if (!inBrowser) await page.route(/favicon/, (route) => route.fulfill({ contentType: 'image/png', body: 'PNG' }));
-    await page.getByRole('button', { name: 'permit.png', exact: true }).click();
+    await press(page, 'permit.png');
     if (inBrowser) await expect(page.getByLabel('Viewer').locator('img')).toHaveJSProperty('complete', true);
     await expect(page.getByLabel('Viewer').getByRole('progressbar')).toBeHidden();
     await expect(page.getByRole('img', { name: texts.picture }).first()).toBeVisible();
@@ -75,7 +75,7 @@ inEachLanguage(() => {
   test('a slot takes four files', async ({ page, texts }) => {
     for (let i = 1; i <= 4; i++) {
       await attach(page, texts, document('photo.jpg', 'x', 'image/jpeg'), texts.camera);
-      await expect(page.getByRole('button', { name: `attachment_${i}.jpg photo.jpg` })).toBeVisible();
+      await expect(button(page, `attachment_${i}.jpg photo.jpg`)).toBeVisible();
     }
     await attach(page, texts, document('photo.jpg', 'x', 'image/jpeg'), texts.camera);
     await expect(page.getByRole('dialog')).toContainText(texts.you_can_upload_up_to_4_attachments_only);
@@ -95,12 +95,12 @@ test.describe('on a poor connection', { tag: '@browser' }, () => {
     await expect(page.getByText(texts.counting_pages)).toBeVisible();
     await attach(page, texts, document('second.pdf', pdf(2)));
     letThrough();
-    await expect(page.getByRole('button', { name: 'attachment_2.pdf second.pdf' })).toBeVisible();
+    await expect(button(page, 'attachment_2.pdf second.pdf')).toBeVisible();
     await expect(page.getByText(texts.counting_pages)).toBeHidden();
 
-    await page.getByRole('button', { name: 'attachment_1.pdf first.pdf' }).click();
-    await page.getByRole('button', { name: texts.back }).click();
-    await page.getByRole('button', { name: 'attachment_2.pdf second.pdf' }).click();
+    await press(page, 'attachment_1.pdf first.pdf');
+    await press(page, texts.back);
+    await press(page, 'attachment_2.pdf second.pdf');
     await expect(page.getByRole('img', { name: '1 / 2' })).toBeVisible();
   });
 
@@ -113,8 +113,8 @@ test.describe('on a poor connection', { tag: '@browser' }, () => {
     await page.route(reader, (route) => route.abort(), { times: 1 });
     await attach(page, texts, document('scan.pdf', pdf(1)));
     await expect(page.getByRole('dialog')).toContainText(texts.err_msg_connectionError);
-    await page.getByRole('button', { name: texts.ok }).click();
+    await press(page, texts.ok);
     await attach(page, texts, document('scan.pdf', pdf(1)));
-    await expect(page.getByRole('button', { name: 'attachment_1.pdf scan.pdf' })).toBeVisible();
+    await expect(button(page, 'attachment_1.pdf scan.pdf')).toBeVisible();
   });
 });

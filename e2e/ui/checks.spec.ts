@@ -1,6 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
-import { field, isAt, press } from '../support/page';
+import { button, checkbox, field, isAt, press, radio } from '../support/page';
 import { openScreen } from '../support/screens';
 import { inBrowser, inEachLanguage, test } from '../support/test';
 import { ACCOUNT, attach, chooseAccount, goOn } from '../support/wizard';
@@ -30,7 +30,7 @@ inEachLanguage(() => {
 
     await press(page, texts.register);
     await isAt(page, 'RegistrationScreen');
-    await page.getByRole('radio', { name: texts.corporate }).click();
+    await radio(page, texts.corporate).click();
     const faultAt = async (input: Locator, message: string) => {
       await press(page, texts.register);
       await expectFault(page, input, message);
@@ -55,7 +55,7 @@ inEachLanguage(() => {
 
     await field(page, texts.password).fill('Abc12345');
     await field(page, texts.confirm_password).fill('Abc12345');
-    const terms = page.getByRole('checkbox', { name: texts.i_accept_terms_use });
+    const terms = checkbox(page, texts.i_accept_terms_use);
     await faultAt(terms, texts.err_select_tnc);
     await (inBrowser ? page.keyboard.press('Space') : terms.click());
     await expectNoFault(page);
@@ -104,12 +104,12 @@ test(
     await page.goto('/');
     await field(page, texts.gsm_email_id).fill('99123456');
     await field(page, texts.password).fill('wrong');
-    const login = page.getByRole('button', { name: texts.login, exact: true });
+    const login = button(page, texts.login);
     // As a field would that asks the server when it loses the focus.
-    const button = await login.elementHandle();
+    const handle = await login.elementHandle();
     await field(page, texts.password).evaluate(
       (input, sends) => input.addEventListener('blur', () => (sends as HTMLElement).click(), { once: true }),
-      button,
+      handle,
     );
     const remember = page.getByRole('checkbox', { name: texts.remember_me, includeHidden: true });
     await remember.click({ delay: 300 });

@@ -1,6 +1,7 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 
+import { button, press } from '../support/page';
 import { expect, inEachLanguage, test } from '../support/test';
 
 const openSection = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -31,7 +32,7 @@ inEachLanguage((language) => {
     const dialog = page.getByRole('dialog');
     const answer = (name: string) => dialog.getByRole('button', { name, exact: true });
 
-    await page.getByRole('button', { name: 'Question', exact: true }).press('Enter');
+    await button(page, 'Question').press('Enter');
     await expect(answer(texts.no)).toBeFocused();
     await page.keyboard.press('Tab');
     await expect(answer(texts.yes)).toBeFocused();
@@ -43,19 +44,19 @@ inEachLanguage((language) => {
     expect(await seriousFaults(page)).toEqual([]);
     await answer(texts.no).press('Enter');
     await expect(dialog).toHaveCount(0);
-    await expect(page.getByRole('button', { name: 'Question', exact: true })).toBeFocused();
+    await expect(button(page, 'Question')).toBeFocused();
 
-    await page.getByRole('button', { name: 'Loading, then error' }).press('Enter');
+    await button(page, 'Loading, then error').press('Enter');
     await expect(page.getByRole('status')).toHaveText(texts.please_wait);
     await expect(dialog).toHaveAccessibleName(texts.err_msg_some_error_occurred);
     await answer(texts.ok).press('Enter');
-    await expect(page.getByRole('button', { name: 'Loading, then error' })).toBeFocused();
+    await expect(button(page, 'Loading, then error')).toBeFocused();
   });
 
   test('an alert goes away by itself, or at once when it is closed', async ({ page, texts }) => {
     await page.clock.install();
     const alert = page.getByRole('alert');
-    const raise = () => page.getByRole('button', { name: texts.error, exact: true }).click();
+    const raise = () => press(page, texts.error);
 
     await raise();
     await expect(alert).toContainText(texts.err_msg_select_reason);

@@ -1,4 +1,4 @@
-import { openGallery } from '../support/page';
+import { checkbox, field, openGallery, radio, selectBox } from '../support/page';
 import { expect, inBrowser, inEachLanguage, test } from '../support/test';
 
 inEachLanguage((language) => {
@@ -6,23 +6,23 @@ inEachLanguage((language) => {
 
   test('fields take what their keyboard types and nothing else', async ({ page, texts }) => {
     await openGallery(page, 'Inputs');
-    const field = (name: string) => page.getByRole('textbox', { name, exact: true }).first();
+    const input = (name: string) => page.getByRole('textbox', { name, exact: true }).first();
 
-    await field(texts.customer_name).pressSequentially('Salim bin ');
-    await expect(field(texts.customer_name)).toHaveValue('Salim bin ');
-    await field(texts.current_meter_reading).pressSequentially('1e25m,5');
-    await expect(field(texts.current_meter_reading)).toHaveValue('125.5');
-    await field(texts.gsm_number).pressSequentially('+99a1٢3-4569');
-    await expect(field(texts.gsm_number)).toHaveValue('99123456');
+    await input(texts.customer_name).pressSequentially('Salim bin ');
+    await expect(input(texts.customer_name)).toHaveValue('Salim bin ');
+    await input(texts.current_meter_reading).pressSequentially('1e25m,5');
+    await expect(input(texts.current_meter_reading)).toHaveValue('125.5');
+    await input(texts.gsm_number).pressSequentially('+99a1٢3-4569');
+    await expect(input(texts.gsm_number)).toHaveValue('99123456');
 
     if (!inBrowser) return;
     const prefix = await page.getByText('+968').first().boundingBox();
-    expect(prefix!.x).toBeLessThan((await field(texts.gsm_number).boundingBox())!.x);
+    expect(prefix!.x).toBeLessThan((await input(texts.gsm_number).boundingBox())!.x);
   });
 
   test('a password shows and hides without losing its text', async ({ page, texts }) => {
     await openGallery(page, 'Inputs');
-    const password = page.getByRole('textbox', { name: texts.password, exact: true });
+    const password = field(page, texts.password);
     const eye = page.getByRole('switch');
     await password.fill('Abc12345');
     await expect(password).toHaveAttribute('type', 'password');
@@ -36,35 +36,35 @@ inEachLanguage((language) => {
 
   test('an account is found and chosen by touch or by keyboard', async ({ page, texts }) => {
     await openGallery(page, 'Inputs');
-    const field = page.getByRole('textbox', { name: texts.select_account_number });
+    const account = field(page, texts.select_account_number);
     const matches = page.getByRole('button', { name: /^M\d+ \(\d+\)$/ });
 
-    await field.fill('m10037');
+    await account.fill('m10037');
     await matches.click();
-    await expect(field).toHaveValue('M10037 (7000007919)');
+    await expect(account).toHaveValue('M10037 (7000007919)');
     await expect(matches).toHaveCount(0);
 
-    await field.fill('7000015838');
+    await account.fill('7000015838');
     await expect(matches).toHaveCount(1);
     if (inBrowser) {
-      await field.press('Tab');
+      await account.press('Tab');
       await page.keyboard.press('Enter');
-      await expect(field).toHaveValue('M10074 (7000015838)');
+      await expect(account).toHaveValue('M10074 (7000015838)');
     }
 
     // What is typed only narrows the list, and the next tap shows all of it again.
     const chosen = inBrowser ? 'M10074 (7000015838)' : 'M10037 (7000007919)';
-    await field.fill('M1');
-    await page.getByRole('textbox', { name: texts.customer_name, exact: true }).click();
+    await account.fill('M1');
+    await field(page, texts.customer_name).click();
     await expect(matches).toHaveCount(0);
-    await expect(field).toHaveValue(chosen);
-    await field.click();
+    await expect(account).toHaveValue(chosen);
+    await account.click();
     await expect(matches.nth(5)).toBeVisible();
   });
 
   test('a row is picked from a thousand with the keyboard alone', { tag: '@browser' }, async ({ page, texts }) => {
     await openGallery(page, 'Choices');
-    const box = page.getByRole('combobox', { name: texts.way_number });
+    const box = selectBox(page, texts.way_number);
     const dialog = page.getByRole('dialog', { name: texts.way_number });
     await box.focus();
     await page.keyboard.press('Space');
@@ -83,7 +83,7 @@ inEachLanguage((language) => {
 
   test('headings in a list can’t be chosen, and a tap beside it changes nothing', async ({ page, texts }) => {
     await openGallery(page, 'Choices');
-    const box = page.getByRole('combobox', { name: texts.type_of_complaint });
+    const box = selectBox(page, texts.type_of_complaint);
     const dialog = page.getByRole('dialog');
     await box.click();
     await dialog.getByText(isArabic ? 'الإمداد' : 'Supply', { exact: true }).click();
@@ -97,10 +97,10 @@ inEachLanguage((language) => {
 
   test('choices answer to touch and to the space bar', async ({ page, texts }) => {
     await openGallery(page, 'Choices');
-    const tenant = page.getByRole('radio', { name: texts.tenant });
+    const tenant = radio(page, texts.tenant);
     await tenant.click();
     await expect(tenant).toBeChecked();
-    const terms = page.getByRole('checkbox', { name: texts.i_accept_the_terms_of_service });
+    const terms = checkbox(page, texts.i_accept_the_terms_of_service);
     for (const toggle of [() => terms.click(), ...(inBrowser ? [() => terms.press('Space')] : [])]) {
       await toggle();
       await expect(terms).toBeChecked();

@@ -5,18 +5,18 @@ import type { ChildAttachment } from '@/app/device/attachments';
 
 import { simplePdf } from '../../sandbox/pdf';
 import { act, openMyAccounts } from '../support/groups';
-import { closeDialog, field, isAt, openTab, press, select } from '../support/page';
-import { addPhoto } from '../support/reports';
+import { beginAtDashboard, button, checkbox, closeDialog, field, isAt, openTab, press, select } from '../support/page';
+import { AL_KHUWAIR, deviceAt } from '../support/places';
 import { openScreen } from '../support/screens';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
-import { beginSignedIn, tick } from '../support/wastewater';
-import { attach, confirm, goOn, startService } from '../support/wizard';
+import { addPhoto, attach, confirm, goOn, startService } from '../support/wizard';
 
 const ACCOUNT = '1000451207';
 const PDF = simplePdf('A document');
 const STORAGE = ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'];
 
-beginSignedIn();
+test.use(deviceAt(AL_KHUWAIR));
+beginAtDashboard();
 
 const dialog = (page: Page) => page.getByRole('dialog');
 
@@ -27,7 +27,7 @@ async function goToDocuments(page: Page, texts: Texts) {
   await field(page, texts.project_name).fill('Fibre');
   await field(page, texts.reference_letter).fill('L-7');
   await select(page, texts.select_noc_type, 'Cable Laying');
-  await tick(page, 'Drawings').click();
+  await checkbox(page, 'Drawings').click();
   await goOn(page, texts, texts.location_details);
   await select(page, texts.governorate, 'Muscat');
   await select(page, texts.wilayath, 'Seeb');
@@ -125,7 +125,7 @@ inEachLanguage(() => {
     }
     await openTab(page, texts.home);
     await press(page, texts.menu);
-    await expect(page.getByRole('button', { name: texts.change_language })).toBeVisible();
+    await expect(button(page, new RegExp(texts.change_language))).toBeVisible();
   });
 });
 
@@ -146,7 +146,7 @@ test('two presses before the sheet has gone open one picker', { tag: '@phone' },
   page.on('filechooser', (picker) => pickers.push(picker));
   await openScreen(page, 'ReportWaterLeakageScreen');
   await press(page, texts.upload);
-  const gallery = page.getByRole('button', { name: texts.gallery });
+  const gallery = button(page, texts.gallery);
   await gallery.dispatchEvent('click');
   await gallery.dispatchEvent('click');
   await expect.poll(() => pickers).toHaveLength(1);
