@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { contact, names, processData, received, serviceParts, taskParts } from '../support/forms';
+import { holder, processData, received, serviceParts, taskParts } from '../support/forms';
 import { beginAtDashboard, button, closeDialog, field, press, value } from '../support/page';
 import { currentScreen, openScreen } from '../support/screens';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
@@ -38,11 +38,10 @@ async function fillIn(page: Page, texts: Texts, account = ACCOUNT) {
 }
 
 const common = serviceParts('KUNCADD');
-const holder = {
+const account = {
   AccountNumber: '1000451207',
   LegacyID: 'H0451207',
-  ...names,
-  ...contact,
+  ...holder,
   SecondContact: '96891234567',
 };
 const premise = {
@@ -89,7 +88,7 @@ inEachLanguage((language) => {
     ]);
     expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
       processData({
-        ...holder,
+        ...account,
         Remarks: 'Three flats more',
         ...premise,
         ...plan,
@@ -124,7 +123,7 @@ inEachLanguage((language) => {
       ...taskParts(task),
       ['DeleteFiles', expect.stringMatching(/^[\da-f-]{36},[\da-f-]{36}$/)],
       processData({
-        ...holder,
+        ...account,
         ...premise,
         NoOfConnection: '2',
         Initiatorcomments: '',

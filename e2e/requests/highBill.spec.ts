@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { ANY_DAY, contact, names, processData, received, serviceParts, taskParts } from '../support/forms';
+import { ANY_DAY, holder, processData, received, serviceParts, taskParts } from '../support/forms';
 import { button, checkbox, closeDialog, field, isAt, press, select, selectBox, value } from '../support/page';
 import { AL_KHUWAIR, choosePlace, deviceAt, placed } from '../support/places';
 import type { Sandbox } from '../support/sandbox';
@@ -10,8 +10,6 @@ import { ACCOUNT, attach, chooseAccount, confirm, goOn, reopen, startService, su
 test.use(deviceAt(AL_KHUWAIR));
 
 const ABROAD = { latitude: 25.2048, longitude: 55.2708 };
-
-const holder = { ...names, ...contact, CRNumber: '' };
 
 const pickDay = (page: Page, label: string, day: string) => page.getByLabel(label, { exact: true }).last().fill(day);
 const sent = async (sandbox: Sandbox) =>
@@ -74,6 +72,7 @@ inEachLanguage((language) => {
         LegacyID: 'H0451207',
         AlternateContactNumber: '96871234567',
         ...holder,
+        CRNumber: '',
         NationalID: '12345678',
         SubAreaID: 'Al Khuwair',
         TariffType: 'Residential',
@@ -109,6 +108,7 @@ inEachLanguage((language) => {
         Remarks: 'Here it is',
         AlternateContactNumber: '96871234567',
         ...holder,
+        CRNumber: '',
         TariffType: 'Residential',
         BillId,
         ...point,

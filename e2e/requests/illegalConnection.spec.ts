@@ -1,10 +1,8 @@
-import { ANY_DAY, contact, district, names, processData, received, serviceParts, taskParts } from '../support/forms';
+import { ANY_DAY, district, holder, processData, received, serviceParts, taskParts } from '../support/forms';
 import { field, press } from '../support/page';
 import { payFee } from '../support/payment';
 import { expect, test } from '../support/test';
 import { ACCOUNT, attach, chooseAccount, confirm, goOn, reopen, startService } from '../support/wizard';
-
-const holder = { ...names, ...contact };
 
 test('goes out, comes back to be edited, and comes back to be paid', async ({ page, texts, sandbox, signIn }) => {
   await signIn();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { contact, district, names, processData, received, serviceParts, taskParts } from '../support/forms';
+import { district, holder, processData, received, serviceParts, taskParts } from '../support/forms';
 import { closeDialog, field, isAt, press, radio, value } from '../support/page';
 import { expect, test, type Texts } from '../support/test';
 import { ACCOUNT, attach, chooseAccount, confirm, goOn, reopen, startService } from '../support/wizard';
@@ -11,8 +11,7 @@ const newValues = {
   AccountNumber: '1000451207',
   LegacyID: 'H0451207',
   AlternateContactNumber: '96891234567',
-  ...names,
-  ...contact,
+  ...holder,
   CRNumber: '',
   NationalID: '12345678',
   ...district,
@@ -30,8 +29,7 @@ const editedValues = (Servicepoint?: string) => ({
   ...(Servicepoint && { Servicepoint }),
   CreatedDateTime: expect.stringMatching(/^2026-03-20T09:/),
   ReviewStatus: 'Return to Customer',
-  ...names,
-  ...contact,
+  ...holder,
   NationalID: '12345678',
   CRNumber: '',
   Governorate: 'Muscat',

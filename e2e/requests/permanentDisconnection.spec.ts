@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { contact, district, names, processData, received, serviceParts } from '../support/forms';
+import { district, holder, processData, received, serviceParts } from '../support/forms';
 import { button, field, isAt, press } from '../support/page';
 import { currentScreen, openScreen } from '../support/screens';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
@@ -53,8 +53,7 @@ inEachLanguage(() => {
         MeterNumber: 'M20715544',
         AccountNumber: '1000451207',
         LegacyID: 'H0451207',
-        ...names,
-        ...contact,
+        ...holder,
         CRNumber: '',
         NationalID: '12345678',
         ...district,
@@ -109,8 +108,7 @@ inEachLanguage(() => {
         Servicepoint: '930001',
         CreatedDateTime: expect.stringMatching(/^2026-03-20T09:/),
         ReviewStatus: 'Return to Customer',
-        ...names,
-        ...contact,
+        ...holder,
         NationalID: '12345678',
         CRNumber: '',
         Governorate: 'Muscat',

@@ -1,4 +1,4 @@
-import { contact, names, processData, received, serviceParts, taskParts } from '../support/forms';
+import { holder, processData, received, serviceParts, taskParts } from '../support/forms';
 import { closeDialog, field, press, value } from '../support/page';
 import { expect, test } from '../support/test';
 import { attach, chooseAccount, confirm, goOn, LEGACY, reopen, startService } from '../support/wizard';
@@ -37,8 +37,7 @@ test('goes out, comes back, and goes out again with the plot that the utility ad
     ...serviceParts('CMCOMRC'),
     processData({
       ...request,
-      ...names,
-      ...contact,
+      ...holder,
       NationalID: '12345678',
       CRNumber: '',
       GovernorateID: 'Muscat',

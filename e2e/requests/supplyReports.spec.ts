@@ -1,4 +1,4 @@
-import { ANY_DAY, contact, names, processData, received, serviceParts } from '../support/forms';
+import { ANY_DAY, holder, names, processData, received, serviceParts } from '../support/forms';
 import { enterOtp } from '../support/otp';
 import { closeDialog, enterAsGuest, field, press, select, value } from '../support/page';
 import { expect, inEachLanguage, test } from '../support/test';
@@ -68,8 +68,7 @@ test('an operational issue goes out, though its accounts and lists failed at fir
     processData({
       AccountNumber: ACCOUNT,
       LegacyID: '1000451207',
-      ...names,
-      ...contact,
+      ...holder,
       Remarks: 'Since Friday',
       ...premise,
       TypeofComplaint: '1402',

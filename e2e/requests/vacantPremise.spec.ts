@@ -1,9 +1,7 @@
-import { contact, district, names, processData, received, serviceParts, taskParts } from '../support/forms';
+import { district, holder, processData, received, serviceParts, taskParts } from '../support/forms';
 import { closeDialog, field, press, radio, selectBox, value } from '../support/page';
 import { expect, test } from '../support/test';
 import { ACCOUNT, attach, chooseAccount, confirm, goOn, reopen, startService } from '../support/wizard';
-
-const holder = { ...names, ...contact };
 
 const reading = { CurrentReadingDate: '05-03-2026', CurrentReading: '1541', MoveOutDate: '05-03-2026' };
 

@@ -41,6 +41,7 @@ export const taskParts = (task: TaskItem): unknown[][] => [
 /** The individual, as most forms name a customer and where the premise lies. */
 export const names = { CustomerName: 'Salim Hamed Nasser Al Habsi', CustomerNameArabic: 'سالم حمد ناصر الحبسي' };
 export const contact = { GSMNumber: '99123456', EmailID: 'individual@example.com' };
+export const holder = { ...names, ...contact };
 export const district = {
   Governorate: 'Muscat',
   GovernorateID: 'Muscat',
