@@ -35,7 +35,7 @@ const scenes: Record<string, (page: Page, signIn: () => Promise<void>) => Promis
     await radio(page, 'Very Good').click();
     for (const name of ['This app', 'The birds', 'Facilities (which?)']) {
       await press(page, texts.continue);
-      await page.getByRole('checkbox', { name }).click();
+      await checkbox(page, name).click();
     }
     return {
       tapped: button(page, texts.continue),

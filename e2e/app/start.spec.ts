@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { encipher } from '../../sandbox/cipher';
 import type { Fault } from '../../sandbox/faults';
-import { button, isAt, press } from '../support/page';
+import { button, isAt, press, radio } from '../support/page';
 import { expect, FAILED_CALL, inBrowser, inEachLanguage, test, textsIn, type Texts } from '../support/test';
 
 // The script of a bare app, as `npm run bench` gives it.
@@ -17,7 +17,7 @@ test.describe('a first start', () => {
   ] as const) {
     test(`asks for the language, and goes on in ${name}`, async ({ page }) => {
       await page.goto('/');
-      await page.getByRole('radio', { name }).click();
+      await radio(page, name).click();
       await press(page, textsIn[language].continue);
       await expect(button(page, textsIn[language].login)).toBeVisible();
       if (inBrowser) await expect(page.locator('html')).toHaveAttribute('dir', language === 'ar' ? 'rtl' : 'ltr');

@@ -7,14 +7,13 @@ import { COMPANY, expect, inEachLanguage, test, textsIn } from '../support/test'
 const menu = { en: 'Menu', ar: 'القائمة' };
 
 const openDrawer = (page: Page, language: keyof typeof menu = 'en') => press(page, menu[language]);
-const tile = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 inEachLanguage((language) => {
   test('a guest finds the services, and the login where it is needed', async ({ page, sandbox, texts }) => {
     await enterAsGuest(page, texts);
     await expect(page.getByRole('tab')).toContainText([texts.home, texts.my_request, texts.settings]);
     await expect(page.getByRole('tab', { name: texts.home })).toHaveAttribute('aria-selected', 'true');
-    await expect(tile(page, texts.meter_replacement)).toBeEnabled();
+    await expect(button(page, texts.meter_replacement)).toBeEnabled();
     expect(await sandbox.received('GET_DASHBOARD_MENU_LIST')).toEqual([['Code', 'IND']]);
     await openTab(page, texts.my_request);
     await expect(page.getByText(texts.my_requests_after_login)).toBeVisible();
@@ -27,7 +26,7 @@ inEachLanguage((language) => {
     await expect(page.getByRole('table')).toBeVisible();
     await press(page, texts.home);
 
-    await tile(page, texts.meter_replacement).click();
+    await press(page, texts.meter_replacement);
     await isAt(page, 'LoginScreen');
   });
 
@@ -64,8 +63,8 @@ inEachLanguage((language) => {
 test('each service opens its information and then its wizard', async ({ signIn, page, sandbox, texts }) => {
   await signIn();
   await openTab(page, texts.home);
-  await tile(page, texts.more).click();
-  await tile(page, 'Multiple Connections').click();
+  await press(page, texts.more);
+  await press(page, 'Multiple Connections');
   const accept = button(page, texts.accept_and_proceed);
   await expect(accept).toBeDisabled();
   expect(await sandbox.received('GET_SERVICE_INFORMATIONS')).toEqual([
@@ -88,8 +87,8 @@ test('each service opens its information and then its wizard', async ({ signIn, 
 test('the fertiliser service asks who the customer is', async ({ signIn, page, sandbox, texts }) => {
   await signIn(COMPANY);
   await openTab(page, texts.home);
-  await tile(page, texts.more).click();
-  await tile(page, 'Vemo Fertiliser').click();
+  await press(page, texts.more);
+  await press(page, 'Vemo Fertiliser');
   await page.getByRole('checkbox').click();
   await press(page, texts.accept_and_proceed);
   await expect
@@ -103,7 +102,7 @@ test('the fertiliser service asks who the customer is', async ({ signIn, page, s
 
 test('a guest reads about the open services and books a visit', async ({ page, texts }) => {
   await enterAsGuest(page, texts);
-  await tile(page, 'Vehicle Complaint').click();
+  await press(page, 'Vehicle Complaint');
   await page.getByRole('checkbox').click();
   await press(page, texts.accept_and_proceed);
   await expect
@@ -114,7 +113,7 @@ test('a guest reads about the open services and books a visit', async ({ page, t
     });
   await press(page, texts.home);
 
-  await tile(page, texts.al_tormel_wet_land).click();
+  await press(page, texts.al_tormel_wet_land);
   const submit = button(page, texts.submit);
   await expect(submit).toBeDisabled();
   await radio(page, texts.existing_appointment).click();
@@ -147,7 +146,7 @@ test('without its information or a connection a service says so and lets go', as
   await signIn();
   await openTab(page, texts.home);
   await sandbox.fault({ operation: 'GET_SERVICE_INFORMATIONS', statusCode: 606, data: 'The service is closed today.' });
-  await tile(page, texts.instant_bill_request).click();
+  await press(page, texts.instant_bill_request);
   await expect(page.getByRole('dialog')).toContainText('The service is closed today.');
   await closeDialog(page, texts);
   await expect(button(page, texts.accept_and_proceed)).toBeHidden();
@@ -159,11 +158,11 @@ test('without its information or a connection a service says so and lets go', as
   await press(page, 'Back');
 
   await context.setOffline(true);
-  await tile(page, texts.instant_bill_request).click();
+  await press(page, texts.instant_bill_request);
   await expect(page.getByRole('dialog')).toContainText(texts.err_msg_connectionError);
   await closeDialog(page, texts);
   await press(page, 'Back');
-  await expect(tile(page, texts.instant_bill_request)).toBeVisible();
+  await expect(button(page, texts.instant_bill_request)).toBeVisible();
 });
 
 test('who opens self meter reading before the menu is there still gets to it, or is told', async ({
@@ -175,7 +174,7 @@ test('who opens self meter reading before the menu is there still gets to it, or
   await sandbox.fault({ operation: 'GET_DASHBOARD_MENU_LIST', statusCode: 606 });
   await signIn();
   await openTab(page, texts.home);
-  await expect(tile(page, texts.meter_replacement)).toBeEnabled();
+  await expect(button(page, texts.meter_replacement)).toBeEnabled();
   await openDrawer(page);
   await press(page, texts.self_meter_read);
   await expect
@@ -191,12 +190,12 @@ test('a menu that did not come is asked for by a tap, and on the way back', asyn
   await sandbox.fault({ operation, drop: true, times: 3 });
   await enterAsGuest(page, texts);
   await closeDialog(page, texts);
-  await tile(page, texts.meter_replacement).click();
+  await press(page, texts.meter_replacement);
   await closeDialog(page, texts);
   await openTab(page, texts.settings);
   await openTab(page, texts.home);
   await closeDialog(page, texts);
   expect(await sandbox.journal(operation)).toHaveLength(3);
-  await tile(page, texts.meter_replacement).click();
-  await expect(tile(page, texts.more)).toBeVisible();
+  await press(page, texts.meter_replacement);
+  await expect(button(page, texts.more)).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { ANY_DAY, holder, processData, received, serviceParts, taskParts } from '../support/forms';
-import { button, checkbox, closeDialog, field, isAt, press, select, selectBox, value } from '../support/page';
+import { button, checkbox, closeDialog, field, isAt, press, radio, select, selectBox, value } from '../support/page';
 import { AL_KHUWAIR, choosePlace, deviceAt, placed } from '../support/places';
 import type { Sandbox } from '../support/sandbox';
 import { expect, inEachLanguage, test } from '../support/test';
@@ -219,19 +219,18 @@ test.describe('a complaint of the earlier process', () => {
   });
 
   test('reports an inspection without what No has hidden, and then a reading', async ({ page, texts, sandbox }) => {
-    const answer = (name: string) => page.getByRole('radio', { name, exact: true }).click();
     await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 345, data });
     await press(page, texts.update_leak_report);
     await pickDay(page, texts.date_of_inspection, '2024-03-01');
     await attach(page, texts, texts.attach_leak_report, 'report.jpg');
-    await answer(texts.yes);
+    await radio(page, texts.yes).click();
     await pickDay(page, texts.date_of_fix, '2024-03-05');
     await attach(page, texts, texts.attach_fill_bill, 'bill.jpg');
-    await answer(texts.no);
+    await radio(page, texts.no).click();
     await expect(page.getByText('bill.jpg')).toBeHidden();
-    await answer(texts.yes);
+    await radio(page, texts.yes).click();
     await expect(page.getByText('bill.jpg')).toBeVisible();
-    await answer(texts.no);
+    await radio(page, texts.no).click();
     await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', times: 1, statusCode: 606, data: 'Try again' });
     await press(page, texts.submit);
     await closeDialog(page, texts);

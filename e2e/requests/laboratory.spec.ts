@@ -231,7 +231,7 @@ test('a company bargains, approves, proves its payment and hands its samples ove
   await expect(page.getByText('b.pdf')).toBeVisible();
   // Near the cross, too, a tap on a tile opens it.
   const view = async (name: string) => {
-    await page.getByRole('button', { name, exact: true }).click({ position: { x: 58, y: 6 } });
+    await button(page, name).click({ position: { x: 58, y: 6 } });
     await isAt(page, 'ImageAndPdfViewerScreen');
     await press(page, texts.back);
   };

@@ -4,8 +4,6 @@ import type { Page } from '@playwright/test';
 import { button, press } from '../support/page';
 import { expect, inEachLanguage, test } from '../support/test';
 
-const openSection = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-
 async function seriousFaults(page: Page) {
   const { violations } = await new AxeBuilder({ page }).analyze();
   return violations
@@ -22,13 +20,13 @@ inEachLanguage((language) => {
     await expect(choices.filter({ hasText: 'Dialogs' }).first()).toBeVisible();
     const [, , ...names] = await choices.allInnerTexts();
     for (const name of names) {
-      await openSection(page, name);
+      await press(page, name);
       expect.soft(await seriousFaults(page), name).toEqual([]);
     }
   });
 
   test('a dialog takes the focus, holds it and gives it back', { tag: '@browser' }, async ({ page, texts }) => {
-    await openSection(page, 'Dialogs');
+    await press(page, 'Dialogs');
     const dialog = page.getByRole('dialog');
     const answer = (name: string) => dialog.getByRole('button', { name, exact: true });
 
