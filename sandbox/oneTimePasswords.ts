@@ -5,8 +5,8 @@ import { contactOf } from './customers';
 import { storePart } from './store';
 
 export const GOOD = 2;
-export const WRONG = 3;
-export const EXPIRED = 4;
+const WRONG = 3;
+const EXPIRED = 4;
 
 const VALID_FOR = 5 * 60 * 1000;
 

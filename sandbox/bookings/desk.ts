@@ -32,7 +32,7 @@ const objections = {
   rated: ['Feedback has been given for this visit already.', 'تم إرسال الملاحظات لهذه الزيارة من قبل.'],
 } satisfies Record<string, Names>;
 
-export type Objection = keyof typeof objections;
+type Objection = keyof typeof objections;
 
 export const inWords = ({ fields }: Call, objection?: Objection) =>
   objection ? objections[objection][Number((fields.PreferredLang ?? fields.Lang) === 'AR')] : '';

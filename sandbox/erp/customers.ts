@@ -10,7 +10,7 @@ import { storePart, type Store } from '../store';
 const TREATED_EFFLUENT = 'BRELTTE';
 const VEMO = 'BRELTVEMO';
 
-export type ShipToSite = ShipToSiteRecord & { isInactive?: boolean };
+type ShipToSite = ShipToSiteRecord & { isInactive?: boolean };
 
 export type Customer = {
   userId: number;

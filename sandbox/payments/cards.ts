@@ -1,7 +1,7 @@
 import { storePart } from '../store';
 
 export type Card = { brand: string; number: string; expiry: string; family: 'CC' | 'DC' };
-export type SavedCard = Card & { userId: number; token: string };
+type SavedCard = Card & { userId: number; token: string };
 
 export const savedCards = storePart((): SavedCard[] => [
   { userId: 1001, token: 'card-1', brand: 'Visa', number: '411111XXXXXX1111', expiry: '08/29', family: 'CC' },

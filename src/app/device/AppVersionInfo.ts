@@ -9,7 +9,7 @@ const installedVersion = Application.nativeApplicationVersion ?? '';
 const readVersion = (version: unknown) => /^\s*(\d+(?:\.\d+)*)\s*$/.exec(String(version))?.[1].split('.').map(Number);
 
 /** Compares dot-separated whole numbers: 5.10 is newer than 5.9. An unreadable version is never newer. */
-export function isNewerVersion(candidate: unknown, than: unknown): boolean {
+function isNewerVersion(candidate: unknown, than: unknown): boolean {
   const [a, b] = [readVersion(candidate), readVersion(than)];
   if (!a || !b) return false;
   const differing = Array.from({ length: Math.max(a.length, b.length) }, (_, i) => (a[i] ?? 0) - (b[i] ?? 0));

@@ -13,7 +13,7 @@ export type PickedFile = {
 /** A file that the server keeps: both fields hold its address. */
 export type StoredFile = { uri: string; serverUrl: string; fileType?: undefined };
 
-export type NoFile = { uri?: undefined; serverUrl?: undefined; fileType?: undefined };
+type NoFile = { uri?: undefined; serverUrl?: undefined; fileType?: undefined };
 
 /** What it takes to show a file. */
 export type ShownFile = {

@@ -78,7 +78,7 @@ export const serviceName = ({ Name, Module_Name_Arabic }: ServiceMenuItem) =>
 export const findByCode = (rows: ServiceMenuItem[], code: string) => rows.find((row) => row['Module Code'] === code);
 
 /** The categories in their order, each with those of the services that belong to it. */
-export function categorise(rows: ServiceMenuItem[], services: ServiceMenuItem[]): ServiceCategory[] {
+function categorise(rows: ServiceMenuItem[], services: ServiceMenuItem[]): ServiceCategory[] {
   return rows
     .filter(({ Parent_Id }) => Parent_Id == null)
     .map((category) => ({ ...category, childMenu: services.filter(({ Parent_Id }) => Parent_Id === category.MenuId) }));

@@ -1,4 +1,4 @@
-export type ExemptionCount = { SSBCount: number; IsNationalCount: number };
+type ExemptionCount = { SSBCount: number; IsNationalCount: number };
 
 declare module './Replies' {
   interface Replies {

@@ -14,7 +14,7 @@ export type StoredDocuments = Record<string, { Name: string; Token: string; Url:
 export type PanelData = { ResultData?: SavedRequest | null; ResultDoc?: StoredDocuments | null };
 
 /** What the server read from a site plan, or why it could not. */
-export type KrookiReading = {
+type KrookiReading = {
   isSuccess: Numeric;
   errorMsgEN?: string;
   errorMsgAR?: string;

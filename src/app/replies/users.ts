@@ -44,7 +44,7 @@ export type UserOtherData = Partial<
 >;
 
 /** What became of a one-time password: 2 is good, 3 wrong, 4 too old. */
-export type OtpVerdict = { Output?: Numeric; Message?: string | null };
+type OtpVerdict = { Output?: Numeric; Message?: string | null };
 
 /** What the identity register tells of a person: every field enciphered and URI-encoded. */
 export type RegisterRecord = Record<NameField | 'EmailId' | 'ExpiryDate' | 'GSMNumber' | 'NationalId', string | null>;

@@ -1,4 +1,5 @@
 import { isSame } from '@/app/helpers/JsonHelpers';
+
 // The server's codes of what kind an account is. They come as numbers or as texts.
 
 // Customer classes

@@ -8,7 +8,7 @@ import type { RemarksEntries } from './steps/DocumentsStep';
 import { PROCESS_PARTS, SERVICE_PARTS } from './submission';
 import { pick, type Row, type Submission, type WizardRequest } from './wizard';
 
-export const savedNumbers = ({ LegacyID, AccountNumber }: SavedRequest) => ({
+const savedNumbers = ({ LegacyID, AccountNumber }: SavedRequest) => ({
   OldAccountNo: LegacyID,
   NewAccountNo: AccountNumber,
 });

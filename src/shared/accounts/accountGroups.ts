@@ -2,7 +2,7 @@ import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT } from '@/app/helpers
 import type { GroupOfAccounts, GroupedAccount } from '@/app/replies/dashboard';
 import { Strings } from '@/app/texts/Strings';
 
-export type AccountOption = GroupedAccount & { isChecked?: boolean };
+type AccountOption = GroupedAccount & { isChecked?: boolean };
 
 /** A group of the customer's accounts as the server lists it, with the ticks of the account list. */
 export type AccountGroup = Omit<GroupOfAccounts, 'options'> & { options: AccountOption[]; isChecked?: boolean };

@@ -14,7 +14,7 @@ import type { Screen } from '@/ui/screen/Screen';
 import type { FailurePolicy, ServerCall } from '@/ui/screen/serverCall';
 
 /** The screen that looks an account up, and tells what stands in the way. */
-export type Asker = Pick<Screen, 'callServer' | 'caller' | '_showErrorDialog' | '_showError'>;
+type Asker = Pick<Screen, 'callServer' | 'caller' | '_showErrorDialog' | '_showError'>;
 
 type Road = Required<Pick<FailurePolicy, 'failures'>> & {
   /** The number was typed, and is not one of a list that the server gave. */

@@ -43,7 +43,7 @@ export type VemoCustomer = {
   vatNumber: string;
 };
 
-export type VemoRegistration = VemoCustomer & {
+type VemoRegistration = VemoCustomer & {
   billingAddress: string;
   postalCode?: string;
   place: ErpPlace;

@@ -10,7 +10,7 @@ import type { Outcome } from '@/app/server/callServer';
 // - A paid fee is reported until its request has taken that. Until then it counts as in doubt.
 // - Nobody is kept from paying for ever: in the end it is a question.
 
-export type PaymentOutcome = 'paid' | 'failed' | 'cancelled' | 'unknown';
+type PaymentOutcome = 'paid' | 'failed' | 'cancelled' | 'unknown';
 
 /** Only what happened. What follows from it is worked out anew each time. */
 export type PaymentNote = {
@@ -112,7 +112,7 @@ export type PlannedPayment = Pick<PaymentNote, 'userId' | 'covers' | 'task'> & {
 /** Whether it may have been made already by one that is forgotten. */
 export const isForgotten = ({ owedAt }: PlannedPayment, now: number) => !!owedAt && now - owedAt >= AFTERMATH;
 
-const isSame = (one?: string, other?: string) => !!one && one === other;
+const agree = (one?: string, other?: string) => !!one && one === other;
 
 const sharesAccount = (
   one: PlannedPayment,
@@ -122,11 +122,11 @@ const sharesAccount = (
 
 /** A fee can be what its account owes, as with a new meter or a payment plan. */
 export const concernsSame = (one: PlannedPayment, other: PlannedPayment) =>
-  sharesAccount(one, other) || isSame(one.task?.ServiceReferenceNumber, other.task?.ServiceReferenceNumber);
+  sharesAccount(one, other) || agree(one.task?.ServiceReferenceNumber, other.task?.ServiceReferenceNumber);
 
 /** Whether the server still wants what has been paid. */
 const isWantedAgain = (paid: PaymentNote, planned: PlannedPayment) =>
-  sharesAccount(paid, planned, isSame) || isSame(paid.task?.TaskID, planned.task?.TaskID);
+  sharesAccount(paid, planned, agree) || agree(paid.task?.TaskID, planned.task?.TaskID);
 
 /** What an earlier payment puts before another one for the same: its result, a question, or nothing. */
 export function whatComesFirst(earlier: PaymentNote, planned: PlannedPayment, now: number) {

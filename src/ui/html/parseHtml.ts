@@ -18,7 +18,7 @@ export type Look = {
 export type Run = { text: string; look: Look };
 
 export type Paragraph = { kind: 'paragraph'; runs: Run[]; heading?: number; isCentred?: boolean };
-export type ListItem = { kind: 'item'; marker: string; blocks: Block[] };
+type ListItem = { kind: 'item'; marker: string; blocks: Block[] };
 export type Cell = { blocks: Block[]; isHeader: boolean; span: number; background?: string };
 export type Table = { kind: 'table'; rows: Cell[][] };
 export type Block = Paragraph | ListItem | Table;

@@ -45,7 +45,7 @@ export const accountStepState = {
   alternateContactNumber: '',
 };
 
-export type AccountStepState = typeof accountStepState;
+type AccountStepState = typeof accountStepState;
 
 export type AccountEntries = FirstEntries & {
   /** Only when the customer has typed another than the one that is known. */

@@ -16,7 +16,7 @@ import { stepState, WizardStep } from './WizardStep';
 
 export const documentsStepState = { ...stepState, remarks: '' };
 
-export type DocumentsStepState = typeof documentsStepState;
+type DocumentsStepState = typeof documentsStepState;
 
 export type RemarksEntries = { remarks: string };
 

@@ -31,7 +31,7 @@ export const firstStepState = {
   showCommentSection: false,
 };
 
-export type FirstStepState = typeof firstStepState;
+type FirstStepState = typeof firstStepState;
 
 export type FirstEntries = { userComments: string };
 

@@ -8,9 +8,9 @@ import { stepState, WizardStep } from './WizardStep';
 
 export const placeStepState = { ...stepState, place: noPlace, houseNumber: '', wayNumber: '' };
 
-export type PlaceStepState = typeof placeStepState;
+type PlaceStepState = typeof placeStepState;
 
-export type PlaceEntries = { place: Place; houseNumber: string; wayNumber: string };
+type PlaceEntries = { place: Place; houseNumber: string; wayNumber: string };
 
 /** The `kept` of such a step. */
 export const keepPlaceIn = (section: { place: Place | undefined; houseNumber: string; wayNumber: string }) =>

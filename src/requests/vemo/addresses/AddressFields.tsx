@@ -27,7 +27,7 @@ const inputs = {
   billingLines: { ...billing, maxLength: 20000, isMandatory: true, isMultiline: true, lines: 8 },
 } satisfies Record<string, Input>;
 
-export type AddressRow = keyof typeof inputs | 'default';
+type AddressRow = keyof typeof inputs | 'default';
 
 type Props = {
   screen: AnyScreen;

@@ -7,6 +7,7 @@ import { order, VemoProofOfPaymentAttachment } from './wizard';
 /** The receipts of an order that was paid outside the app. */
 export class VemoOrderFullfilmentProofAttachment extends DocumentsStep<Entries> {
   readonly wizard = order;
+  readonly disclaimer = 'none';
   readonly kept = keepIn(VemoProofOfPaymentAttachment, { slots: 'arrayAttachments' });
   readonly fileRules = { isComingFromGC: true };
   readonly remarks = 'none';
@@ -14,9 +15,5 @@ export class VemoOrderFullfilmentProofAttachment extends DocumentsStep<Entries> 
   /** The success names no number. */
   _onAccepted() {
     super._onAccepted(undefined);
-  }
-
-  renderDisclaimer() {
-    return null;
   }
 }
