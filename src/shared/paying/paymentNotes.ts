@@ -25,7 +25,7 @@ const fromOlder = (note: OlderNote): PaymentNote => ({
   covers: [...note.covers, note.accountId].filter(Boolean).map((number) => ({ OldAccountNo: number })),
 });
 
-function listIn(text: string | null): PaymentNote[] {
+function notesIn(text: string | null): PaymentNote[] {
   try {
     return JSON.parse(text ?? '[]')
       .filter((row?: PaymentNote) => Array.isArray(row?.covers))
@@ -51,8 +51,8 @@ export function openNotes() {
   async function update() {
     const text = await secrets.get(KEY);
     const plain = await AsyncStorage.getItem(PLAIN_KEY);
-    const stored = listIn(text);
-    const older = listIn(plain).filter((one) => !stored.some(({ trackingId }) => trackingId === one.trackingId));
+    const stored = notesIn(text);
+    const older = notesIn(plain).filter((one) => !stored.some(({ trackingId }) => trackingId === one.trackingId));
     const notes = unsaved
       .reduce((known, change) => change(known), [...stored, ...older])
       .flatMap((note) => remembered(note, Date.now()));

@@ -67,15 +67,15 @@ function PickerList<Item extends object>(props: ListPickerProps<Item>) {
   const [search, setSearch] = useState('');
 
   const rows = useMemo(() => {
-    const textOf = (item: Item) => {
-      if (isSmrAccountsSelection) return accountLabel(item);
+    const labelOf = (item: Item) => {
       const text = String((keyString && item[keyString]) ?? '');
-      return keyString === 'monthYear' ? getMonthAndYearEnglishArabic(text) : text;
+      if (keyString === 'monthYear') return getMonthAndYearEnglishArabic(text);
+      return isSmrAccountsSelection ? accountLabel(item) : text;
     };
     const isHeading = (item: Item) =>
       !!showDisabledValues && giveEmptyIfNullOrEmpty(disableValueKey && item[disableValueKey]) === '';
     return arrayItems.map((item) => ({
-      text: textOf(item),
+      text: labelOf(item),
       isHeading: isHeading(item),
       onPress: () => onItemClick(item),
     }));

@@ -14,9 +14,6 @@ import { FieldLabel } from './FieldLabel';
 import { fieldStyles } from './fieldStyles';
 import { useField } from './useField';
 
-/** Where year, month and day are picked from lists, in place of the calendar. */
-type Lists = { lists?: 'always' | 'on iOS'; startDate?: undefined; withTime?: undefined };
-
 type Props = Omit<DateTriggerProps, 'name' | 'target' | 'children'> & {
   field?: Field;
   label: string;
@@ -25,7 +22,11 @@ type Props = Omit<DateTriggerProps, 'name' | 'target' | 'children'> & {
   /** Where the day is not written as usual. */
   pattern?: string;
   disabled?: boolean;
-} & ({ lists?: undefined } | Lists);
+} & (
+    | { lists?: undefined }
+    /** Where year, month and day are picked from lists, in place of the calendar. */
+    | { lists: 'always' | 'on iOS'; startDate?: undefined; withTime?: undefined }
+  );
 
 /** A day, which people pick from the calendar of their device. */
 export function DateField({
