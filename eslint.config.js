@@ -21,6 +21,12 @@ module.exports = [
     },
   },
   {
+    files: ['**/*.ts', '**/*.tsx'],
+    languageOptions: { parserOptions: { projectService: true } },
+    // A promise is always true, so a condition without its `await` would let everybody through.
+    rules: { '@typescript-eslint/no-misused-promises': ['error', { checksVoidReturn: false }] },
+  },
+  {
     files: ['src/**'],
     ignores: ['**/*.test.*'],
     rules: {
