@@ -6,7 +6,7 @@ import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { AccountEntries } from './steps/AccountStep';
 import type { RemarksEntries } from './steps/DocumentsStep';
 import { PROCESS_PARTS, SERVICE_PARTS } from './submission';
-import { pick, type Row, type Submission, type WizardRequest } from './wizard';
+import { pick, type Submission, type Values, type WizardRequest } from './wizard';
 
 const savedNumbers = ({ LegacyID, AccountNumber }: SavedRequest) => ({
   OldAccountNo: LegacyID,
@@ -30,7 +30,7 @@ export const searchIdOf = ({ OldAccountNo, NewAccountNo }: AccountRow = {}) =>
   textOf(OldAccountNo) || textOf(NewAccountNo);
 
 /** Who holds the chosen account and where it is, in the order in which several new requests say so. */
-export const holderAndPlace = (customer: WizardRequest['customer'], entries: Partial<AccountEntries>): Row => ({
+export const holderAndPlace = (customer: WizardRequest['customer'], entries: Partial<AccountEntries>): Values => ({
   CustomerName: customer.personName,
   CustomerNameArabic: entries.typedArabicName ?? customer.personNameArabic,
   GSMNumber: customer.gsmNumber,

@@ -4,13 +4,13 @@ import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import type { AnyScreen } from '@/ui/screen/Screen';
 
-import type { Row } from './wizard';
+import type { Values } from './wizard';
 
 /** Asks whether the utility has a request about the same already. Only a duplicate is answered with words. */
 export const checkForDuplicate = (
   screen: AnyScreen,
   serviceCode: string,
-  about: Row,
+  about: Values,
   onAnswer: (duplicateMsg?: string) => void,
 ) =>
   screen.callServer({

@@ -2,7 +2,7 @@ import type { AttachmentSlot } from '@/app/device/attachments';
 import { isJsonEmpty, textOf } from '@/app/helpers/JsonHelpers';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 
-import type { Row } from './wizard';
+import type { Values } from './wizard';
 
 /** The names of those fields that hold such a value. */
 type NamesOf<Section, Value> = { [Name in keyof Section]: Section[Name] extends Value ? Name : never }[keyof Section];
@@ -12,7 +12,7 @@ type UnsetNamesOf<Section> = { [Name in keyof Section]: undefined extends Sectio
 
 /** What of a step's state outlives its screen. */
 export type Kept<State> = {
-  read: (saved: SavedRequest) => Row;
+  read: (saved: SavedRequest) => Values;
   readSlots: () => AttachmentSlot[];
   write: (state: State, slots: AttachmentSlot[]) => void;
 };
@@ -28,7 +28,11 @@ type Place<Section, Text extends string, Value> = {
 };
 
 /** A step's place in the store, from which it fills itself when it is opened again after Back. */
-export function keepIn<Section extends Row, Text extends string = never, Value extends UnsetNamesOf<Section> = never>(
+export function keepIn<
+  Section extends Values,
+  Text extends string = never,
+  Value extends UnsetNamesOf<Section> = never,
+>(
   section: Section,
   { texts, savedFirst, values = [], slots }: Place<Section, Text, Value>,
 ): Kept<Record<Text, string> & Pick<Section, Value>> {

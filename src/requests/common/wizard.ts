@@ -18,8 +18,8 @@ import type { FailurePolicy } from '@/ui/screen/serverCall';
 
 import type { AccountRules } from './accountRules';
 
-/** Values by their names, as a step keeps them or `ProcessData` takes them. */
-export type Row = Record<string, any>;
+/** By their names, as a step keeps them or `ProcessData` takes them. */
+export type Values = Record<string, any>;
 
 /**
  * What travels from step to step. The first step settles everything but the entries, and each step
@@ -70,7 +70,7 @@ export const valueFor = <Entries, Value>(request: WizardRequest<Entries>, value:
   value instanceof Function ? value(request) : value;
 
 /** Values that keep their names. */
-export const pick = <Source extends object>(record: Source, ...names: (keyof Source)[]): Row =>
+export const pick = <Source extends object>(record: Source, ...names: (keyof Source)[]): Values =>
   Object.fromEntries(names.map((name) => [name, record[name]]));
 
 /** One kind of document that a step asks for. */
@@ -127,7 +127,7 @@ export type Submission<Entries> = {
   /** In the order that the server expects. */
   parts: Part<Entries>[];
   /** The part 'ProcessData': the request itself, in the order of its keys. A key without a value is left out. */
-  processData?: (request: WizardRequest<Entries>) => Row;
+  processData?: (request: WizardRequest<Entries>) => Values;
   /** Where the documents that go out are not just `documentParts` of the sending step's slots. */
   files?: (slots: AttachmentSlot[], request: WizardRequest<Entries>) => Form;
   successMsg: TextKey;

@@ -9,7 +9,7 @@ import type { Code } from '@/requests/common/listRows';
 import { holder, type AccountEntries } from '@/requests/common/steps/AccountStep';
 import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
 import { PROCESS_PARTS, UNDATED_SERVICE_PARTS } from '@/requests/common/submission';
-import { isPerson, type Row, type Submission, type Wizard, type WizardRequest } from '@/requests/common/wizard';
+import { isPerson, type Submission, type Values, type Wizard, type WizardRequest } from '@/requests/common/wizard';
 
 import { previousReadingDate } from './reading';
 import { tariffKey } from './tariffs';
@@ -36,7 +36,7 @@ export const changeTariffData = AttachmentsTemps.section(() => ({
 }));
 
 /** An edit has no record of the account, and leaves out what only that would tell. */
-function processData(request: WizardRequest<Entries>): Row {
+function processData(request: WizardRequest<Entries>): Values {
   const { task, customer, saved, entries, userId } = request;
   return {
     CustomerName: task ? saved.CustomerName : customer.personName,

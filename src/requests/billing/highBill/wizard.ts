@@ -6,7 +6,7 @@ import { coordinatesOf, noPlace, type Place } from '@/requests/common/fields/pla
 import { noSlots, unset } from '@/requests/common/keepIn';
 import { holder, type AccountEntries } from '@/requests/common/steps/AccountStep';
 import { PROCESS_PARTS, SERVICE_PARTS } from '@/requests/common/submission';
-import { sureToSend, type Row, type Submission, type Wizard, type WizardRequest } from '@/requests/common/wizard';
+import { sureToSend, type Submission, type Values, type Wizard, type WizardRequest } from '@/requests/common/wizard';
 import type { BillHistoryRow } from '@/shared/bills/bill';
 
 import { CURRENT_PROCESS, emailOf, isAboutWater, isHighBill, isNewRequest, tariffName, type Types } from './complaint';
@@ -53,7 +53,7 @@ const isAboutMeter = (request: WizardRequest<Entries>) =>
   isAboutWater(request.entries.serviceType) || !isNewRequest(request);
 const isAboutPlot = (request: WizardRequest<Entries>) => !isAboutMeter(request);
 
-function processData(request: WizardRequest<Entries>): Row {
+function processData(request: WizardRequest<Entries>): Values {
   const { task, customer, saved, entries, userId } = request;
   const { place = noPlace, complaintType } = entries;
   const { Latitude, Longitude } = coordinatesOf(place, saved);

@@ -12,7 +12,7 @@ import { accountOf, ownAccountOf } from '@/requests/common/accountValues';
 import { Details, detailValue, type Detail } from '@/requests/common/blocks/Details';
 import { alternateNumberChecks } from '@/requests/common/fields/contact';
 import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
-import { isGuest, isPerson, type Row, type WizardRequest } from '@/requests/common/wizard';
+import { isGuest, isPerson, type Values, type WizardRequest } from '@/requests/common/wizard';
 import { customerForm, ownAccountsCall, serviceStatusForm } from '@/shared/accounts/accountCalls';
 import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
 import { Section } from '@/ui/components/content/Section';
@@ -194,7 +194,7 @@ export abstract class AccountStep<
     return this.rules.comesFirst ? [...account, ...number] : [...number, ...account];
   }
 
-  protected kitEntries(): Row {
+  protected kitEntries(): Values {
     const { alternateContactNumber, customerNameArabic } = this.state;
     const isTyped = this.asksArabicName && customerNameArabic !== detailValue(this.request, holder.arabicName);
     return {

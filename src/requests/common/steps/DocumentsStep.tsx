@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 
 import { Strings } from '@/app/texts/Strings';
 import { Disclaimer } from '@/requests/common/blocks/Disclaimer';
-import type { Row } from '@/requests/common/wizard';
+import type { Values } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
 import { HiddenWhileTyping } from '@/ui/components/fields/HiddenWhileTyping';
@@ -43,7 +43,7 @@ export abstract class DocumentsStep<Entries, State extends DocumentsStepState = 
     return [...this.documentChecks(), [lacksRemarks, Strings.err_msg_enter_remark, this.fields.remarks]];
   }
 
-  protected kitEntries(): Row {
+  protected kitEntries(): Values {
     return this.remarks === 'none' ? {} : { remarks: this.state.remarks };
   }
 

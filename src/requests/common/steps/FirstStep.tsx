@@ -11,7 +11,7 @@ import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { listsCall } from '@/requests/common/listRows';
 import { keepTyped } from '@/requests/common/typedEntries';
-import { emptyRequest, hasStatus, isGuest, valueFor, type Row, type WizardRequest } from '@/requests/common/wizard';
+import { emptyRequest, hasStatus, isGuest, valueFor, type Values, type WizardRequest } from '@/requests/common/wizard';
 import { savedRequestForm } from '@/shared/tasks/savedRequestForm';
 import { CommentsPanel } from '@/ui/components/comments/CommentsPanel';
 import { CommentToggleButton } from '@/ui/components/comments/CommentToggleButton';
@@ -69,7 +69,7 @@ export abstract class FirstStep<
   });
 
   /** The form as the customer first saw it. */
-  private untouched: Row = {};
+  private untouched: Values = {};
 
   get request(): WizardRequest<Entries> {
     return { ...this.start, ...this.state.loaded };
@@ -156,7 +156,7 @@ export abstract class FirstStep<
     });
   }
 
-  protected kitEntries(): Row {
+  protected kitEntries(): Values {
     return { userComments: this.state.userComments };
   }
 

@@ -1,7 +1,7 @@
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import { noPlace, placeChecks, savedPlace, type Place } from '@/requests/common/fields/place';
 import { keepIn } from '@/requests/common/keepIn';
-import type { Row } from '@/requests/common/wizard';
+import type { Values } from '@/requests/common/wizard';
 import type { Check } from '@/ui/forms/checks';
 
 import { stepState, WizardStep } from './WizardStep';
@@ -34,7 +34,7 @@ export abstract class PlaceStep<
     return placeChecks(this.state.place);
   }
 
-  protected kitEntries(): Row {
+  protected kitEntries(): Values {
     const { place, houseNumber, wayNumber } = this.state;
     return { place, houseNumber, wayNumber };
   }

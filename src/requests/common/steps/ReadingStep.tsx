@@ -4,7 +4,7 @@ import { detailValue } from '@/requests/common/blocks/Details';
 import { abovePreviousCheck, figureChecks, type Reading } from '@/requests/common/fields/reading';
 import { ReadingFields } from '@/requests/common/fields/ReadingFields';
 import { previousReading } from '@/requests/common/meterDetails';
-import type { Row } from '@/requests/common/wizard';
+import type { Values } from '@/requests/common/wizard';
 import type { Check } from '@/ui/forms/checks';
 
 import { DetailsStep } from './DetailsStep';
@@ -30,7 +30,7 @@ export abstract class ReadingStep<Entries extends ReadingEntries> extends Detail
     ];
   }
 
-  protected kitEntries(): Row {
+  protected kitEntries(): Values {
     const { figure, date } = this.reading;
     return { CurrentReading: figure, CurrentReadingDate: formatDate(date, SERVER_DATE_FORMAT) };
   }

@@ -14,7 +14,7 @@ import { slotsFor } from '@/requests/common/documents';
 import type { PlaceFieldHandle } from '@/requests/common/fields/PlaceField';
 import { noSlots, type Kept } from '@/requests/common/keepIn';
 import { buildSubmission, otpContact, submissionOf } from '@/requests/common/submission';
-import { valueFor, type Row, type Wizard, type WizardRequest } from '@/requests/common/wizard';
+import { valueFor, type Values, type Wizard, type WizardRequest } from '@/requests/common/wizard';
 import { askForOtp } from '@/shared/otp/askForOtp';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
@@ -141,7 +141,7 @@ export abstract class WizardStep<
   }
 
   /** What the kit's own inputs add, whatever a wizard makes of `entries`. */
-  protected kitEntries(): Row {
+  protected kitEntries(): Values {
     return {};
   }
 

@@ -2,7 +2,7 @@ import type { AttachmentSlot } from '@/app/device/attachments';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { UserOtherData } from '@/app/replies/users';
 import type { FirstEntries } from '@/requests/common/steps/FirstStep';
-import { isPerson, pick, type Row, type WizardRequest } from '@/requests/common/wizard';
+import { isPerson, pick, type Values, type WizardRequest } from '@/requests/common/wizard';
 
 /** The entries that are sent, in their order. */
 const sent = [
@@ -53,4 +53,4 @@ export function typedContact(request: ConnectionRequest) {
   return lacksContact(request) ? textOf(isPerson(request) ? GSMNumber : EmailID) : undefined;
 }
 
-export const processData = ({ entries }: ConnectionRequest): Row => pick(entries, ...sent);
+export const processData = ({ entries }: ConnectionRequest): Values => pick(entries, ...sent);

@@ -1,5 +1,6 @@
+import type { ListRow } from '@/app/replies/lists';
 import { slotsFor } from '@/requests/common/documents';
-import { emptyRequest, type Row } from '@/requests/common/wizard';
+import { emptyRequest, type Values } from '@/requests/common/wizard';
 
 import { customerClasses, premiseTypes, serviceTypes } from './lists';
 import { multipleConnection, singleConnection } from './wizard';
@@ -12,13 +13,13 @@ const lists = {
   'Service Type': rows(489, '490'),
 };
 
-const request = (entries: Row, profile: Row = { PersonType: 'IND' }) => ({
+const request = (entries: Values, profile: Values = { PersonType: 'IND' }) => ({
   ...emptyRequest(),
   lists,
   entries,
   profile,
 });
-const codesOf = (list: Row[]) => list.map(({ Code }) => Number(Code));
+const codesOf = (list: ListRow[]) => list.map(({ Code }) => Number(Code));
 
 test.each([
   ['IND', [263, 283]],

@@ -1,6 +1,7 @@
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { TaskItem } from '@/app/replies/tracking';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
-import { emptyRequest, type Row } from '@/requests/common/wizard';
+import { emptyRequest } from '@/requests/common/wizard';
 
 import { endingOf } from './ending';
 import type { Entries, ReplacementRequest } from './entries';
@@ -14,7 +15,7 @@ const asNew = (entries: Partial<Entries>, customerClass = '283'): ReplacementReq
   entries: { ...toPrepaid, totalOutstandingAmt: 120, ...entries },
 });
 
-const sentBack = (saved: Row, entries?: Partial<Entries>, InternalStatusID = '155'): ReplacementRequest => ({
+const sentBack = (saved: SavedRequest, entries?: Partial<Entries>, InternalStatusID = '155'): ReplacementRequest => ({
   ...emptyRequest(),
   task: { ProcessId: 'P1', InternalStatusID } as TaskItem,
   lists: { 'Customer Class': [{ Code: 9, DisplayName: 'Residential' }] },
@@ -22,7 +23,7 @@ const sentBack = (saved: Row, entries?: Partial<Entries>, InternalStatusID = '15
   entries: { ...toPrepaid, ...entries },
 });
 
-const unpaid = (saved: Row, entries?: Partial<Entries>) => sentBack(saved, entries, '330');
+const unpaid = (saved: SavedRequest, entries?: Partial<Entries>) => sentBack(saved, entries, '330');
 
 describe('where the documents lead', () => {
   beforeEach(() => (AttachmentsTemps.minimumOmrForInstalment = '50'));

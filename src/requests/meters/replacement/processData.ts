@@ -2,7 +2,7 @@ import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import { UserManager } from '@/app/session/UserManager';
 import { serviceTypeName } from '@/app/tables/accountCodes';
 import { holderAndPlace } from '@/requests/common/accountValues';
-import type { Row, WizardRequest } from '@/requests/common/wizard';
+import type { Values, WizardRequest } from '@/requests/common/wizard';
 
 import { FULL_PAYMENT, isChangeOfService, serviceTypeBefore, type ReplacementRequest } from './entries';
 
@@ -23,7 +23,7 @@ export const savedRecord = ({ saved, profile }: WizardRequest): WizardRequest['c
   meterType: saved.MeterType,
 });
 
-const requestData = ({ entries, userId }: ReplacementRequest, record: WizardRequest['customer']): Row => ({
+const requestData = ({ entries, userId }: ReplacementRequest, record: WizardRequest['customer']): Values => ({
   UserId: userId,
   PlotNumber: record.plotNumber,
   MeterNumber: record.meterNumber,
@@ -54,7 +54,7 @@ export const lastBillOf = ({ task, saved, entries }: ReplacementRequest) =>
   task ? saved.CurrentOutstandingBalance : entries.totalOutstandingAmt;
 
 /** What the step of the instalments sends. */
-export function withInstalments(request: ReplacementRequest): Row {
+export function withInstalments(request: ReplacementRequest): Values {
   const { task, saved, customer, entries } = request;
   const savedAccount = {
     accountId: saved.AccountNumber,

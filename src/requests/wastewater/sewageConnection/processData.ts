@@ -2,7 +2,7 @@ import type { ListRow } from '@/app/replies/lists';
 import { coordinatesOf } from '@/requests/common/fields/place';
 import { noSite } from '@/requests/common/fields/site';
 import { findRow } from '@/requests/common/listRows';
-import type { Row, WizardRequest } from '@/requests/common/wizard';
+import type { Values, WizardRequest } from '@/requests/common/wizard';
 
 import { DISCONNECTION, type Entries } from './entries';
 import { allows } from './statuses';
@@ -16,7 +16,7 @@ const chosen = (rows: ListRow[] | undefined, code?: string) => coded(code, findR
 const waterSourceText = (sources: ListRow[] = []) =>
   sources.map(({ Code, DisplayName }) => coded(Code, DisplayName)).join(';;;') + (sources.length === 1 ? ';;;' : '');
 
-export function processData(request: WizardRequest<Entries>): Row {
+export function processData(request: WizardRequest<Entries>): Values {
   const { entries, lists, saved } = request;
   const { contact, contractor, site = noSite } = entries;
   return {
