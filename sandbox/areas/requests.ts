@@ -21,9 +21,10 @@ function serviceFor(code: string, { user }: Call) {
 /** What all services share. What one of them does otherwise stands in its own file. */
 export const requests = answers({
   NC_DROPDOWN: ({ fields: { ServiceCode }, user }) => {
-    const { lists, listsNeedToken = ServiceCode === 'USERTYPE' } = serviceOf(ServiceCode);
-    if (!user && listsNeedToken) return refuse(TOKEN_EXPIRED, 'These lists are for customers.');
-    return ok(ServiceCode === 'USERTYPE' ? userTypeLists(user) : { ...sharedLists, ...lists });
+    const asksUserTypes = ServiceCode === 'USERTYPE';
+    const { lists, listsNeedToken } = serviceOf(ServiceCode);
+    if (!user && (asksUserTypes || listsNeedToken)) return refuse(TOKEN_EXPIRED, 'These lists are for customers.');
+    return ok(asksUserTypes ? userTypeLists(user) : { ...sharedLists, ...lists });
   },
 
   CHECK_SERVICE_STATUS: forGuestsToo((call) => {
