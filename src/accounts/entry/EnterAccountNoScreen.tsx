@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 
-import { isSameAccount } from '@/app/helpers/accountNumbers';
 import { isSet } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { AccountRow } from '@/app/replies/accounts';
@@ -8,6 +7,7 @@ import type { PanelData } from '@/app/replies/requests';
 import { MODES } from '@/app/tables/modes';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { Strings } from '@/app/texts/Strings';
+import { ownAccountOf } from '@/requests/common/accountValues';
 import { neededAccounts, serviceStatusForm } from '@/shared/accounts/accountCalls';
 import { AccountNumberField } from '@/shared/accounts/AccountNumberField';
 import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
@@ -141,8 +141,7 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
   }
 
   private accountOf({ ResultData }: PanelData) {
-    const saved = { OldAccountNo: ResultData?.LegacyID, NewAccountNo: ResultData?.AccountNumber };
-    return this.state.arrayAccounts.find((account) => isSameAccount(account, saved));
+    return ownAccountOf(ResultData ?? {}, this.state.arrayAccounts);
   }
 
   /** A pick stands only when the server has allowed it. */

@@ -8,7 +8,7 @@ import type { RemarksEntries } from './steps/DocumentsStep';
 import { PROCESS_PARTS, SERVICE_PARTS } from './submission';
 import { pick, type Submission, type Values, type WizardRequest } from './wizard';
 
-const savedNumbers = ({ LegacyID, AccountNumber }: SavedRequest) => ({
+export const savedNumbers = ({ LegacyID, AccountNumber }: SavedRequest) => ({
   OldAccountNo: LegacyID,
   NewAccountNo: AccountNumber,
 });
