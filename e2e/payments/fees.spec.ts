@@ -5,7 +5,7 @@ import type { TaskItem } from '@/app/replies/tracking';
 
 import { PASSWORD } from '../../sandbox/seed/users';
 import { processData, received, serviceParts } from '../support/forms';
-import { closeDialog, field, isAt, press, radio, value } from '../support/page';
+import { button, closeDialog, field, isAt, press, radio, value } from '../support/page';
 import { bankButton, hoursLater, openAccount, payFee, payOnPage, payWithCard, question } from '../support/payment';
 import type { Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
@@ -291,23 +291,21 @@ test('a down payment lies between the least that is taken and the whole', async 
   });
 });
 
-test('a transfer is recorded with its receipts, and after a question when the fee was paid by card', async ({
+test('a transfer is recorded with its receipts, and after one question when the fee may be paid by card', async ({
   page,
   texts,
   sandbox,
   openFee,
 }) => {
   const task = await sandbox.sendBack({ requestNumber: 'SR-100114', internalStatusId: 330 });
-  await openFee(task, { InitialSettlementAmount: 10 });
+  await openFee(task);
+  await expect(value(page, texts.amount_to_pay)).toContainText('10.000');
   await payWithCard(page, texts);
-  await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', statusCode: 606, times: 2 });
-  await payOnPage(page, texts);
-  await expect(notReported(page, texts)).toBeVisible();
+  await sandbox.fault({ operation: 'GET_TRANSACTION_STATUS', drop: true, times: 3 });
+  await bankButton(page, 'Success').click();
   await closeDialog(page, texts);
-  await press(page, texts.ok);
-  await expect.poll(() => statuses(sandbox)).toEqual([606, 606]);
+  await press(page, texts.payment_check_later);
 
-  await openFromTasks(page, task);
   await radio(page, texts.bank_transfer).click();
   const steps: [string, () => Promise<void>][] = [
     [texts.err_msg_enter_account_holder, () => field(page, texts.account_holder).fill('Fatma')],
@@ -321,8 +319,9 @@ test('a transfer is recorded with its receipts, and after a question when the fe
     await mend();
   }
   await attach(page, texts, texts.payment_receipt, 'second.jpg');
-  await press(page, texts.submit);
+  await button(page, texts.submit).dblclick();
   await expect(question(page, texts)).toBeVisible();
+  expect(await sandbox.journal('GET_TRANSACTION_STATUS')).toHaveLength(2);
   await press(page, texts.payment_again);
   await expect(page.getByText(texts.request_complete_msg)).toBeVisible();
   expect((await received(sandbox, 'UPDATE_PANEL_DATA')).slice(6)).toEqual([

@@ -8,7 +8,7 @@ import { emptyUser, UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { AmountBox, BigAmount, NO_AMOUNT } from '@/shared/paying/AmountBox';
 import { AmountRow } from '@/shared/paying/AmountRow';
-import { isFree, isPayable, pay, subjectOf } from '@/shared/paying/pay';
+import { isFree, isPayable, oneAtATime, pay, subjectOf } from '@/shared/paying/pay';
 import type { CardChoice, Payment } from '@/shared/paying/payBillForm';
 import { payerContactOf, payerEmailCheck, payerGsmChecks, type PayerContact } from '@/shared/paying/payerContact';
 import { readAmount } from '@/shared/paying/readAmount';
@@ -137,7 +137,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
       [!isPayable(this.amount), Strings.err_msg_valid_amount_to_pay, this.fields.instalmentDownPayment],
     ];
     if (transfer.channel !== 'online') {
-      if (this.passes([...checks, ...transferChecks(transfer)])) this._apiCallPaymentBtOrMOF();
+      if (this.passes([...checks, ...transferChecks(transfer)])) oneAtATime(this, this._apiCallPaymentBtOrMOF);
       return;
     }
     if (this.kind.contact === 'checked') {
@@ -184,11 +184,11 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
     pay(this, this.payment, card);
   };
 
-  async _apiCallPaymentBtOrMOF() {
+  _apiCallPaymentBtOrMOF = async () => {
     const { userId, currentBalance, transfer } = this.state;
     // The fee may have been paid by card, and its request not know it yet.
     if (!(await isFree(this, subjectOf(this.payment, userId)))) return;
-    this.callServer({
+    await this.callServer({
       operation: 'UPDATE_PANEL_DATA',
       form: transferProofForm({ task: this.task, userId, accountId: this.accountId }, currentBalance, transfer),
       about: { proofFor: this.task.TaskID },
@@ -196,7 +196,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
       repeat: 'after failure',
       onSuccess: (number) => this.setState({ resultantRequestNo: requestNumberOf(number) }),
     });
-  }
+  };
 
   _onSuccessOk = () =>
     this.closeThen({ resultantRequestNo: undefined }, () => MyNavigation.clearStackAndGoToDashboard(this.caller));

@@ -24,12 +24,16 @@ export const isPayable = (amount?: Numeric | null) => Number(roundToThirdDecimal
 
 const paying = new WeakSet<AnyScreen>();
 
-/** Has the server register a payment, and opens its page. One at a time. */
-export async function pay(screen: AnyScreen, payment: Payment, card = noCard) {
+/** For what a tap pays or proves: a second one meanwhile does nothing. */
+export async function oneAtATime(screen: AnyScreen, work: () => Promise<unknown>) {
   if (paying.has(screen) || !screen.isOnTop) return;
   paying.add(screen);
-  await begin(screen, payment, card).finally(() => paying.delete(screen));
+  await screen.whileLoading(work()).finally(() => paying.delete(screen));
 }
+
+/** Has the server register a payment, and opens its page. */
+export const pay = (screen: AnyScreen, payment: Payment, card = noCard) =>
+  oneAtATime(screen, () => begin(screen, payment, card));
 
 async function begin(screen: AnyScreen, payment: Payment, card: CardChoice) {
   if (!isPayable(payment.total)) return screen._showError(Strings.err_msg_valid_amount_to_pay);
@@ -76,9 +80,7 @@ const UNKNOWN = '';
 export async function isFree(screen: AnyScreen, planned: PlannedPayment, settled = new Set<string>()) {
   const notes = await paymentNotes();
   const earlier = notes?.filter((note) => concernsSame(note, planned) && !settled.has(note.trackingId)) ?? [];
-  if (earlier.length) screen._showLoading();
   const found = await Promise.all(earlier.map(async (note) => (await findOut(screen, note)).note));
-  if (earlier.length) screen._hideLoading();
   // Whoever has signed in meanwhile neither pays nor is shown anything.
   if (!screen.isOnTop) return false;
 

@@ -245,12 +245,10 @@ export abstract class Screen<
   }
 
   /** Shows the loading dialog until all that is waited for has ended. */
-  async whileLoading<Result>(work: Promise<Result>) {
+  whileLoading<Result>(work: Promise<Result>) {
     this.loadingCalls++;
     this._showLoading();
-    const result = await work;
-    if (--this.loadingCalls === 0) this._hideLoading();
-    return result;
+    return work.finally(() => --this.loadingCalls === 0 && this._hideLoading());
   }
 
   /** Whether the customer says yes. */
