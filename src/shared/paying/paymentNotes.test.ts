@@ -61,3 +61,15 @@ test('a note that the store refuses is known all the same, and stored as soon as
   jest.useRealTimers();
   expect(await secrets.get('PaymentNotes')).toContain('"a"');
 });
+
+test('a store that refuses for good is left in peace', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const refuse = jest.spyOn(secrets, 'set').mockRejectedValue(new Error('broken'));
+  await keep('a');
+  await jest.advanceTimersByTimeAsync(3_600_000);
+  expect(jest.getTimerCount()).toBe(0);
+  refuse.mockRestore();
+  expect(await ids()).toEqual(['a']);
+  jest.useRealTimers();
+});

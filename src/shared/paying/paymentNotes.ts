@@ -35,8 +35,8 @@ function notesIn(text: string | null): PaymentNote[] {
   }
 }
 
-/** Nobody has paid at the bank before a note that the store refused is tried again. */
-const NEXT_TRY = 5000;
+/** A note that the store refused is tried again before anybody has paid at the bank, and until most have. */
+const TRIES = { every: 5000, most: 60 };
 
 type Change = (notes: PaymentNote[]) => PaymentNote[];
 
@@ -45,6 +45,7 @@ export function openNotes() {
   /** Made while the store could not be read or written. They hold in this run all the same. */
   let unsaved: Change[] = [];
   let nextTry: ReturnType<typeof setTimeout>;
+  let triesLeft = 0;
   const inTurn = newQueue();
   const inTime = newPatience();
 
@@ -69,13 +70,16 @@ export function openNotes() {
   /** The app may be closed before anybody asks for the notes. */
   function tryAgain() {
     clearTimeout(nextTry);
-    if (unsaved.length) nextTry = setTimeout(take, NEXT_TRY);
+    if (unsaved.length && triesLeft-- > 0) nextTry = setTimeout(take, TRIES.every);
   }
 
   const take = (change?: Change) =>
     inTime(
       inTurn(() => {
-        if (change) unsaved.push(change);
+        if (change) {
+          unsaved.push(change);
+          triesLeft = TRIES.most;
+        }
         return amongTabs(KEY, update).finally(tryAgain);
       }),
     ).catch((error) => void logError('The notes of payments are out of reach', error));
