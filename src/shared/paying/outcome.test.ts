@@ -7,6 +7,7 @@ import {
   isOver,
   isToBeTold,
   outcomeOf,
+  remembered,
   whatComesFirst,
   type PaymentNote,
 } from './outcome';
@@ -93,6 +94,14 @@ test('a payment that ended later than now, as the clock was set back, holds up n
     whatComesFirst(note, { userId: 1, covers: [{ ...account, owed: '5.120' }], owedAt: NOW }, NOW),
   ).toBeUndefined();
   expect(isOver(note, NOW + 7 * DAY)).toBe(true);
+});
+
+test('a payment that a clock far ahead took for forgotten goes when its time has come', () => {
+  const note: PaymentNote = { trackingId: '1', userId: 1, covers: [], ...paid };
+  const read = (notes: PaymentNote[], day: number) => notes.flatMap((one) => remembered(one, NOW + day * DAY));
+  const ahead = read([note], 3650);
+  expect(read(ahead, 1)).toHaveLength(1);
+  expect(read(read(ahead, 7), 8)).toEqual([]);
 });
 
 const refused = { kind: 'refused', reply: { StatusCode: 606, Data: '' } };

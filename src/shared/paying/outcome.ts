@@ -102,7 +102,7 @@ export const isOver = (note: PaymentNote, now: number) =>
 /** The note, unless it was over a day ago too: at first only the clock may have been put right. */
 export function remembered(note: PaymentNote, now: number): PaymentNote[] {
   if (!isOver(note, now)) return [note];
-  const { goesAt = now + DAY } = note;
+  const goesAt = Math.min(note.goesAt ?? Infinity, now + DAY);
   return now < goesAt ? [{ ...note, goesAt }] : [];
 }
 
