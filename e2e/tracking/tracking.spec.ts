@@ -32,6 +32,9 @@ inEachLanguage((language) => {
     await page.getByLabel(texts.to_date).fill('2026-12-04');
     for (const told of [texts.err_from_date_max, texts.err_to_date_min])
       await expect(page.getByRole('alert')).toContainText(told);
+    await page.getByLabel(texts.to_date).fill('2026-12-05');
+    // By itself it would go later.
+    await expect(page.getByRole('alert')).toBeHidden({ timeout: 3000 });
     await press(page, texts.clear_filter);
     await expect(page.getByText('SR-100113')).toBeVisible();
   });

@@ -124,8 +124,8 @@ export class MyRequestScreen extends Screen<ParamsOf<'MyRequestScreen'>, typeof 
 
   _onFilterArrayasPerDate = (chosen: { fromDate?: Date; toDate?: Date }) => {
     const { fromDate, toDate } = { ...this.state, ...chosen };
-    if (fromDate && toDate && dayjs(fromDate).isAfter(toDate, 'day'))
-      this._showError(`${Strings.err_from_date_max}\n${Strings.err_to_date_min}`);
+    const areCrossed = !!fromDate && !!toDate && dayjs(fromDate).isAfter(toDate, 'day');
+    this.passes([[areCrossed, `${Strings.err_from_date_max}\n${Strings.err_to_date_min}`]]);
     const arrayOfFilteredData = between(this.filteredSoFar, fromDate, toDate);
     this.setState({ fromDate, toDate, arrayOfFilteredData });
     this._showAll(arrayOfFilteredData);
