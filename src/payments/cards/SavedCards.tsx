@@ -15,7 +15,7 @@ export class SavedCards extends CardKeeper {
   render() {
     const { arraySaveCard } = this.state;
     return (
-      <ScreenFrame screen={this} state={this.state} title={Strings.saved_Card} dialogs={this._renderDeleteQuestion()}>
+      <ScreenFrame screen={this} state={this.state} title={Strings.saved_Card}>
         <View style={styles.list}>
           {arraySaveCard?.length === 0 && <NoCards />}
           {arraySaveCard?.map((card) => (

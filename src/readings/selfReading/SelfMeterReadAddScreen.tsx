@@ -16,7 +16,6 @@ import { AlternateNumberField } from '@/requests/common/fields/ContactFields';
 import { customerForm } from '@/shared/accounts/accountCalls';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { Section } from '@/ui/components/content/Section';
-import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
 import { RequestTakenDialog } from '@/ui/components/dialogs/RequestTakenDialog';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
 import { DateField } from '@/ui/components/fields/DateField';
@@ -44,7 +43,7 @@ type State = {
   alternateNumber: string;
   justification?: Justification;
   notice?: Notice;
-  sending?: 'question' | 'accepted';
+  /** Of the accepted reading, while that is told. */
   requestCode?: string;
 };
 
@@ -158,14 +157,15 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
 
   _onSubmit = async () => {
     if (!(await this.record.ensure())) return;
-    if (!this._asksForJustification() && this.passes(this.checks())) this.setState({ sending: 'question' });
+    if (this._asksForJustification() || !this.passes(this.checks())) return;
+    const text = this.params.isEditMode ? Strings.sure_to_update_request : Strings.sure_to_submit_request;
+    if (await this.confirm({ text, noText: Strings.no })) this._apiCallNewSubmitSMR();
   };
 
   _apiCallNewSubmitSMR = async () => {
     const { selectedAccountObj: account, isEditMode, sendBackItem: task } = this.params;
     const { customerInfo, lastbillreadData, figure, date, alternateNumber, justification } = this.state;
     if (!customerInfo) return;
-    this.setState({ sending: undefined });
     const userId = (await UserManager.getInstance().getUserModel())?.userId ?? '';
     const droppedBills = justification?.bill === this.storedBill ? [] : (this.storedBill.arrayChildAttachments ?? []);
     const removedTokens = [...this.removedTokens, ...droppedBills.flatMap(({ Token }) => Token ?? [])];
@@ -181,15 +181,16 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
       failures: 'plain',
       offline: 'silent',
       repeat: 'after failure',
-      onSuccess: (data) => this.setState({ sending: 'accepted', requestCode: requestNumberOf(data) }),
+      onSuccess: (data) => this.setState({ requestCode: requestNumberOf(data) }),
     });
   };
 
-  _onDone = () => this.closeThen({ sending: undefined }, () => MyNavigation.clearStackAndGoToDashboard(this.caller));
+  _onDone = () =>
+    this.closeThen({ requestCode: undefined }, () => MyNavigation.clearStackAndGoToDashboard(this.caller));
 
   renderDialogs() {
     const { isEditMode } = this.params;
-    const { notice, sending, requestCode } = this.state;
+    const { notice, requestCode } = this.state;
     return (
       <>
         <ComparisonNotice
@@ -199,15 +200,8 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
           onOk={(justification) => this.setState({ justification, notice: undefined })}
           onCancel={() => this.setState({ figure: '', date: undefined, justification: undefined, notice: undefined })}
         />
-        <ConfirmDialog
-          isVisible={sending === 'question'}
-          titleMsg={isEditMode ? Strings.sure_to_update_request : Strings.sure_to_submit_request}
-          cancelText={Strings.no}
-          onCancelClick={() => this.setState({ sending: undefined })}
-          onYesClick={this._apiCallNewSubmitSMR}
-        />
         <RequestTakenDialog
-          isVisible={sending === 'accepted'}
+          isVisible={requestCode !== undefined}
           successMsg={isEditMode ? Strings.request_re_submited_complete_msg : Strings.your_request_sucess}
           requestNoTitle={Strings.your_request_number_is}
           requestNo={requestCode}

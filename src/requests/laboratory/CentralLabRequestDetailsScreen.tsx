@@ -12,7 +12,6 @@ import { AppButton } from '@/ui/components/buttons/AppButton';
 import { IconButton } from '@/ui/components/buttons/IconButton';
 import { NotLoaded } from '@/ui/components/content/NotLoaded';
 import { Section } from '@/ui/components/content/Section';
-import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { RadioQuestion } from '@/ui/components/fields/RadioQuestion';
 import type { Check } from '@/ui/forms/checks';
@@ -35,10 +34,9 @@ const start = {
   ...stepState,
   hasLoadFailed: false,
   answer: undefined as Answer | undefined,
-  dialog: undefined as 'tests' | 'approve' | 'reject' | 'pending payment' | undefined,
+  dialog: undefined as 'tests' | 'approve' | 'reject' | undefined,
   /** Of the sample whose tests are picked. */
   currentSelectedSamplePos: 0,
-  pendingMsg: '',
 };
 
 type State = typeof start & {
@@ -138,11 +136,11 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
       form: new Form().text('LangCode', UserManager.languageCode),
       offline: 'silent',
       repeat: 'after reply',
-      onSuccess: (rows) => {
+      onSuccess: async (rows) => {
         const [row] = rows ?? [];
-        if (!row) this._showErrorDialog(false);
-        else if (isSame(row.Status, 0)) this.setState({ dialog: 'pending payment', pendingMsg: row.ErrorMessage });
-        else this.send();
+        if (!row) return this._showErrorDialog(false);
+        const isPending = isSame(row.Status, 0);
+        if (!isPending || (await this.confirm({ text: row.ErrorMessage, noText: Strings.no }))) this.send();
       },
     });
   }
@@ -221,7 +219,7 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
 
   renderDialogs() {
     const { request } = this;
-    const { dialog, arrayOfSamples, currentSelectedSamplePos: position, pendingMsg } = this.state;
+    const { dialog, arrayOfSamples, currentSelectedSamplePos: position } = this.state;
     if (request.task) {
       return (
         <QuotationApprovalDialog
@@ -235,28 +233,16 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
       );
     }
     return (
-      <>
-        <MyDialogAddTest
-          isVisible={dialog === 'tests'}
-          arrayOfTests={masterData(request).CentrallabTest ?? []}
-          sample={arrayOfSamples[position]}
-          onBackdropPress={this.closeDialog}
-          onSubmit={(LabtestDatas) => {
-            this.closeDialog();
-            this.changeSample(position, { LabtestDatas });
-          }}
-        />
-        <ConfirmDialog
-          isVisible={dialog === 'pending payment'}
-          titleMsg={pendingMsg}
-          cancelText={Strings.no}
-          onCancelClick={this.closeDialog}
-          onYesClick={() => {
-            this.closeDialog();
-            this.send();
-          }}
-        />
-      </>
+      <MyDialogAddTest
+        isVisible={dialog === 'tests'}
+        arrayOfTests={masterData(request).CentrallabTest ?? []}
+        sample={arrayOfSamples[position]}
+        onBackdropPress={this.closeDialog}
+        onSubmit={(LabtestDatas) => {
+          this.closeDialog();
+          this.changeSample(position, { LabtestDatas });
+        }}
+      />
     );
   }
 }

@@ -2,15 +2,10 @@ import type { SavedCardRow } from '@/app/replies/payments';
 import { Form } from '@/app/server/Form';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
-import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 
-type Cards = {
-  /** Not there until a list has arrived. */
-  arraySaveCard?: SavedCardRow[];
-  /** The token of the card that the question is about. */
-  deleteCarditem?: string;
-};
+/** Not there until a list has arrived. */
+type Cards = { arraySaveCard?: SavedCardRow[] };
 
 export const cardsState: Cards & typeof dialogState = dialogState;
 
@@ -56,22 +51,7 @@ export abstract class CardKeeper<State extends object = object, Props extends ob
     });
   }
 
-  _onDeletePressed = ({ Token }: SavedCardRow) => this.setCards({ deleteCarditem: Token });
-
-  _renderDeleteQuestion() {
-    const token = this.state.deleteCarditem;
-    const close = () => this.setCards({ deleteCarditem: undefined });
-    return (
-      <ConfirmDialog
-        isVisible={token !== undefined}
-        titleMsg={Strings.delete_card_msg}
-        cancelText={Strings.no}
-        onCancelClick={close}
-        onYesClick={() => {
-          close();
-          if (token !== undefined) this._apiCallGetDeleteCards(token);
-        }}
-      />
-    );
-  }
+  _onDeletePressed = async ({ Token }: SavedCardRow) => {
+    if (await this.confirm({ text: Strings.delete_card_msg, noText: Strings.no })) this._apiCallGetDeleteCards(Token);
+  };
 }

@@ -8,10 +8,8 @@ import type { AnyScreen, DialogState } from '@/ui/screen/Screen';
 import { SheetFrame } from '@/ui/screen/SheetFrame';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
-import type { CardKeeper } from './CardKeeper';
-
 type Props = {
-  keeper: AnyScreen & Pick<CardKeeper, '_renderDeleteQuestion'>;
+  keeper: AnyScreen;
   state: DialogState;
   isVisible: boolean;
   title: string;
@@ -37,7 +35,6 @@ export function CardSheet({ keeper, state, isVisible, title, confirmText, onClos
         back={{ text: Strings.cancel, onPress: onClose }}
         on={{ text: confirmText, onPress: onConfirm }}
       />
-      {keeper._renderDeleteQuestion()}
     </SheetFrame>
   );
 }

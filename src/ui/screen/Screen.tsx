@@ -19,7 +19,7 @@ import { fieldsOf, firstFault, type Check, type Fault, type Field } from '@/ui/f
 import { complaintAbout, identityOf, repeatOf, type CallResult, type ServerCall } from './serverCall';
 import type { Doubt, Lookout } from './UnansweredDialog';
 
-type Question = { text: string; yesText: string };
+type Question = { text: string; yesText?: string; noText?: string };
 
 /** The dialogs that every screen can show. Each screen spreads it into its own first state. */
 export const dialogState = {

@@ -22,6 +22,7 @@ export function ScreenErrorDialog({ screen, state }: Props) {
         isVisible={!!question}
         titleMsg={question?.text ?? ''}
         yesText={question?.yesText}
+        cancelText={question?.noText}
         onCancelClick={() => question?.answer(false)}
         onYesClick={() => question?.answer(true)}
       />

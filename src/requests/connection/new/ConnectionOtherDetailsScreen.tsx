@@ -10,7 +10,6 @@ import { keepIn } from '@/requests/common/keepIn';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
 import { isPerson } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
-import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { RadioQuestion } from '@/ui/components/fields/RadioQuestion';
@@ -33,7 +32,6 @@ const start = {
   isConnectionTransferring: NO,
   /** Why the exemption will not be granted. */
   ssbMsg: '',
-  isQuotaDialogVisible: false,
 };
 
 /** The neighbouring connections, who pays, and the exemption under social security. */
@@ -123,17 +121,11 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
     });
   }
 
-  _onSubmit() {
-    if (this.state.ssbMsg) this.setState({ isQuotaDialogVisible: true });
-    else super._onSubmit();
+  /** Without the exemption, where its quota is used up. */
+  async _onSubmit() {
+    const { ssbMsg } = this.state;
+    if (!ssbMsg || (await this.confirm({ text: ssbMsg, yesText: Strings.continue }))) super._onSubmit();
   }
-
-  private _hideQuotaDialog = () => this.setState({ isQuotaDialogVisible: false });
-
-  _onContinueWithoutExemption = () => {
-    this._hideQuotaDialog();
-    super._onSubmit();
-  };
 
   checks(): Check[] {
     if (!this.asksMembership) return [];
@@ -217,20 +209,6 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
           </Section>
         )}
       </>
-    );
-  }
-
-  renderDialogs() {
-    const { state } = this;
-    return (
-      <ConfirmDialog
-        isVisible={state.isQuotaDialogVisible}
-        titleMsg={state.ssbMsg}
-        yesText={Strings.continue}
-        cancelText={Strings.cancel}
-        onCancelClick={this._hideQuotaDialog}
-        onYesClick={this._onContinueWithoutExemption}
-      />
     );
   }
 }

@@ -12,7 +12,6 @@ import { keepIn } from '@/requests/common/keepIn';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
 import { applicantLookupForm, effluentCustomerForm } from '@/shared/erp/customerForms';
 import { Section } from '@/ui/components/content/Section';
-import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
 import type { Check } from '@/ui/forms/checks';
 
 import { isAboutSite, isContractorSendBack, treatedAttachment, type Entries } from './entries';
@@ -22,8 +21,7 @@ import { treatedEffluent } from './wizard';
 
 const start = {
   ...stepState,
-  dialog: undefined as 'no customer' | 'customer created' | 'duplicate' | undefined,
-  duplicateMsg: '',
+  dialog: undefined as 'no customer' | 'customer created' | undefined,
 };
 
 type State = typeof start & { property: Property };
@@ -56,7 +54,7 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
     const { latitude: Latitude, longitude: Longitude } = place.curLatLng;
     checkForDuplicate(this, this.wizard.serviceCode, { Latitude, Longitude }, (duplicateMsg) => {
       take();
-      if (duplicateMsg) this.setState({ dialog: 'duplicate', duplicateMsg });
+      if (duplicateMsg) this.confirm({ text: duplicateMsg, noText: Strings.no });
     });
   };
 
@@ -139,16 +137,9 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
   }
 
   renderDialogs() {
-    const { dialog, duplicateMsg } = this.state;
+    const { dialog } = this.state;
     return (
       <>
-        <ConfirmDialog
-          isVisible={dialog === 'duplicate'}
-          titleMsg={duplicateMsg}
-          cancelText={Strings.no}
-          onCancelClick={this.closeDialog}
-          onYesClick={this.closeDialog}
-        />
         <NoCustomerDialogs
           isVisible={dialog === 'no customer'}
           onClose={this.closeDialog}

@@ -1,13 +1,12 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 
 import { makeCommaSeperated } from '@/app/helpers/CommonUtils';
 import type { ShipToSiteRecord } from '@/app/replies/erp';
 import { Strings } from '@/app/texts/Strings';
-import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
 import { ChoiceRow } from '@/ui/components/fields/ChoiceRow';
 import { Glyph } from '@/ui/components/icons/Glyph';
 import { Text } from '@/ui/components/Text';
+import type { AnyScreen } from '@/ui/screen/Screen';
 import { colorMainBlue, colorMainWhite, colorTextBoxGrey } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
@@ -19,6 +18,7 @@ export const fullAddress = (site: ShipToSiteRecord) =>
   makeCommaSeperated(site.HouseNumber, site.BuildingName, site.WayNumber, site.MapLocation);
 
 type Props = {
+  screen: AnyScreen;
   sites: ShipToSiteRecord[];
   selected?: ShipToSiteRecord;
   describe: (site: ShipToSiteRecord) => string;
@@ -30,10 +30,12 @@ type Props = {
 };
 
 /** The customer's delivery sites, a box for each. */
-export function SiteList({ sites, selected, describe, defaultTexts: [button, question], ...events }: Props) {
-  const [asked, setAsked] = useState<ShipToSiteRecord>();
+export function SiteList({ screen, sites, selected, describe, defaultTexts: [button, question], ...events }: Props) {
+  const askForDefault = async (site: ShipToSiteRecord) => {
+    if (await screen.confirm({ text: question, noText: Strings.no })) events.onMakeDefault(site);
+  };
 
-  const renderSite = (site: ShipToSiteRecord) => {
+  return sites.map((site) => {
     const text = describe(site) || site.Location;
     const isSelected = site.Location === selected?.Location;
     return (
@@ -60,28 +62,12 @@ export function SiteList({ sites, selected, describe, defaultTexts: [button, que
               <Text style={CommonStyles.tableHeadingBoldText}>{Strings.default}</Text>
             </View>
           ) : (
-            <SmallButton glyph="check" text={button} onPress={() => setAsked(site)} />
+            <SmallButton glyph="check" text={button} onPress={() => askForDefault(site)} />
           )}
         </View>
       </View>
     );
-  };
-
-  return (
-    <>
-      {sites.map(renderSite)}
-      <ConfirmDialog
-        isVisible={!!asked}
-        titleMsg={question}
-        cancelText={Strings.no}
-        onCancelClick={() => setAsked(undefined)}
-        onYesClick={() => {
-          setAsked(undefined);
-          if (asked) events.onMakeDefault(asked);
-        }}
-      />
-    </>
-  );
+  });
 }
 
 export const siteStyles = createStyles(() => ({

@@ -9,7 +9,6 @@ import { createSite, updateSite } from '@/requests/vemo/addresses/siteCalls';
 import { newOrderSiteForm, orderSiteUpdateForm } from '@/shared/erp/siteForms';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { Section } from '@/ui/components/content/Section';
-import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
 import { SuccessDialog } from '@/ui/components/dialogs/SuccessDialog';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
@@ -31,36 +30,33 @@ const updating: Words = {
   success: 'shipping_address_updated',
 };
 
-type State = { address: Address; stage?: 'question' | 'saved' };
+type State = { address: Address; isSaved: boolean };
 
 /** Adds a delivery site in the middle of an order, or changes one. */
 export class VemoOrderFullfillmentLocationDetailsScreen extends Screen<
   ParamsOf<'VemoOrderFullfillmentLocationDetailsScreen'>,
   State
 > {
-  state: State & typeof dialogState = { ...dialogState, address: addressOf(this.params.item) };
+  state: State & typeof dialogState = { ...dialogState, address: addressOf(this.params.item), isSaved: false };
 
-  _validateAddress = async () => {
+  private readonly words = this.params.item ? updating : adding;
+
+  _save = async () => {
+    const { item } = this.params;
     const address = { ...this.state.address, place: await completePlace(this, this.state.address.place) };
     this.setState({ address });
-    if (this.passes(siteEditorChecks(address))) this.setState({ stage: 'question' });
-  };
-
-  _save = () => {
-    const { item } = this.params;
-    const { address } = this.state;
-    const onSaved = () => this.setState({ stage: 'saved' });
-    this.setState({ stage: undefined });
+    if (!this.passes(siteEditorChecks(address))) return;
+    if (!(await this.confirm({ text: Strings[this.words.question], noText: Strings.no }))) return;
+    const onSaved = () => this.setState({ isSaved: true });
     if (item) updateSite(this, orderSiteUpdateForm(item, address), onSaved);
     else createSite(this, newOrderSiteForm(address), onSaved);
   };
 
-  _leave = () => this.closeThen({ stage: undefined }, () => MyNavigation.goBack(this.caller));
+  _leave = () => this.closeThen({ isSaved: false }, () => MyNavigation.goBack(this.caller));
 
   render() {
-    const { item } = this.params;
-    const { address, stage } = this.state;
-    const words = item ? updating : adding;
+    const { words } = this;
+    const { address, isSaved } = this.state;
     return (
       <ScreenFrame
         screen={this}
@@ -70,21 +66,12 @@ export class VemoOrderFullfillmentLocationDetailsScreen extends Screen<
         step={3}
         of={3}
         dialogs={
-          <>
-            <ConfirmDialog
-              isVisible={stage === 'question'}
-              titleMsg={Strings[words.question]}
-              cancelText={Strings.no}
-              onCancelClick={() => this.setState({ stage: undefined })}
-              onYesClick={this._save}
-            />
-            <SuccessDialog
-              isVisible={stage === 'saved'}
-              topTitle={Strings.thank_you.toUpperCase()}
-              successMsg={Strings[words.success]}
-              onOkClick={this._leave}
-            />
-          </>
+          <SuccessDialog
+            isVisible={isSaved}
+            topTitle={Strings.thank_you.toUpperCase()}
+            successMsg={Strings[words.success]}
+            onOkClick={this._leave}
+          />
         }
       >
         <Section>
@@ -94,7 +81,7 @@ export class VemoOrderFullfillmentLocationDetailsScreen extends Screen<
             value={address}
             onChange={(changed) => this.setState({ address: changed })}
             isPlaceOptional
-            startsAtDevice={!item}
+            startsAtDevice={!this.params.item}
           />
         </Section>
         <View style={CommonStyles.buttonRow}>
@@ -103,7 +90,7 @@ export class VemoOrderFullfillmentLocationDetailsScreen extends Screen<
             btnText={Strings.previous}
             btnClickEvent={() => MyNavigation.goBack(this.caller)}
           />
-          <AppButton btnText={Strings[words.button]} btnClickEvent={this._validateAddress} />
+          <AppButton btnText={Strings[words.button]} btnClickEvent={this._save} />
         </View>
       </ScreenFrame>
     );

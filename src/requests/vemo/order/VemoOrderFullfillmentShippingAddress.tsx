@@ -14,7 +14,6 @@ import { SmallButton } from '@/requests/vemo/addresses/SmallButton';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { NotLoaded } from '@/ui/components/content/NotLoaded';
 import { Section } from '@/ui/components/content/Section';
-import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
 import { ensureSeen, Needed } from '@/ui/screen/Needed';
 import { createStyles } from '@/ui/theme/stylesheet';
 
@@ -26,7 +25,6 @@ const start = {
   addressList: unset<ShipToSiteRecord[]>(),
   selecetdAddress: unset<ShipToSiteRecord>(),
   approveStatus: unset<number>(),
-  isRejecting: false,
 };
 
 /** Where the bags go. From here the order is sent, its new price answered, or its payment begun. */
@@ -75,8 +73,12 @@ export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, ty
   }
 
   private answerPrice(approveStatus: number) {
-    this.setState({ approveStatus, isRejecting: false }, () => this._apiCallSubmitNewDetails());
+    this.setState({ approveStatus }, () => this._apiCallSubmitNewDetails());
   }
+
+  _onReject = async () => {
+    if (await this.confirm({ text: Strings.pls_note_vemo, yesText: Strings.i_understood })) this.answerPrice(REJECT);
+  };
 
   submitText() {
     return hasStatus(this.request, PAYMENT_DUE) ? Strings.pay_now : Strings.submit;
@@ -103,6 +105,7 @@ export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, ty
           <SmallButton isOutlined glyph="ios-add-circle-outline" text={Strings.add_new_address} onPress={openEditor} />
         </View>
         <SiteList
+          screen={this}
           sites={addressList}
           selected={selecetdAddress}
           describe={fullAddress}
@@ -119,25 +122,9 @@ export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, ty
     if (!hasStatus(this.request, NEW_PRICE)) return super.renderButtons();
     return (
       <>
-        <AppButton
-          isOutlineButton
-          btnText={Strings.reject}
-          btnClickEvent={() => this.setState({ isRejecting: true })}
-        />
+        <AppButton isOutlineButton btnText={Strings.reject} btnClickEvent={this._onReject} />
         <AppButton btnText={Strings.accept} btnClickEvent={() => this.answerPrice(ACCEPT)} />
       </>
-    );
-  }
-
-  renderDialogs() {
-    return (
-      <ConfirmDialog
-        isVisible={this.state.isRejecting}
-        titleMsg={Strings.pls_note_vemo}
-        yesText={Strings.i_understood}
-        onCancelClick={() => this.setState({ isRejecting: false })}
-        onYesClick={() => this.answerPrice(REJECT)}
-      />
     );
   }
 }

@@ -73,6 +73,7 @@ export function ShipToAddresses({ screen, sites, onEdit, onMakeDefault }: ShipTo
       </View>
       <SiteMap screen={screen} site={sorted[0]} />
       <SiteList
+        screen={screen}
         sites={viewAll ? sorted : sorted.slice(0, FIRST_SITES)}
         selected={sites.find((site) => site === touched) ?? sites.find(isDefault)}
         describe={(site) => textOf(site.MapLocation) || fullAddress(site)}

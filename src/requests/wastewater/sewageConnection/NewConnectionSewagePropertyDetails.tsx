@@ -10,7 +10,7 @@ import { noSite, savedSite, withPickedPlace, type Site } from '@/requests/common
 import { SitePlanReader } from '@/requests/common/fields/SitePlanReader';
 import { keepIn } from '@/requests/common/keepIn';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
-import { PlaceQuestion } from '@/requests/wastewater/common/PlaceQuestion';
+import { confirmPlace } from '@/requests/wastewater/common/confirmPlace';
 import { waterAccountsCall } from '@/shared/accounts/accountCalls';
 import { Section } from '@/ui/components/content/Section';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
@@ -38,7 +38,6 @@ const start = {
   arrayOfWaterAccounts: [] as WaterAccountRow[],
   waterAccount: undefined as WaterAccountRow | undefined,
   isWaterAccountNumberUndertaken: false,
-  verifyLocationDialogShow: false,
 };
 
 /** What the property is, where it lies, and which water account it has. */
@@ -117,9 +116,9 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
     ];
   }
 
-  goOn() {
+  async goOn() {
     if (this.request.task) this.openNext();
-    else this.setState({ verifyLocationDialogShow: true });
+    else if ((await confirmPlace(this, this.state.site.place)) && this.passes(this.checks())) this.openNext();
   }
 
   entries() {
@@ -259,17 +258,6 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
           />
         )}
       </>
-    );
-  }
-
-  renderDialogs() {
-    return (
-      <PlaceQuestion
-        isVisible={this.state.verifyLocationDialogShow}
-        place={this.state.site.place}
-        onClose={() => this.setState({ verifyLocationDialogShow: false })}
-        onConfirmed={() => this.passes(this.checks()) && this.openNext()}
-      />
     );
   }
 }

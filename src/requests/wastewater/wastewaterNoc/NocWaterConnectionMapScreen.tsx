@@ -1,7 +1,7 @@
 import { Strings } from '@/app/texts/Strings';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
-import { keepPlaceIn, PlaceStep, placeStepState } from '@/requests/common/steps/PlaceStep';
-import { PlaceQuestion } from '@/requests/wastewater/common/PlaceQuestion';
+import { keepPlaceIn, PlaceStep } from '@/requests/common/steps/PlaceStep';
+import { confirmPlace } from '@/requests/wastewater/common/confirmPlace';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import type { Check } from '@/ui/forms/checks';
@@ -9,12 +9,8 @@ import type { Check } from '@/ui/forms/checks';
 import { allows } from './statuses';
 import { nocWasteWater, wastewaterNoc, type Entries } from './wizard';
 
-const start = { ...placeStepState, verifyLocationDialogShow: false };
-
 /** Where the project is. */
-export class NocWaterConnectionMapScreen extends PlaceStep<Entries, typeof start> {
-  state = start;
-
+export class NocWaterConnectionMapScreen extends PlaceStep<Entries> {
   readonly wizard = wastewaterNoc;
   readonly kept = keepPlaceIn(nocWasteWater);
 
@@ -22,9 +18,9 @@ export class NocWaterConnectionMapScreen extends PlaceStep<Entries, typeof start
     return allows(this.request, 'place') ? super.checks() : [];
   }
 
-  goOn() {
-    if (allows(this.request, 'place')) this.setState({ verifyLocationDialogShow: true });
-    else this.openNext();
+  async goOn() {
+    if (!allows(this.request, 'place')) this.openNext();
+    else if ((await confirmPlace(this, this.state.place)) && this.passes(this.checks())) this.openNext();
   }
 
   renderContent() {
@@ -43,17 +39,6 @@ export class NocWaterConnectionMapScreen extends PlaceStep<Entries, typeof start
           startsAtDevice={!request.task}
         />
       </Section>
-    );
-  }
-
-  renderDialogs() {
-    return (
-      <PlaceQuestion
-        isVisible={this.state.verifyLocationDialogShow}
-        place={this.state.place}
-        onClose={() => this.setState({ verifyLocationDialogShow: false })}
-        onConfirmed={() => this.passes(this.checks()) && this.openNext()}
-      />
     );
   }
 }
