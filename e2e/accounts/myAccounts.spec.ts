@@ -17,6 +17,8 @@ inEachLanguage((language) => {
   test("a group is made with a holder's consent, renamed and removed", async ({ page, texts, sandbox, signIn }) => {
     await signIn();
     await openMyAccounts(page, texts);
+    await press(page, `${texts.month_February} 2026`);
+    await press(page, `${texts.month_January} 2026`);
     await press(page, texts.add_account);
     await field(page, texts.new_account_no).fill(STRANGERS);
     await field(page, texts.name).fill('Shop');

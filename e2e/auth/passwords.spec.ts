@@ -87,7 +87,12 @@ test('somebody who changes the password signs in again with the new one', async 
   await openScreen(page, 'SetPasswordScreen', { emailOrPhone: '99123456', isChangePassword: true });
   await field(page, texts.old_password).fill('Abc12345');
   await choosePassword(page, texts, 'Newpass12');
+  await sandbox.fault({ operation: 'CHANGE_PASSWORD_ENCRYPTION', data: 0 });
   await enterOtp(page, sandbox, texts);
+  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_incorrect_cur_password);
+  await closeDialog(page, texts);
+  await press(page, texts.submit);
+  await enterOtp(page, sandbox, texts, 1);
   await expect(page.getByText(texts.password_changed_success_msg)).toBeVisible();
   expect((await sandbox.received('CHANGE_PASSWORD_ENCRYPTION')).map(([name]) => name)).toEqual([
     'CurrentPassword',

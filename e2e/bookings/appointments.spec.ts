@@ -13,8 +13,8 @@ const names = {
 
 async function chooseBranch(page: Page, texts: Texts, { governorate, wilayat, branch } = names.en) {
   await select(page, texts.governorate, governorate);
-  await select(page, texts.wilayath, wilayat);
-  await select(page, texts.branch, branch);
+  await select(page, texts.wilayath, wilayat, 'Sohar');
+  await select(page, texts.branch, branch, 'Al Khoud Branch');
 }
 
 test.beforeEach(({ sandbox }) => sandbox.setClock(TODAY));

@@ -141,6 +141,7 @@ test.describe('ar', () => {
     await attach(page, texts, texts.photo_of_meter_with_serial_no, 'meter.jpg');
     await attach(page, texts, texts.electricity_bill_change_tariff, 'power.jpg');
     await writeRemarks(page, texts, 'Now a hostel');
+    await expect(page.getByText(/تطبق التعرفة الجديدة ابتداء من أول فاتورة/)).toBeVisible();
     await press(page, texts.submit);
     const requestNumber = await confirm(page, texts, texts.request_submitted_successfully);
 

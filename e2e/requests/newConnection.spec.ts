@@ -10,8 +10,8 @@ import { COMPANY, expect, inEachLanguage, nameIn, test, type Texts } from '../su
 import { attach, confirm, goOn, submitWithOtp } from '../support/wizard';
 
 const words = {
-  en: { residential: 'Residential', mosque: 'Mosque', prepaid: 'Prepaid' },
-  ar: { residential: 'سكني', mosque: 'مسجد', prepaid: 'مسبق الدفع' },
+  en: { residential: 'Residential', mosque: 'Mosque', prepaid: 'Prepaid', unread: 'The Krooki could not be read' },
+  ar: { residential: 'سكني', mosque: 'مسجد', prepaid: 'مسبق الدفع', unread: 'تعذرت قراءة الكروكي' },
 };
 
 const PLOT_FAR_FROM_THE_CAPITAL = '5-02-117-03-060';
@@ -67,6 +67,11 @@ inEachLanguage((language) => {
     await begin(page, 1);
     await field(page, texts.alternate_contact_number).fill('91234567');
     await describeBuilding(page, texts, word.residential, word.mosque, word.prepaid);
+    await attach(page, texts, texts.upload_krookiDoc, 'blurred.jpg');
+    await press(page, texts.read_site_plan);
+    await expect(page.getByRole('dialog')).toContainText(word.unread);
+    await closeDialog(page, texts);
+    await press(page, `${texts.delete} attachment_1.jpg`);
     await readKrooki(page, texts, 'old plan.pdf');
     await field(page, texts.way_number1).fill('4512');
     await goOn(page, texts, texts.other_details);
@@ -323,11 +328,11 @@ test('a premise is found from its Krooki or by hand, in Oman, and where its serv
 
   await attach(page, texts, texts.upload_krookiDoc, 'blurred.jpg');
   await sandbox.fault({ operation: 'CHECK_KROOKI_DOCUMENT', drop: true });
-  await press(page, texts.read_site_plan);
-  await closeDialog(page, texts);
-  await press(page, texts.read_site_plan);
-  await expect(page.getByRole('dialog')).toContainText('The Krooki could not be read');
-  await closeDialog(page, texts);
+  for (const fault of [texts.err_msg_some_error_occurred, words.en.unread]) {
+    await press(page, texts.read_site_plan);
+    await expect(page.getByRole('dialog')).toContainText(fault);
+    await closeDialog(page, texts);
+  }
   await refuses(texts.err_msg_select_current_location);
   await press(page, texts.search_location.trim());
   const confirmPlace = button(page, texts.confirm);

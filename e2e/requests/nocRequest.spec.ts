@@ -34,12 +34,13 @@ inEachLanguage(() => {
     sandbox,
   }) => {
     await startService(page, texts, 'NOC Request');
+    await expect(page.getByRole('heading', { name: nameIn(texts, 'NOC Request', 'طلب عدم ممانعة') })).toBeVisible();
     await select(page, texts.request_type, nameIn(texts, 'Excavation', 'أعمال حفر'));
     await field(page, texts.alternate_contact_number).fill('91234567');
     await field(page, texts.contact_person_name).fill(' Ali ');
     await field(page, texts.project_name).fill('Fibre');
     await field(page, texts.reference_letter).fill('L-7');
-    await select(page, texts.select_noc_type, nameIn(texts, 'Cable Laying', 'تمديد كابلات'));
+    await select(page, texts.select_noc_type, nameIn(texts, 'Cable Laying', 'تمديد كابلات'), 'Boundary Wall');
     await expect(checkbox(page, nameIn(texts, 'Internal Memo', 'مذكرة داخلية'))).toBeHidden();
     await checkbox(page, nameIn(texts, 'Method Statement', 'بيان طريقة العمل')).click();
     await checkbox(page, nameIn(texts, 'Drawings', 'المخططات')).click();

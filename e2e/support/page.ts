@@ -20,8 +20,13 @@ export const selectBox = inFront('combobox');
 
 export const press = (page: Page, name: string | RegExp) => button(page, name).click();
 
-export async function select(page: Page, label: string, row: string | RegExp) {
+/** Picks a row of a list that doesn't offer the `absent` one. */
+export async function select(page: Page, label: string, row: string | RegExp, absent?: string) {
   await selectBox(page, label).click();
+  if (absent) {
+    await expect(button(page, row)).toBeVisible();
+    await expect(button(page, absent)).toBeHidden();
+  }
   await press(page, row);
   // The list keeps the focus to itself until it has gone.
   await expect(page.getByRole('dialog').getByRole('button', { name: row, exact: true })).toBeHidden();

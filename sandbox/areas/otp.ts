@@ -12,7 +12,8 @@ export const otp = answers({
   GENERATE_OTP_ENCRYPTION: (call) => {
     const { fields, plain } = call;
     sendCode(call, plain.EmailORMobile, fields.PrefLang, 'sessionId' in fields ? plain.sessionId : '');
-    return ok(1);
+    // It can come as a text.
+    return ok('1');
   },
 
   SEND_OTP: (call) => {

@@ -11,12 +11,12 @@ const findCitizen = ({ plain, store }: Call): Citizen | undefined =>
 
 /** The national identity register. */
 export const register = answers({
-  // The ID of a customer whom the register has still to confirm is theirs to confirm.
+  // The ID of a customer whom the register has still to confirm is theirs to confirm. The count can come as a text.
   VALIDATE_NATIONAL_ID: ({ fields, store }) =>
     ok(
       store.users.some(({ profile }) => profile.NationalID === fields.NationalID && profile.ROPValidation === 1)
-        ? 1
-        : 0,
+        ? '1'
+        : '0',
     ),
 
   GET_ROP_GSM_NUMBER: (call) => {

@@ -45,7 +45,8 @@ export const laboratory: Service = {
         call.fields.LangCode === 'AR'
           ? `لم تُدفع رسوم الطلب ${unpaid.number} بعد. هل تريد المتابعة؟`
           : `The fee of request ${unpaid.number} is still to be paid. Do you want to go on?`;
-      return ok([{ Status: 0, ErrorMessage }]);
+      // The server may say this 0 as a text.
+      return ok([{ Status: '0', ErrorMessage }]);
     },
 
     GET_SAMPLE_DATA: (call) => ok(quotationOf(ownRequest(call)).map((sample) => ({ CentralLabEntityView: sample }))),

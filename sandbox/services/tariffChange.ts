@@ -22,10 +22,14 @@ export const tariffChange: Service = {
       row(606, 'Staff Housing', 'سكن الموظفين'),
     ],
     'Customer Class': [...sharedLists['Customer Class'], row(284, 'Government', 'حكومي')],
-    ...disclaimer(
-      'The new tariff applies from the first bill after the request is approved.',
-      'تطبق التعرفة الجديدة ابتداء من أول فاتورة بعد الموافقة على الطلب.',
-    ),
+    // The last one holds.
+    Disclimer: [
+      ...sharedLists.Disclimer,
+      ...disclaimer(
+        'The new tariff applies from the first bill after the request is approved.',
+        'تطبق التعرفة الجديدة ابتداء من أول فاتورة بعد الموافقة على الطلب.',
+      ).Disclimer,
+    ],
   },
   savedNames: { CurrentMeterReading: 'CurrentMeterReading', CurrentMeterReadingDate: 'CurrentMeterReadingDate' },
   // The current tariff is sent as a code, and comes back by its name.

@@ -194,6 +194,7 @@ describe('the hold of places', () => {
   const callQuietly = jest.fn();
   const released = () => callQuietly.mock.calls.map(([, form]) => form?.parts[0].value);
   const closeSuccess = jest.fn();
+  const showError = jest.fn();
   let calls: ServerCall[];
   let hold: VisitorHold;
   const answer = (Data: Parameters<NonNullable<ServerCall['onSuccess']>>[0]) =>
@@ -205,7 +206,7 @@ describe('the hold of places', () => {
     const screen = {
       callServer: jest.fn().mockImplementation((call) => calls.push(call)),
       callQuietly,
-      _showError: jest.fn(),
+      _showError: showError,
       _showErrorDialog: jest.fn(),
       _showSuccess: () => closeSuccess,
     };
@@ -216,6 +217,12 @@ describe('the hold of places', () => {
   test('counts its own places as available', () => {
     answer(accept(1, 5));
     expect(['25', '26'].map((count) => hold.hasRoomFor(count))).toEqual([true, false]);
+  });
+
+  test('is none when the server refuses it, and says why', () => {
+    answer({ ...accept(1, 5), IsBlocked: 1, BlockedReason: 'Five places are left' });
+    expect(hold.held).toBeUndefined();
+    expect(showError).toHaveBeenCalledWith('Five places are left');
   });
 
   test('is forgotten once it is released, though the next one never comes', () => {
