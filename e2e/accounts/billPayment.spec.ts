@@ -42,6 +42,7 @@ inEachLanguage(() => {
     await expect(cardSheet(page, texts).getByRole('switch')).toBeDisabled();
     await checkbox(page, texts.save_card_future_transaction).click();
     const payNow = cardSheet(page, texts).getByRole('button', { name: texts.pay_now });
+    // The second tap comes before the sheet has gone.
     for (let tap = 0; tap < 2; tap++) await payNow.dispatchEvent('click');
     await payOnPage(page, texts);
     await expect(value(page, texts.amount)).toContainText('12.340 OMR');
