@@ -1,12 +1,11 @@
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { otpContact, submissionOf } from '@/requests/common/submission';
-import { valueFor, type Wizard, type WizardRequest } from '@/requests/common/wizard';
-import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
+import type { Wizard, WizardRequest } from '@/requests/common/wizard';
 import { ContactConfirmDialog } from '@/ui/components/dialogs/ContactConfirmDialog';
 import { RequestTakenDialog } from '@/ui/components/dialogs/RequestTakenDialog';
 
-export type SendingStage = 'question' | 'contact' | 'accepted';
+export type SendingStage = 'contact' | 'accepted';
 
 type Props<Entries> = {
   stage?: SendingStage;
@@ -14,24 +13,15 @@ type Props<Entries> = {
   request: WizardRequest<Entries>;
   requestNo: string;
   onCancel: () => void;
-  onAnswered: () => void;
   onContactConfirmed: () => void;
   onDone: () => void;
 };
 
 /** What a request meets on its way out. */
 export function SendingDialogs<Entries>({ stage, wizard, request, requestNo, ...events }: Props<Entries>) {
-  const question = valueFor(request, wizard.question);
   const { address, isEmail } = otpContact(wizard, request);
   return (
     <>
-      <ConfirmDialog
-        isVisible={stage === 'question'}
-        titleMsg={question ? Strings[question] : ''}
-        cancelText={Strings.no}
-        onCancelClick={events.onCancel}
-        onYesClick={events.onAnswered}
-      />
       <ContactConfirmDialog
         isVisible={stage === 'contact'}
         isEmailInput={isEmail}

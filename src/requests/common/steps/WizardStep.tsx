@@ -203,15 +203,11 @@ export abstract class WizardStep<
   }
 
   /** Asks the wizard's question, has the one-time password typed, and submits: each where the wizard has it. */
-  send() {
-    if (valueFor(this.completed, this.wizard.question)) this.showStage('question');
-    else this._onQuestionAnswered();
-  }
-
-  private _onQuestionAnswered() {
-    if (!this.request.task && this.wizard.asksOtp?.(this.completed)) return this.showStage('contact');
-    this.setState({ sending: undefined });
-    this._apiCallSubmitNewDetails();
+  async send() {
+    const question = valueFor(this.completed, this.wizard.question);
+    if (question && !(await this.confirm({ text: Strings[question], noText: Strings.no }))) return;
+    if (!this.request.task && this.wizard.asksOtp?.(this.completed)) this.showStage('contact');
+    else this._apiCallSubmitNewDetails();
   }
 
   private showStage(sending: SendingStage) {
@@ -336,7 +332,6 @@ export abstract class WizardStep<
                 request={state.outgoing as WizardRequest<Entries>}
                 requestNo={state.requestCode}
                 onCancel={() => this.setState({ sending: undefined })}
-                onAnswered={() => this._onQuestionAnswered()}
                 onContactConfirmed={() => this._verifyContact()}
                 onDone={() => this._endWizard()}
               />

@@ -62,7 +62,7 @@ export class ComplaintAboutVehicleLocationDetailsScreen extends WizardStep<Entri
   }
 
   /** The screen of the one-time password sends a guest's complaint, and comes back with its number. */
-  send() {
+  async send() {
     if (!isGuest(this.request)) return super.send();
     const { caller, form } = this;
     const number = withCountryCode(this.request.entries.reporter?.gsmNumber ?? '');

@@ -1,9 +1,11 @@
-import { act, render, screen } from '@testing-library/react-native';
-import { useEffect, type ReactNode } from 'react';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, useEffect, type ReactNode } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { dialogsGone, showAmongDialogs } from '@/platform/DialogWindow';
+import { dialogState, Screen } from '@/ui/screen/Screen';
+import { ScreenErrorDialog } from '@/ui/screen/ScreenErrorDialog';
 
 import { ModalCard } from './ModalCard';
 
@@ -136,6 +138,26 @@ test('a picker opens when the card has gone, and the next card after the picker'
   pick();
   await pass(1000);
   expect(pile()).toEqual(['error']);
+});
+
+class Asking extends Screen {
+  state = dialogState;
+  render = () => <ScreenErrorDialog screen={this} state={this.state} />;
+}
+
+test('a question that follows another has a window of its own, out of reach of a double tap', async () => {
+  const asking = createRef<Asking>();
+  const navigation = { navigate: jest.fn(), dispatch: jest.fn(), getState: jest.fn() };
+  render(<Asking ref={asking} navigation={navigation} route={{ key: 'key', name: 'name' }} />);
+  const ask = (text: string) => asking.current!.confirm({ text });
+  act(() => void ask('Send it?').then(() => ask('Once more?')));
+  await tell('onShow');
+  fireEvent.press(screen.getByRole('button', { name: 'Yes' }));
+  await pass(250);
+  expect(pile()).not.toContain('Once more?');
+  await tell('onDismiss');
+  await pass(100);
+  expect(pile()).toEqual(['Once more?']);
 });
 
 test("a sheet keeps clear of the system's bar", async () => {
