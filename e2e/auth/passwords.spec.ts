@@ -29,6 +29,11 @@ inEachLanguage((language) => {
     await closeDialog(page, texts);
 
     await field(page, texts.gsm_email_id).fill(' ٩٩١٢٣٤٥٦ ');
+    // Nobody waits for a code that the server has not sent.
+    await sandbox.fault({ operation: 'GENERATE_OTP_ENCRYPTION', data: 0 });
+    await press(page, texts.submit);
+    await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
+    await closeDialog(page, texts);
     await press(page, texts.submit);
     const { to, code } = await enterOtp(page, sandbox, texts);
     expect(to).toBe('96899123456');

@@ -10,12 +10,13 @@ test('a card stays until the server has deleted it, and an expired session ends 
   sandbox,
   texts,
 }) => {
-  const deleteVisa = async () => {
+  const deleteVisa = async (answer = texts.yes) => {
     await press(page, texts.delete_card.replace('{number}', VISA));
-    await press(page, texts.yes);
+    await press(page, answer);
   };
   await openScreen(page, 'SavedCards');
   await sandbox.fault({ operation: 'Delete_Save_Card', statusCode: 606 });
+  await deleteVisa(texts.no);
   await deleteVisa();
   await closeDialog(page, texts);
   await expect(page.getByRole('group', { name: VISA })).toContainText('08/29');

@@ -198,8 +198,10 @@ test.describe('the entry', () => {
     await addPicture(page, texts, texts.upload_meter_reding_image, 'meter.jpg');
 
     await sandbox.fault({ operation: 'SUBMIT_NEW_SMR', statusCode: 606, data: 'ORA-00942' });
-    await press(page, texts.submit);
-    await press(page, texts.yes);
+    for (const answer of [texts.no, texts.yes]) {
+      await press(page, texts.submit);
+      await press(page, answer);
+    }
     await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();
     await closeDialog(page, texts);
     await submitWithYes(page, texts, texts.your_request_sucess);

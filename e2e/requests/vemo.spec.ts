@@ -466,8 +466,10 @@ test('an order is changed, its new price accepted, paid, proven, and another pri
 
   await comesBack('1364');
   await toShipping(page, texts);
-  await press(page, texts.reject);
-  await press(page, texts.i_understood);
+  for (const answer of [texts.cancel, texts.i_understood]) {
+    await press(page, texts.reject);
+    await press(page, answer);
+  }
   await confirm(page, texts, texts.request_re_submited_complete_msg);
   expect((await resent())[0][1]).toContainEqual(['CustomerApproveStatus', 1313]);
 });

@@ -33,7 +33,8 @@ function profileOf({ fields, plain, store }: Call): Profile {
 }
 
 export const registration = answers({
-  CHECK_EMAIL_PHONE_EXISTS_ENCRYPTION: (call) => ok(isTaken(call) ? 1 : 0),
+  // It can come as a text.
+  CHECK_EMAIL_PHONE_EXISTS_ENCRYPTION: (call) => ok(isTaken(call) ? '1' : '0'),
 
   REGISTRATION_ENCRYPTION: (call) => {
     const { fields, plain } = call;

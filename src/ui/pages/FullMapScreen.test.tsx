@@ -3,8 +3,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { LocationHelper } from '@/app/device/LocationHelper';
 import { delta, latLng, placeAt, type LatLng } from '@/app/device/mapLocation';
 import type { AppMapProps } from '@/ui/map/AppMap';
+import { locateDevice } from '@/ui/map/locateDevice';
 
 import { addressOf, FullMapScreen } from './FullMapScreen';
+
+jest.mock('@/ui/map/locateDevice');
 
 let map: AppMapProps;
 jest.mock('@/ui/map/AppMap', () => ({
@@ -77,6 +80,17 @@ test('a late answer for an earlier point is dropped', () => {
   act(() => lookUps[2].answer('Seeb Street', 'OM'));
   act(() => lookUps[1].answer('Ruwi Street', 'OM'));
   expect(field()).toHaveProp('value', 'Seeb Street');
+});
+
+test('whoever moves the map is no longer taken to where he is', async () => {
+  let locate!: (place: Awaited<ReturnType<typeof locateDevice>>) => void;
+  jest.mocked(locateDevice).mockReturnValue(new Promise((resolve) => (locate = resolve)));
+  openAt('Harbour Street');
+  fireEvent.press(screen.getByLabelText('My location'));
+  moveTo(ruwi);
+  act(() => lookUps[1].answer('Ruwi Street', 'OM'));
+  await act(async () => locate(placeAt(seeb, 'Seeb Street', 'OM')));
+  expect(field()).toHaveProp('value', 'Ruwi Street');
 });
 
 test('a failed first look-up leaves the opening place and an open screen', () => {
