@@ -170,8 +170,7 @@ describe('after a lost answer', () => {
     await between();
     fates = [saying(605)];
     act(() => void screen.callServer(next));
-    await waitFor(() => expect(screen.state.isLoading).toBe(false));
-    expect([!!screen.state.question, fates.length]).toEqual([isAsked, Number(isAsked)]);
+    await waitFor(() => expect([!!screen.state.question, fates.length]).toEqual([isAsked, Number(isAsked)]));
   });
 });
 

@@ -251,13 +251,13 @@ export abstract class Screen<
     return work.finally(() => --this.loadingCalls === 0 && this._hideLoading());
   }
 
-  /** Whether the customer says yes. Tells it when the question has gone, so that no double tap answers the next one. */
+  /** Whether the customer says yes. An earlier question goes first, so that no double tap answers both. */
   async confirm(question: Question) {
+    await dialogsGone();
     const isYes = await new Promise<boolean>((answer) =>
       this.setDialogs({ question: { ...question, answer }, isLoading: false }),
     );
     this.setDialogs({ question: undefined });
-    await dialogsGone();
     return isYes;
   }
 
