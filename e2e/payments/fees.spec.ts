@@ -291,21 +291,9 @@ test('a down payment lies between the least that is taken and the whole', async 
   });
 });
 
-test('a transfer is recorded with its receipts, and after one question when the fee may be paid by card', async ({
-  page,
-  texts,
-  sandbox,
-  openFee,
-}) => {
+test('a transfer is recorded once, with its receipts', async ({ page, texts, sandbox, openFee }) => {
   const task = await sandbox.sendBack({ requestNumber: 'SR-100114', internalStatusId: 330 });
   await openFee(task);
-  await expect(value(page, texts.amount_to_pay)).toContainText('10.000');
-  await payWithCard(page, texts);
-  await sandbox.fault({ operation: 'GET_TRANSACTION_STATUS', drop: true, times: 3 });
-  await bankButton(page, 'Success').click();
-  await closeDialog(page, texts);
-  await press(page, texts.payment_check_later);
-
   await radio(page, texts.bank_transfer).click();
   const steps: [string, () => Promise<void>][] = [
     [texts.err_msg_enter_account_holder, () => field(page, texts.account_holder).fill('Fatma')],
@@ -320,10 +308,8 @@ test('a transfer is recorded with its receipts, and after one question when the 
   }
   await attach(page, texts, texts.payment_receipt, 'second.jpg');
   await button(page, texts.submit).dblclick();
-  await expect(question(page, texts)).toBeVisible();
-  expect(await sandbox.journal('GET_TRANSACTION_STATUS')).toHaveLength(2);
-  await press(page, texts.payment_again);
   await expect(page.getByText(texts.request_complete_msg)).toBeVisible();
+  expect(await sandbox.journal('UPDATE_PANEL_DATA')).toHaveLength(1);
   expect((await received(sandbox, 'UPDATE_PANEL_DATA')).slice(6)).toEqual([
     ['TaskID', task.TaskID],
     ['InternalStatusID', '330'],

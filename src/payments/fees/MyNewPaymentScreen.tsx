@@ -8,8 +8,8 @@ import { emptyUser, UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { AmountBox, BigAmount, NO_AMOUNT } from '@/shared/paying/AmountBox';
 import { AmountRow } from '@/shared/paying/AmountRow';
-import { isFree, isPayable, oneAtATime, pay, subjectOf } from '@/shared/paying/pay';
-import type { CardChoice, Payment } from '@/shared/paying/payBillForm';
+import { isPayable, pay } from '@/shared/paying/pay';
+import type { CardChoice } from '@/shared/paying/payBillForm';
 import { payerContactOf, payerEmailCheck, payerGsmChecks, type PayerContact } from '@/shared/paying/payerContact';
 import { readAmount } from '@/shared/paying/readAmount';
 import { SavedCardSheet } from '@/shared/paying/SavedCardSheet';
@@ -137,7 +137,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
       [!isPayable(this.amount), Strings.err_msg_valid_amount_to_pay, this.fields.instalmentDownPayment],
     ];
     if (transfer.channel !== 'online') {
-      if (this.passes([...checks, ...transferChecks(transfer)])) oneAtATime(this, this._apiCallPaymentBtOrMOF);
+      if (this.passes([...checks, ...transferChecks(transfer)])) this._apiCallPaymentBtOrMOF();
       return;
     }
     if (this.kind.contact === 'checked') {
@@ -156,39 +156,37 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
     if (downPayment > Number(this.state.currentBalance)) return Strings.err_msg_amount_pay_greater;
   }
 
-  get payment(): Payment {
+  _apiCallOnlinePayment = (card: CardChoice) => {
     const { task, accountId, amount } = this;
     const { email, gsmNumber, arrayChildAccounts } = this.state;
     const shares = this.isChildPayment
       ? arrayChildAccounts
       : [{ acctId: accountId, balanceAmount: roundToThirdDecimal(amount) }];
-    return {
-      variant: 'fee',
-      total: amount,
-      lines: shares.map(({ acctId, balanceAmount }) => ({
-        oldAcntNum: '',
-        newAcntNum: String(acctId).trim(),
-        PayAmount: String(balanceAmount),
-        serviceType: '',
-      })),
-      contact: { email, gsmNumber },
-      task,
-      accountId,
-      tag: this.params.screen,
-      instalment: this.paysDownPayment ? amount : undefined,
-    };
-  }
-
-  _apiCallOnlinePayment = (card: CardChoice) => {
     this.setState({ modalData: false });
-    pay(this, this.payment, card);
+    pay(
+      this,
+      {
+        variant: 'fee',
+        total: amount,
+        lines: shares.map(({ acctId, balanceAmount }) => ({
+          oldAcntNum: '',
+          newAcntNum: String(acctId).trim(),
+          PayAmount: String(balanceAmount),
+          serviceType: '',
+        })),
+        contact: { email, gsmNumber },
+        task,
+        accountId,
+        tag: this.params.screen,
+        instalment: this.paysDownPayment ? amount : undefined,
+      },
+      card,
+    );
   };
 
-  _apiCallPaymentBtOrMOF = async () => {
+  _apiCallPaymentBtOrMOF() {
     const { userId, currentBalance, transfer } = this.state;
-    // The fee may have been paid by card, and its request not know it yet.
-    if (!(await isFree(this, subjectOf(this.payment, userId)))) return;
-    await this.callServer({
+    this.callServer({
       operation: 'UPDATE_PANEL_DATA',
       form: transferProofForm({ task: this.task, userId, accountId: this.accountId }, currentBalance, transfer),
       about: { proofFor: this.task.TaskID },
@@ -196,7 +194,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
       repeat: 'after failure',
       onSuccess: (number) => this.setState({ resultantRequestNo: requestNumberOf(number) }),
     });
-  };
+  }
 
   _onSuccessOk = () =>
     this.closeThen({ resultantRequestNo: undefined }, () => MyNavigation.clearStackAndGoToDashboard(this.caller));

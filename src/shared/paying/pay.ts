@@ -24,23 +24,19 @@ export const isPayable = (amount?: Numeric | null) => Number(roundToThirdDecimal
 
 const paying = new WeakSet<AnyScreen>();
 
-/** For what a tap pays or proves: a second one meanwhile does nothing. */
-export async function oneAtATime(screen: AnyScreen, work: () => Promise<unknown>) {
+/** Has the server register a payment, and opens its page. One at a time. */
+export async function pay(screen: AnyScreen, payment: Payment, card = noCard) {
   if (paying.has(screen) || !screen.isOnTop) return;
   paying.add(screen);
-  await screen.whileLoading(work()).finally(() => paying.delete(screen));
+  await screen.whileLoading(begin(screen, payment, card)).finally(() => paying.delete(screen));
 }
-
-/** Has the server register a payment, and opens its page. */
-export const pay = (screen: AnyScreen, payment: Payment, card = noCard) =>
-  oneAtATime(screen, () => begin(screen, payment, card));
 
 async function begin(screen: AnyScreen, payment: Payment, card: CardChoice) {
   if (!isPayable(payment.total)) return screen._showError(Strings.err_msg_valid_amount_to_pay);
   if (payment.variant !== 'fee' && payment.lines.some((line) => !accountOf(line).OldAccountNo))
     return screen._showError(Strings.err_msg_outstanding_not_available);
   const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
-  const subject = subjectOf(payment, user.userId);
+  const subject = { userId: user.userId, covers: payment.lines.map(accountOf), ...toReport(payment) };
   const planned = { ...subject, owedAt: payment.owedAt };
 
   const isChecked = !user.userId || ('topUp' in payment && !!payment.topUp);
@@ -56,13 +52,6 @@ async function begin(screen: AnyScreen, payment: Payment, card: CardChoice) {
   else await changeNote(trackingId, () => undefined);
 }
 
-/** What a payment is for, as its note has it. */
-export const subjectOf = (payment: Payment, userId: number) => ({
-  userId,
-  covers: payment.lines.map(accountOf),
-  ...toReport(payment),
-});
-
 /** A fee doesn't say which of its numbers it gives. */
 const accountOf = ({ oldAcntNum, newAcntNum, owed }: AccountLine) => ({
   OldAccountNo: textOf(oldAcntNum || newAcntNum).trim(),
@@ -77,7 +66,7 @@ const UNKNOWN = '';
  * Whether no earlier payment on this device, whoever made it, speaks against this one. Else its result opens, or the
  * customer is asked. The settled ones are passed over.
  */
-export async function isFree(screen: AnyScreen, planned: PlannedPayment, settled = new Set<string>()) {
+async function isFree(screen: AnyScreen, planned: PlannedPayment, settled: Set<string>) {
   const notes = await paymentNotes();
   const earlier = notes?.filter((note) => concernsSame(note, planned) && !settled.has(note.trackingId)) ?? [];
   const found = await Promise.all(earlier.map(async (note) => (await findOut(screen, note)).note));
