@@ -134,6 +134,11 @@ test.each<[ServerCall, isTold: boolean]>([
   expect(screen.state.isErrorDialogVisible).toBe(isTold);
 });
 
+test("a good reply that an async function can't read is told as an error, too", async () => {
+  await call({ operation: 'CHECK_CIVIL_ID', onSuccess: async (data) => JSON.parse(String(data)) }, saying(605));
+  expect(screen.state.isErrorDialogVisible).toBe(true);
+});
+
 test.each([
   ['CREATE_APPT_GUEST_USER', 605, null, 'unanswered'],
   ['MODIFY_APPOINTMENT_REQUEST', 605, 'Try later', 'unanswered'],

@@ -261,14 +261,14 @@ export abstract class Screen<
     return isYes;
   }
 
-  private manageOutcome<Key extends DeclaredOperation>(call: ServerCall<Key>, outcome: Outcome<Replies[Key]>) {
+  private async manageOutcome<Key extends DeclaredOperation>(call: ServerCall<Key>, outcome: Outcome<Replies[Key]>) {
     if (outcome.kind !== 'ok') {
       const complaint = complaintAbout(outcome, call);
       if (complaint) this._showErrorDialog(!!complaint.isNetworkError, complaint.message, complaint.isTokenError);
       return;
     }
     try {
-      call.onSuccess?.(outcome.reply.Data, outcome.reply);
+      await call.onSuccess?.(outcome.reply.Data, outcome.reply);
     } catch (error) {
       logError(`Error while using the reply of ${call.operation}`, error);
       // An accepted change stays accepted, whatever went wrong while its result was drawn.

@@ -58,7 +58,7 @@ export type ServerCall<Key extends DeclaredOperation = DeclaredOperation> = Fail
     about?: unknown;
     /** Where this change can be looked for after a lost answer, when only its screen knows the way. */
     lookout?: LookoutButton;
-    onSuccess?: (data: Replies[Key], reply: ApiResponse<Replies[Key]>) => void;
+    onSuccess?: (data: Replies[Key], reply: ApiResponse<Replies[Key]>) => unknown;
   };
 
 export const repeatOf = ({ operation, repeat }: Pick<ServerCall, 'operation' | 'repeat'>) =>
