@@ -150,8 +150,11 @@ export type Wizard<Entries> = {
   title: ByRequest<Entries, TextKey>;
   steps: Step<Entries>[];
 
-  /** Nobody leaves the first step without the drop-down lists, where this is left out. */
-  needsLists?: ByRequest<Entries, boolean>;
+  /**
+   * What the first step does about the drop-down lists. Nobody leaves it without those that are needed, as by
+   * default; helpful ones are waited for.
+   */
+  lists?: ByRequest<Entries, 'needed' | 'helpful' | 'none'>;
   /** The server gives them out to customers only, who are known by their token. */
   listsNeedToken?: true;
   /** What answers with them, in place of 'NC_DROPDOWN'. */

@@ -12,7 +12,7 @@ import { ScreenFrame } from './ScreenFrame';
 jest.mock('@/app/server/callServer');
 jest.mock('@/platform/log');
 
-class Form extends Screen<{ needsRows?: true }, { rows: GovernorateRow[] }> {
+class Form extends Screen<{ needsRows?: true; isHelpful?: true }, { rows: GovernorateRow[] }> {
   state = { ...dialogState, rows: [] as GovernorateRow[] };
 
   readonly regions = new Needed(this, () => ({
@@ -21,7 +21,7 @@ class Form extends Screen<{ needsRows?: true }, { rows: GovernorateRow[] }> {
     offline: 'silent',
     failed: 'silent',
     refused: () => {},
-    needsRows: this.params.needsRows,
+    ...this.params,
     onSuccess: (rows) => this.setState({ rows }),
   }));
 
@@ -96,6 +96,40 @@ test.each<[string, Outcome, keyof typeof Strings]>([
   expect(screen.getByText('Muscat')).toBeTruthy();
   expect(await form().regions.ensure()).toBe(true);
   expect(asked).toHaveBeenCalledTimes(4);
+});
+
+const unusable: [string, Outcome, boolean][] = [
+  ['no connection', { kind: 'offline' }, false],
+  ['a dropped call', { kind: 'failed' }, false],
+  ['a refusal', { kind: 'refused', reply: { StatusCode: 606, Data: 'No' } }, false],
+  ['null', ok(null), true],
+  ['an empty record', ok({}), true],
+  ['an empty list', ok([]), true],
+];
+
+test.each(unusable)('after %s a tap that it would only help goes on, and says nothing', async (_, outcome, hasCome) => {
+  answer(outcome);
+  await show({ isHelpful: true });
+  for (const calls of [2, 3]) {
+    const tapped = form().regions.ensure();
+    await settle();
+    expect(await tapped).toBe(true);
+    expect(asked).toHaveBeenCalledTimes(hasCome ? 1 : calls);
+    expect(form().state.isErrorDialogVisible).toBe(false);
+  }
+});
+
+test('a helpful one that fails while a tap waits for it is asked for once more', async () => {
+  let arrive = (_: Outcome) => {};
+  answer(new Promise((resolve) => (arrive = resolve)));
+  await show({ isHelpful: true });
+  const tapped = form().regions.ensure();
+  await settle();
+  answer(regions);
+  arrive({ kind: 'failed' });
+  await settle();
+  expect(await tapped).toBe(true);
+  expect(form().state.rows).toHaveLength(1);
 });
 
 test('an empty list has come, and shows that it is empty', async () => {

@@ -5,7 +5,7 @@ import { isNetConnected } from '@/app/server/ApiClient';
 import { Strings } from '@/app/texts/Strings';
 
 import type { AnyScreen } from './Screen';
-import type { CallResult, ServerCall } from './serverCall';
+import { onlyExpiry, type CallResult, type ServerCall } from './serverCall';
 
 export type NeededCall<Key extends DeclaredOperation> = Omit<ServerCall<Key>, 'onSuccess'> & {
   onSuccess: (data: NonNullable<Replies[Key]>) => void;
@@ -17,6 +17,8 @@ export type NeededCall<Key extends DeclaredOperation> = Omit<ServerCall<Key>, 'o
   unusableMsg?: string;
   /** For a form that can't do without a row: an empty list has not come, and a tap says that there is no data. */
   needsRows?: true;
+  /** The form is right without it: a tap tries once more, in silence, and goes on. Any good reply has come. */
+  isHelpful?: boolean;
 };
 
 /** The call to make. Without one: whether it is there, as after several calls, or for a guest who has no accounts. */
@@ -33,6 +35,8 @@ const isAnswer = (data: unknown) => Array.isArray(data) || isFilled(data);
 export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
   hasCome = false;
 
+  private isHelpful = false;
+  private hasFailed = false;
   private underWay?: Promise<Result>;
   private isTapWaiting = false;
 
@@ -43,7 +47,7 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
 
   /** The first attempt, or a new one for what is out of date. It keeps as quiet as its call says. */
   async load() {
-    this.hasCome = false;
+    this.hasCome = this.hasFailed = false;
     return (await this.ask()) === 'ok';
   }
 
@@ -53,8 +57,8 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
   }
 
   /**
-   * For a tap: true once it is there and in the screen's state. Otherwise the customer has been told.
-   * A field that is typed into takes 'none': the loading dialog would take its focus.
+   * For a tap: true once it is there and in the screen's state, or can be done without. Otherwise the customer has
+   * been told. A field that is typed into takes 'none': the loading dialog would take its focus.
    */
   async ensure(loading: ServerCall['loading'] = 'dialog') {
     if (this.hasCome) return true;
@@ -64,19 +68,25 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
     this.isTapWaiting = false;
     if (result === 'replaced') return false;
     // A field that got its focus back from the error would ask again, without end.
-    if (!this.hasCome) Keyboard.dismiss();
+    if (!this.hasCome && !this.isHelpful) Keyboard.dismiss();
 
-    const { isErrorDialogVisible } = await this.screen.drawn();
-    if (isErrorDialogVisible) return false;
+    if (await this.isErrorShown()) return false;
+    if (this.isHelpful) return true;
     if (result === 'empty') this.screen._showError(Strings.no_data_found);
     else if (result !== 'ok') this.screen._showErrorDialog(result === 'offline');
     return result === 'ok';
   }
 
+  private async isErrorShown() {
+    return (await this.screen.drawn()).isErrorDialogVisible;
+  }
+
   /** What is under way may have begun without a loading dialog, but nobody waits for a tap without one. */
-  private join(loading: ServerCall['loading']) {
+  private async join(loading: ServerCall['loading']) {
     if (!this.underWay) return this.ask(loading);
-    return loading === 'dialog' ? this.screen.whileLoading(this.underWay) : this.underWay;
+    const result = await (loading === 'dialog' ? this.screen.whileLoading(this.underWay) : this.underWay);
+    const isUntold = this.isHelpful && !this.hasCome && !(await this.isErrorShown());
+    return isUntold ? this.ask(loading) : result;
   }
 
   private ask(loading?: ServerCall['loading']) {
@@ -94,22 +104,25 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
       if (call) return 'ok';
       return (await isNetConnected()) ? 'failed' : 'offline';
     }
+    this.isHelpful = !!call.isHelpful;
     let judged: Result = 'unusable';
     const result = await this.screen.callServer({
       latest: call.operation,
       ...call,
       ...(loading && { loading }),
+      ...(this.isHelpful && this.hasFailed && onlyExpiry(call)),
       onSuccess: (data) => (judged = this.take(call, data)),
     });
+    this.hasFailed = !this.hasCome;
     return result === 'ok' ? judged : result;
   }
 
   private take(call: NeededCall<Key>, data: Replies[Key]): Result {
-    const { onSuccess, onNothing, isWhole = isAnswer, unusableMsg, needsRows, failures } = call;
+    const { onSuccess, onNothing, isWhole = isAnswer, unusableMsg, needsRows, isHelpful, failures } = call;
     if (needsRows && Array.isArray(data) && !data.length) return 'empty';
     if (onNothing && typeof data === 'object' && !isFilled(data)) onNothing();
     else if (data != null && isWhole(data)) onSuccess(data);
-    else {
+    else if (!isHelpful) {
       if (failures !== 'quiet') this.screen._showErrorDialog(false, unusableMsg);
       return 'unusable';
     }

@@ -41,6 +41,15 @@ export type FailurePolicy = {
 /** For a look-up that is passed over when it doesn't get through. A refusal is told, but not in the server's words. */
 export const onlyRefusals = { failures: 'plain', offline: 'silent', failed: 'silent' } satisfies FailurePolicy;
 
+/** For a look-up whose failure was told before: only the end of the session is. */
+export const onlyExpiry = ({ failures, expired }: FailurePolicy): FailurePolicy => ({
+  failures: 'quiet',
+  offline: 'silent',
+  refused: undefined,
+  failed: undefined,
+  expired: failures === 'sessionless' ? 'silent' : expired,
+});
+
 /** For a call that a tap waits for: it keeps quiet only without a connection. */
 export const toldAtTap = { failures: 'plain', offline: 'silent' } satisfies FailurePolicy;
 

@@ -55,6 +55,7 @@ export abstract class FirstStep<
     operation: this.wizard.listsOperation ?? 'NC_DROPDOWN',
     ...(this.wizard.listsPolicy ?? onlyRefusals),
     isWhole: (lists) => this.areListsWhole(lists),
+    isHelpful: this.listsUse === 'helpful',
   }));
 
   private readonly savedRequest = new Needed(this, () => {
@@ -77,6 +78,10 @@ export abstract class FirstStep<
 
   updateRequest(change: FirstStepState['loaded']) {
     this.setState(({ loaded }) => ({ loaded: { ...loaded, ...change } }));
+  }
+
+  private get listsUse() {
+    return valueFor(this.request, this.wizard.lists ?? 'needed');
   }
 
   get waitsForPayment() {
@@ -127,8 +132,8 @@ export abstract class FirstStep<
   }
 
   /** The first attempt at all that the step asks for, and that a saved request is filled in from. */
-  loadLists(): Promise<unknown> {
-    return this.lists.load();
+  async loadLists(): Promise<unknown> {
+    return this.listsUse !== 'none' && this.lists.load();
   }
 
   /** Lists that are not count as a failed reply. */
@@ -161,7 +166,7 @@ export abstract class FirstStep<
   }
 
   needs(): AnyNeeded[] {
-    return valueFor(this.request, this.wizard.needsLists ?? true) && !this.waitsForPayment ? [this.lists] : [];
+    return this.listsUse === 'none' || this.waitsForPayment ? [] : [this.lists];
   }
 
   /** The saved request comes after what it is filled in from. */

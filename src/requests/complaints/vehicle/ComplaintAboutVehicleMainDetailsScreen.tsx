@@ -26,9 +26,6 @@ export class ComplaintAboutVehicleMainDetailsScreen extends FirstStep<Entries, t
 
   readonly wizard = vehicleComplaint;
 
-  /** The step that shows them asks for them. */
-  async loadLists() {}
-
   _setProfileValues({ UserName, MobileNumber, EmailID }: UserOtherData) {
     const name = textOf(UserName).trim();
     const gsmNumber = UserManager.getMobileNumberWithoutCountryCode(textOf(MobileNumber)).trim();

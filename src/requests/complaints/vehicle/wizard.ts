@@ -21,7 +21,8 @@ export const vehicleComplaint: Wizard<Entries> = {
       open: (caller, request) => MyNavigation.goToComlaintAboutVehicleLocationDetailsScreen(caller, undefined, request),
     },
   ],
-  needsLists: false,
+  // The step that shows them asks for them.
+  lists: 'none',
 
   new: {
     operation: 'NC_SINGLE_SUBMISSION',

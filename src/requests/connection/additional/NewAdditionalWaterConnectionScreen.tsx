@@ -15,11 +15,6 @@ import { additionalConnection, isChildFeeDue, type Entries } from './wizard';
 export class NewAdditionalWaterConnectionScreen extends AccountStep<Entries> {
   readonly wizard = additionalConnection;
 
-  /** A saved request has all that the lists would tell. */
-  loadLists() {
-    return this.task ? this.accounts.load() : super.loadLists();
-  }
-
   acceptAccount(row: AccountRow) {
     this.callServer({
       operation: 'GetPrepaidPostpaidOutstanding',

@@ -65,7 +65,7 @@ export const additionalConnection: Wizard<Entries> = {
     },
   ],
   // They say whether a one-time password is due.
-  needsLists: ({ task }) => !task,
+  lists: ({ task }) => (task ? 'none' : 'needed'),
   account: { comesFirst: true, reopensOnlyOwn: true, offersAtOnce: true, tellsEmpty: true },
   summary: Summary,
   summaryFollows: true,

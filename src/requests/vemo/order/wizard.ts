@@ -30,7 +30,7 @@ export const order: Wizard<Entries> = {
       documents: [{ part: 'PaymentReceipt', title: 'Payment_proof', mandatory: true }],
     },
   ],
-  needsLists: ({ task }) => !task,
+  lists: ({ task }) => (task ? 'helpful' : 'needed'),
   listsNeedToken: true,
   summary: Summary,
   summaryFollows: true,

@@ -31,7 +31,7 @@ export const registration: Wizard<Entries> = {
     { title: 'upload_documents', open: MyNavigation.goToVemoApplicationDocumentssScreen },
     { title: 'vemo_statement_title', open: MyNavigation.goToVemoApplicationStatementScreen },
   ],
-  needsLists: false,
+  lists: 'none',
   listsNeedToken: true,
   question: sureToSend,
   new: { operation: 'CREATE_USER', parts: [customerForm], successMsg: 'user_registered_success_alert' },
