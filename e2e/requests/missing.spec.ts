@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { Operation } from '@/app/tables/endpoints';
 import { MODES } from '@/app/tables/modes';
+import type { RouteName } from '@/app/tables/routes';
 
 import type { Fault } from '../../sandbox/faults';
 import { button, closeDialog, field, isAt, press, select, selectBox } from '../support/page';
@@ -88,6 +89,15 @@ const places: [name: string, missing: Operation, open: Act, tap: Act, shown: str
 ];
 
 const spoiled: Omit<Fault, 'operation'>[] = [{ drop: true }, { statusCode: 605, data: 'Done' }, { statusCode: 606 }];
+
+/** What may come in place of a reply that only helps. A failure is asked after once more, an answer is not. */
+const unhelpful: Omit<Fault, 'operation'>[] = [
+  { drop: true, times: 2 },
+  { statusCode: 606, times: 2 },
+  { data: null },
+  { data: {} },
+  { data: [] },
+];
 
 const asked = (sandbox: Sandbox, operation: Operation) => async () => (await sandbox.journal(operation)).length;
 
@@ -199,6 +209,29 @@ for (const [name, operation, open, goesOn] of empty)
     await goesOn(page, texts);
   });
 
+/** Each begins with an account, and takes from its lists only names, the disclaimer or what is preset. */
+const withoutLists: RouteName[] = [
+  'ComplaintAboutDisconnectionMainScreen',
+  'IllegalWaterConnectionMainDetailsScreen',
+  'PermanentWaterDisconnectionMainDetailsScreen',
+  'RelocationExistingMeterMainDetailsScreen',
+  'ReportVacantPremiseMainDetailsScreen',
+  'RequestForReconnectionScreen',
+];
+
+for (const name of withoutLists)
+  test(`${name} goes on without its lists`, async ({ page, texts, sandbox }) => {
+    let calls = 0;
+    for (const fault of unhelpful) {
+      await sandbox.fault({ operation: LISTS, ...fault });
+      await openScreen(page, name);
+      await closeAnyError(page, texts);
+      await chooseAccount(page, texts, ACCOUNT);
+      await goOn(page, texts, texts.premise_details);
+      expect(await asked(sandbox, LISTS)()).toBe((calls += fault.times ?? 1));
+    }
+  });
+
 test('after a pick that failed, a tap on the field offers the accounts again', async ({ page, texts, sandbox }) => {
   await startService(page, texts, 'Reconnection');
   await sandbox.fault({ operation: 'CHECK_SERVICE_STATUS', drop: true });
@@ -209,20 +242,15 @@ test('after a pick that failed, a tap on the field offers the accounts again', a
   await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
 });
 
-for (const [name, asks] of [
-  ['Stolen or Missing Meter', 'err_msg_select_reason_type'],
-  ['Vacant Premise', 'err_msg_select_service_type'],
-] as const) {
-  test(`${name}: a preset answer that came late is shown before it counts`, async ({ page, texts, sandbox }) => {
-    await sandbox.fault({ operation: LISTS, drop: true });
-    await startService(page, texts, name);
-    await chooseAccount(page, texts, ACCOUNT);
-    await press(page, texts.continue);
-    await expect(page.getByText(texts[asks])).toBeVisible();
-    await expect(page.getByRole('radio').first()).toBeChecked();
-    await goOn(page, texts, texts.premise_details);
-  });
-}
+test('a preset reason that came late is shown before it counts', async ({ page, texts, sandbox }) => {
+  await sandbox.fault({ operation: LISTS, drop: true });
+  await startService(page, texts, 'Stolen or Missing Meter');
+  await chooseAccount(page, texts, ACCOUNT);
+  await press(page, texts.continue);
+  await expect(page.getByText(texts.err_msg_select_reason_type)).toBeVisible();
+  await expect(page.getByRole('radio').first()).toBeChecked();
+  await goOn(page, texts, texts.premise_details);
+});
 
 test('a correction outlasts whatever comes late', async ({ page, texts, sandbox }) => {
   const reading = field(page, texts.current_meter_reading);

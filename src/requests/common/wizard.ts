@@ -161,8 +161,6 @@ export type Wizard<Entries> = {
   listsOperation?: 'GET_MASTER_DATA';
   /** What the customer is told when they don't come, in place of a refusal alone. */
   listsPolicy?: FailurePolicy;
-  /** A question of the first step whose answers come with the lists, one of them preset. Nobody goes on unasked. */
-  presetQuestion?: { entry: keyof Entries; asks: TextKey };
   /** The home page lets guests in too, whom the first step then leads to the login. */
   refusesGuests?: boolean;
   /** Read by the first step when that is an `AccountStep`. */
@@ -199,6 +197,9 @@ export const isPerson = ({ profile }: WizardRequest) => isIndividual(profile);
 /** Whether the request came back in one of these states, which the server sends as numbers or as texts. */
 export const hasStatus = ({ task }: WizardRequest, ...statuses: string[]) =>
   statuses.includes(String(task?.InternalStatusID));
+
+/** The `lists` of a service whose corrections send the codes as they were saved. */
+export const neededWhenNew = ({ task }: WizardRequest) => (task ? 'helpful' : 'needed');
 
 /** The usual `question`. */
 export const sureToSend = ({ task }: WizardRequest): TextKey =>

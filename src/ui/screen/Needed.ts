@@ -139,6 +139,6 @@ export const ensureAll = async (needs: AnyNeeded[]) =>
 
 /** For what must be seen before it is answered or sent: a tap that had to fetch it goes no further. */
 export async function ensureSeen(needs: AnyNeeded[]) {
-  const wereThere = needs.every(({ hasCome }) => hasCome);
-  return (await ensureAll(needs)) && wereThere;
+  const missing = needs.filter(({ hasCome }) => !hasCome);
+  return (await ensureAll(needs)) && !missing.some(({ hasCome }) => hasCome);
 }

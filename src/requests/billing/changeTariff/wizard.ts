@@ -9,7 +9,14 @@ import type { Code } from '@/requests/common/listRows';
 import { holder, type AccountEntries } from '@/requests/common/steps/AccountStep';
 import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
 import { PROCESS_PARTS, UNDATED_SERVICE_PARTS } from '@/requests/common/submission';
-import { isPerson, type Submission, type Values, type Wizard, type WizardRequest } from '@/requests/common/wizard';
+import {
+  isPerson,
+  neededWhenNew,
+  type Submission,
+  type Values,
+  type Wizard,
+  type WizardRequest,
+} from '@/requests/common/wizard';
 
 import { previousReadingDate } from './reading';
 import { tariffKey } from './tariffs';
@@ -105,6 +112,7 @@ export const changeTariff: Wizard<Entries> = {
       ],
     },
   ],
+  lists: neededWhenNew,
   account: { comesFirst: true, reopensOnlyOwn: true, tellsEmpty: true },
   hasCommentsPanel: true,
   footGivesWay: true,

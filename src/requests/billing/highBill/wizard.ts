@@ -6,7 +6,14 @@ import { coordinatesOf, noPlace, type Place } from '@/requests/common/fields/pla
 import { noSlots, unset } from '@/requests/common/keepIn';
 import { holder, type AccountEntries } from '@/requests/common/steps/AccountStep';
 import { PROCESS_PARTS, SERVICE_PARTS } from '@/requests/common/submission';
-import { sureToSend, type Submission, type Values, type Wizard, type WizardRequest } from '@/requests/common/wizard';
+import {
+  neededWhenNew,
+  sureToSend,
+  type Submission,
+  type Values,
+  type Wizard,
+  type WizardRequest,
+} from '@/requests/common/wizard';
 import type { BillHistoryRow } from '@/shared/bills/bill';
 
 import { CURRENT_PROCESS, emailOf, isAboutWater, isHighBill, isNewRequest, tariffName, type Types } from './complaint';
@@ -130,6 +137,7 @@ export const highBill: Wizard<Entries> = {
       ],
     },
   ],
+  lists: neededWhenNew,
   listsNeedToken: true,
   listsPolicy: { failures: 'explained' },
   account: { tellsEmpty: true, reopensOnlyOwn: true, locksArabicName: true },

@@ -15,7 +15,6 @@ import { emptyRequest, hasStatus, isGuest, valueFor, type Values, type WizardReq
 import { savedRequestForm } from '@/shared/tasks/savedRequestForm';
 import { CommentsPanel } from '@/ui/components/comments/CommentsPanel';
 import { CommentToggleButton } from '@/ui/components/comments/CommentToggleButton';
-import { fieldsOf } from '@/ui/forms/checks';
 import { isFilled, Needed, type AnyNeeded } from '@/ui/screen/Needed';
 import { onlyRefusals } from '@/ui/screen/serverCall';
 
@@ -171,10 +170,9 @@ export abstract class FirstStep<
 
   /** The saved request comes after what it is filled in from. */
   async ensureNeeds() {
-    const unseen = !this.task && !this.lists.hasCome && this.wizard.presetQuestion;
     const isThere = (await super.ensureNeeds()) && (!this.task || (await this.savedRequest.ensure()));
     await this.drawn();
-    return isThere && (!unseen || this.passes([[true, Strings[unseen.asks], fieldsOf<Entries>()[unseen.entry]]]));
+    return isThere;
   }
 
   /**
@@ -183,8 +181,7 @@ export abstract class FirstStep<
    */
   list<Title extends keyof Lists>(title: Title) {
     const rows: Lists[Title] = this.request.lists[title];
-    const mayOpen = async () => (await this.lists.ensure()) && (!this.task || this.ensureNeeds());
-    return { rows, mayOpen };
+    return { rows, mayOpen: () => (this.task ? this.ensureNeeds() : this.lists.ensure()) };
   }
 
   goOn() {

@@ -33,6 +33,7 @@ export const illegalConnection: Wizard<Entries> = {
       ],
     },
   ],
+  lists: 'helpful',
   hasCommentsPanel: true,
   payment: { statuses: ['330'] },
 

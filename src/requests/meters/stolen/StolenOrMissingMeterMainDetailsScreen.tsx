@@ -31,12 +31,18 @@ export class StolenOrMissingMeterMainDetailsScreen extends AccountStep<Entries, 
     return !!lists[REASONS];
   }
 
+  private reasonCheck(isFault = !this.reason): Check {
+    return [isFault, Strings.err_msg_select_reason_type, this.fields.ReasonType];
+  }
+
+  /** A preset reason that comes only with the tap has not been seen. */
+  async ensureNeeds() {
+    const isUnseen = !this.task && !this.lists.hasCome;
+    return (await super.ensureNeeds()) && this.passes([this.reasonCheck(isUnseen)]);
+  }
+
   checks(): Check[] {
-    return [
-      ...this.numberChecks(),
-      [!this.reason, Strings.err_msg_select_reason_type, this.fields.ReasonType],
-      ...this.accountChecks(),
-    ];
+    return [...this.numberChecks(), this.reasonCheck(), ...this.accountChecks()];
   }
 
   entries() {

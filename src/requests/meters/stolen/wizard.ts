@@ -28,7 +28,6 @@ export const stolenMeter: Wizard<Entries> = {
       ],
     },
   ],
-  presetQuestion: { entry: 'ReasonType', asks: 'err_msg_select_reason_type' },
   hasCommentsPanel: true,
 
   new: {

@@ -9,7 +9,7 @@ import { holder, type AccountEntries } from '@/requests/common/steps/AccountStep
 import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
 import type { ReadingEntries } from '@/requests/common/steps/ReadingStep';
 import { UNDATED_SERVICE_PARTS } from '@/requests/common/submission';
-import type { Submission, Wizard } from '@/requests/common/wizard';
+import { neededWhenNew, type Submission, type Wizard } from '@/requests/common/wizard';
 
 import { newOwner } from './newOwner';
 
@@ -105,6 +105,7 @@ export const changeOwnership: Wizard<Entries> = {
       ],
     },
   ],
+  lists: neededWhenNew,
   account: { comesFirst: true, reopensOnlyOwn: true },
   hasCommentsPanel: true,
   payment: { statuses: ['330'] },

@@ -54,7 +54,8 @@ export class ReportVacantPremiseMainDetailsScreen extends AccountStep<Entries, t
   }
 
   checks(): Check[] {
-    const lacksType = !findRow(this.serviceTypes, this.state.serviceType);
+    const { serviceTypes } = this;
+    const lacksType = !!serviceTypes.length && !findRow(serviceTypes, this.state.serviceType);
     return [
       ...this.numberChecks(),
       [lacksType, Strings.err_msg_select_service_type, this.fields.serviceType],

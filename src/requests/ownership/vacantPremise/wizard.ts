@@ -45,7 +45,8 @@ export const vacantPremise: Wizard<Entries> = {
       ],
     },
   ],
-  presetQuestion: { entry: 'serviceType', asks: 'err_msg_select_service_type' },
+  // A new report is about a vacant premise, unless the customer says otherwise.
+  lists: ({ task }) => (task ? 'needed' : 'helpful'),
   hasCommentsPanel: true,
 
   new: {

@@ -76,6 +76,7 @@ export const disconnectionComplaint: Wizard<Entries> = {
       documents: [{ part: 'PhotoMeternumb', title: 'proof_of_disconnection_request', mandatory: true }],
     },
   ],
+  lists: 'helpful',
   account: { comesFirst: true, reopensOnlyOwn: true },
   hasCommentsPanel: true,
   footGivesWay: true,

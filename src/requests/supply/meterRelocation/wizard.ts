@@ -32,6 +32,7 @@ export const meterRelocation: Wizard<Entries> = {
       ],
     },
   ],
+  lists: 'helpful',
   hasCommentsPanel: true,
 
   new: {

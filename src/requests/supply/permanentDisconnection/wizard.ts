@@ -36,6 +36,7 @@ export const permanentDisconnection: Wizard<Entries> = {
       ],
     },
   ],
+  lists: 'helpful',
   hasCommentsPanel: true,
   payment: { statuses: ['330'] },
 

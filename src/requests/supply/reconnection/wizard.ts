@@ -59,6 +59,7 @@ export const reconnection: Wizard<Entries> = {
       ],
     },
   ],
+  lists: 'helpful',
   account: { comesFirst: true, reopensOnlyOwn: true },
   hasCommentsPanel: true,
   new: { ...form, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'request_submitted_successfully' },

@@ -2,7 +2,7 @@ import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { noSlots } from '@/requests/common/keepIn';
-import { hasStatus, sureToSend, type Wizard, type WizardRequest } from '@/requests/common/wizard';
+import { hasStatus, neededWhenNew, sureToSend, type Wizard, type WizardRequest } from '@/requests/common/wizard';
 
 import { PROOF_WANTED, type Entries } from './entries';
 import { editedOrder, newOrder, proofOfPayment } from './submissions';
@@ -30,7 +30,7 @@ export const order: Wizard<Entries> = {
       documents: [{ part: 'PaymentReceipt', title: 'Payment_proof', mandatory: true }],
     },
   ],
-  lists: ({ task }) => (task ? 'helpful' : 'needed'),
+  lists: neededWhenNew,
   listsNeedToken: true,
   summary: Summary,
   summaryFollows: true,
