@@ -35,9 +35,10 @@ async function goToDocuments(page: Page, texts: Texts) {
   await goOn(page, texts, texts.attachments);
 }
 
+/** In lines, as in an e-mail. */
 const openBill = (page: Page) =>
   openScreen(page, 'PdfDownloadViewScreen', {
-    base64String: PDF.toString('base64'),
+    base64String: PDF.toString('base64').replace(/.{76}/g, '$&\r\n'),
     newAccountNo: ACCOUNT,
     monthYear: 'March 2026',
   });

@@ -27,8 +27,12 @@ async function handOver(path: string) {
 export const BlobUtil = {
   fs: {
     dirs: { CacheDir: folders.cache, DocumentDir: folders.documents, DownloadDir: folders.downloads },
-    writeFile: async (path: string, content: string, encoding: BufferEncoding) =>
-      fs.writeFileSync(path, content, encoding),
+    /** The decoder of iOS refuses even a line break. */
+    async writeFile(path: string, content: string, encoding: BufferEncoding) {
+      const isExact = Buffer.from(content, encoding).toString(encoding) === content;
+      if (phone.os === 'ios' && !isExact) throw new Error(`Data for '${path}' is not valid ${encoding}`);
+      fs.writeFileSync(path, content, encoding);
+    },
     exists: async (path: string) => fs.existsSync(path),
     unlink: async (path: string) => fs.rmSync(path, { force: true }),
     /** Only Android's replaces what is there. */

@@ -10,11 +10,14 @@ beforeEach(() => jest.clearAllMocks());
 
 const PDF = 'JVBERi0xLjQKhttpsMSAw+/==';
 
-test.each([PDF, `"data:application/pdf;base64,${PDF}"`])('%s is a file, which stays in its folder', async (text) => {
-  await openDocument(text, '/../..\\1000-March 2024');
-  expect(showPdf).toHaveBeenCalledWith('....1000-March 2024.pdf', PDF);
-  expect(openURL).not.toHaveBeenCalled();
-});
+test.each([PDF, `"data:application/pdf;base64,${PDF}"`, PDF.replace('K', 'K\r\n')])(
+  '%j is a file, which stays in its folder',
+  async (text) => {
+    await openDocument(text, '/../..\\1000-March 2024');
+    expect(showPdf).toHaveBeenCalledWith('....1000-March 2024.pdf', PDF);
+    expect(openURL).not.toHaveBeenCalled();
+  },
+);
 
 test('an address is opened outside the app', async () => {
   await openDocument('https://example.com/reply.pdf', '-');

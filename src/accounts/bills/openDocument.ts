@@ -10,6 +10,8 @@ const SHORTEST_FILE = 13;
 export async function openDocument(document: string, name: string): Promise<Offer> {
   const text = document.replace('data:application/pdf;base64,', '').replaceAll('"', '').trim();
   if (/^https?:\/\//i.test(text)) return Linking.openURL(text).then(() => 'taken');
-  if (text.length >= SHORTEST_FILE && /^[\w+/=\s]+$/.test(text)) return showPdf(pdfName(name), text);
+  // iOS decodes nothing that has line breaks.
+  const base64 = text.replace(/\s/g, '');
+  if (base64.length >= SHORTEST_FILE && /^[\w+/=]+$/.test(base64)) return showPdf(pdfName(name), base64);
   throw new Error('Neither an address nor a file');
 }
