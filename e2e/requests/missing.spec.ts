@@ -6,7 +6,7 @@ import type { RouteName } from '@/app/tables/routes';
 
 import type { Fault } from '../../sandbox/faults';
 import { button, closeDialog, field, isAt, press, select, selectBox } from '../support/page';
-import type { Sandbox } from '../support/sandbox';
+import { unhelpful, type Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
 import { expect, test, type Texts } from '../support/test';
 import { ACCOUNT, attach, chooseAccount, confirm, goOn, reopen, startService, writeRemarks } from '../support/wizard';
@@ -89,15 +89,6 @@ const places: [name: string, missing: Operation, open: Act, tap: Act, shown: str
 ];
 
 const spoiled: Omit<Fault, 'operation'>[] = [{ drop: true }, { statusCode: 605, data: 'Done' }, { statusCode: 606 }];
-
-/** What may come in place of a reply that only helps. A failure is asked after once more, an answer is not. */
-const unhelpful: Omit<Fault, 'operation'>[] = [
-  { drop: true, times: 2 },
-  { statusCode: 606, times: 2 },
-  { data: null },
-  { data: {} },
-  { data: [] },
-];
 
 const asked = (sandbox: Sandbox, operation: Operation) => async () => (await sandbox.journal(operation)).length;
 

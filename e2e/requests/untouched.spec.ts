@@ -1,10 +1,13 @@
+import type { Page } from '@playwright/test';
+
 import { MODES } from '@/app/tables/modes';
 import type { RouteName } from '@/app/tables/routes';
 
 import { names } from '../support/forms';
 import { isAt } from '../support/page';
+import { unhelpful, type Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
-import { expect, test } from '../support/test';
+import { expect, test, type Texts } from '../support/test';
 
 type Values = Record<string, unknown>;
 
@@ -55,8 +58,10 @@ const documents = [
   ...['PhotoMeternumb', 'PlotLicense', 'PlotOwnerIDCard', 'PreviousBill', 'ResidentIdDoc', 'SitePlan'],
 ].map((name) => [name, [{ Name: `${name}.pdf`, Token: name, Url: 'https://files.example.com' }]]);
 
-/** Each goes by its first step, with what it alone saves, the status of its task, and what goes out in another form. */
-const requests: [RouteName, own?: Values, status?: number, otherwise?: Values][] = [
+/** It goes by its first step, with what it alone saves, the status of its task, and what goes out in another form. */
+type SavedRequest = [screen: RouteName, own?: Values, status?: number, otherwise?: Values];
+
+const requests: SavedRequest[] = [
   ['AssetRelocationReqDetails', { ...asset, EnvironmentalCondition: 'Old' }, 879],
   ['ChangeTarrifRequestMainScreen', { ...meter, CustomerType: '307', TariffType: '301' }],
   ['ComplainAboutContractorWorkmanshipScreen', { ComplaintCategory: 1102, ComplaintSubType: 1121 }],
@@ -93,32 +98,64 @@ const requests: [RouteName, own?: Values, status?: number, otherwise?: Values][]
   ['VemoOrderFullfillmentRequestDetailsScreen', { ...order, TotalAmount: 360 }, 100, { TotalWithVAT: 360 }],
 ];
 
+/** Sends a saved request back to its customer, who taps through to its end. */
+async function sendAgain(page: Page, texts: Texts, sandbox: Sandbox, [screen, own, status = 100]: SavedRequest) {
+  const data = { ResultData: { ...common, ...own }, ResultDoc: Object.fromEntries(documents) };
+  await sandbox.fault({ operation: 'GET_PANNEL_DATE', data });
+  await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', data: 'SR-1' });
+  const { length } = await sandbox.journal('UPDATE_PANEL_DATA');
+  const task = { ProcessId: 'P1', TaskID: 'T1', ServiceReferenceNumber: 'SR-1', InternalStatusID: status };
+  await openScreen<RouteName>(page, screen, { task, mode: MODES.MODE_EDIT_TASK_SINGLE_CONNECTION });
+
+  const onward = [texts.ok, texts.continue, texts.submit, texts.update, texts.confirm, texts.yes];
+  const button = page.getByRole('button', { name: new RegExp(`^(${onward.join('|')})$`) }).last();
+  const received = async () => {
+    if (await button.isVisible()) await button.click();
+    return sandbox.journal('UPDATE_PANEL_DATA');
+  };
+  await expect.poll(received, { timeout: 30_000 }).toHaveLength(length + 1);
+  const { ProcessData } = Object.fromEntries(await sandbox.received('UPDATE_PANEL_DATA'));
+  return JSON.parse(ProcessData) as Values;
+}
+
+/** They take only names and the disclaimer from their lists. */
+const withoutLists: RouteName[] = [
+  'ChangeTarrifRequestMainScreen',
+  'ComplaintAboutDisconnectionMainScreen',
+  'HighBillComplaintScreen',
+  'IllegalWaterConnectionMainDetailsScreen',
+  'PermanentWaterDisconnectionMainDetailsScreen',
+  'RelocationExistingMeterMainDetailsScreen',
+  'RequestForChangeOwnershipMainScreen',
+  'RequestForReconnectionScreen',
+];
+
 // What a form holds is the same everywhere.
 test.describe('sent back and not touched', { tag: '@android' }, () => {
-  for (const [screen, own, status = 100, otherwise] of requests) {
-    test(`${screen} at ${status}`, async ({ page, texts, sandbox, signIn }) => {
-      const saved = { ...common, ...own };
-      const data = { ResultData: saved, ResultDoc: Object.fromEntries(documents) };
-      await sandbox.fault({ operation: 'GET_PANNEL_DATE', data });
-      await sandbox.fault({ operation: 'UPDATE_PANEL_DATA', data: 'SR-1' });
-      await signIn();
-      await isAt(page, 'DashboardDrawerScreen');
-      const task = { ProcessId: 'P1', TaskID: 'T1', ServiceReferenceNumber: 'SR-1', InternalStatusID: status };
-      await openScreen<RouteName>(page, screen, { task, mode: MODES.MODE_EDIT_TASK_SINGLE_CONNECTION });
+  test.beforeEach(async ({ page, signIn }) => {
+    await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
+  });
 
-      const onward = [texts.continue, texts.submit, texts.update, texts.confirm, texts.yes];
-      const button = page.getByRole('button', { name: new RegExp(`^(${onward.join('|')})$`) }).last();
-      const received = async () => {
-        if (await button.isVisible()) await button.click();
-        return sandbox.journal('UPDATE_PANEL_DATA');
-      };
-      await expect.poll(received, { timeout: 30_000 }).toHaveLength(1);
-
-      const sent: Values = JSON.parse(Object.fromEntries(await sandbox.received('UPDATE_PANEL_DATA')).ProcessData);
-      const expected = { ...saved, ...otherwise };
+  for (const request of requests) {
+    const [screen, own, status = 100, otherwise] = request;
+    test(`${screen} at ${status}`, async ({ page, texts, sandbox }) => {
+      const sent = await sendAgain(page, texts, sandbox, request);
+      const expected: Values = { ...common, ...own, ...otherwise };
       const known = Object.keys(sent).filter((name) => name in expected);
       const ofKnown = (values: Values) => Object.fromEntries(known.map((name) => [name, values[name]]));
       expect(ofKnown(sent)).toEqual(ofKnown(expected));
     });
+
+    if (withoutLists.includes(screen))
+      test(`${screen} without its lists`, async ({ page, texts, sandbox }) => {
+        const sent = await sendAgain(page, texts, sandbox, request);
+        let calls = 1;
+        for (const fault of unhelpful) {
+          await sandbox.fault({ operation: 'NC_DROPDOWN', ...fault });
+          expect(await sendAgain(page, texts, sandbox, request)).toEqual(sent);
+          expect(await sandbox.journal('NC_DROPDOWN')).toHaveLength((calls += fault.times ?? 1));
+        }
+      });
   }
 });

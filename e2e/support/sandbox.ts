@@ -9,6 +9,15 @@ import type { Ending } from '../../sandbox/payments/transactions';
 import type { SendBack } from '../../sandbox/requests/officer';
 import type { Message } from '../../sandbox/world';
 
+/** What may come in place of a reply that only helps. A failure is asked after once more, an answer is not. */
+export const unhelpful: Omit<Fault, 'operation'>[] = [
+  { drop: true, times: 2 },
+  { statusCode: 606, times: 2 },
+  { data: null },
+  { data: {} },
+  { data: [] },
+];
+
 /** The controls of this test's own sandbox. */
 export class Sandbox {
   /** Whether it was given a fault, so that calls may fail. */
