@@ -131,8 +131,31 @@ places.forEach(([name, operation, open, tap, shown], i) =>
   }),
 );
 
+/** Where a form stands: what opens it, or the service code and the saved values of a task, and its status. */
+type Place = Act | [serviceCode: string, saved: object, InternalStatusID?: number];
+
+async function openPlace(place: Place, page: Page, texts: Texts, sandbox: Sandbox) {
+  if (typeof place === 'function') return place(page, texts);
+  const [ServiceCode, ResultData, InternalStatusID = 879] = place;
+  const task = {
+    TaskID: '7',
+    ProcessId: '7',
+    ServiceCode,
+    ServiceReferenceNumber: 'SR-7',
+    Status: 'Open',
+    InternalStatusID,
+  };
+  const before = await asked(sandbox, 'GET_PANNEL_DATE')();
+  // The dashboard may ask for the tasks too.
+  await sandbox.fault({ operation: 'GET_PENDING_TASK', data: [task], times: 9 });
+  await sandbox.fault({ operation: 'GET_PANNEL_DATE', data: { ResultData, ResultDoc: {} } });
+  await openScreen(page, 'MyTaskScreen');
+  await press(page, /SR-7/);
+  await expect.poll(asked(sandbox, 'GET_PANNEL_DATE')).toBe(before + 1);
+}
+
 /** What the server has none of, and how the page goes on all the same. */
-const empty: [name: string, lists: Operation, open: Act | [serviceCode: string, saved: object], goesOn: Act][] = [
+const empty: [name: string, lists: Operation, open: Place, goesOn: Act][] = [
   [
     'a wastewater complaint',
     ACCOUNTS,
@@ -179,23 +202,7 @@ const empty: [name: string, lists: Operation, open: Act | [serviceCode: string, 
 for (const [name, operation, open, goesOn] of empty)
   test(`${name} takes an empty ${operation} for an answer`, async ({ page, texts, sandbox }) => {
     await sandbox.fault({ operation, data: [], times: 9 });
-    if (typeof open === 'function') await open(page, texts);
-    else {
-      const [ServiceCode, ResultData] = open;
-      const task = {
-        TaskID: '7',
-        ProcessId: '7',
-        ServiceCode,
-        ServiceReferenceNumber: 'SR-7',
-        Status: 'Open',
-        InternalStatusID: 879,
-      };
-      await sandbox.fault({ operation: 'GET_PENDING_TASK', data: [task] });
-      await sandbox.fault({ operation: 'GET_PANNEL_DATE', data: { ResultData, ResultDoc: {} } });
-      await openScreen(page, 'MyTaskScreen');
-      await press(page, /SR-7/);
-      await expect.poll(asked(sandbox, 'GET_PANNEL_DATE')).toBe(1);
-    }
+    await openPlace(open, page, texts, sandbox);
     await expect.poll(asked(sandbox, operation)).toBeGreaterThan(0);
     await goesOn(page, texts);
   });
@@ -220,6 +227,41 @@ for (const name of withoutLists)
       await chooseAccount(page, texts, ACCOUNT);
       await goOn(page, texts, texts.premise_details);
       expect(await asked(sandbox, LISTS)()).toBe((calls += fault.times ?? 1));
+    }
+  });
+
+const step =
+  (title: Text): Act =>
+  (page, texts) =>
+    goOn(page, texts, texts[title]);
+const newConnection = screen('ConnectionMainDetailsScreen', { mode: MODES.MODE_SINGLE_CONNECTION });
+const answers = unhelpful.filter(({ times }) => !times);
+
+/** What else merely helps, or has answered with nothing too, and how the page goes on. */
+const helpful: [name: string, operation: Operation, replies: typeof unhelpful, open: Place, goesOn: Act][] = [
+  ['a connection', 'CHECK_CUSTOMER_CREDIT_SERVICE', unhelpful, newConnection, step('building_permit_details')],
+  [
+    'the correction of a connection',
+    'CHECK_CUSTOMER_CREDIT_SERVICE',
+    unhelpful,
+    ['KUNEWCON', { CustomerName: 'Salim', CustomerNameArabic: 'سالم' }],
+    step('building_permit_details'),
+  ],
+  ['a connection', 'CHECK_CIVIL_ID', answers, newConnection, step('building_permit_details')],
+];
+
+for (const [name, operation, replies, open, goesOn] of helpful)
+  test(`${name} goes on without ${operation}`, async ({ page, texts, sandbox }) => {
+    let calls = 0;
+    for (const reply of replies) {
+      await sandbox.fault({ operation, ...reply });
+      await openPlace(open, page, texts, sandbox);
+      await expect.poll(asked(sandbox, operation)).toBe(calls + 1);
+      await closeAnyError(page, texts);
+      await goesOn(page, texts);
+      expect(await asked(sandbox, operation)()).toBe((calls += reply.times ?? 1));
+      await press(page, texts.home);
+      await isAt(page, 'DashboardDrawerScreen');
     }
   });
 

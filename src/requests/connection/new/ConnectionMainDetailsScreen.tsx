@@ -59,6 +59,7 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
     return textOf(this.request.profile.NationalID) || this.state.nationalId.trim();
   }
 
+  /** Any answer but 0 stands for somebody whom it knows. */
   private readonly civilRegister = new Needed(this, () => ({
     operation: 'CHECK_CIVIL_ID',
     form: new Form().text('CID', this.civilId),
@@ -66,6 +67,7 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
     failures: 'sessionless',
     isWhole: () => true,
     onSuccess: (found) => this.setState({ isUserVerified: isUnset(found) ? NO : YES }),
+    onNothing: () => this.setState({ isUserVerified: YES }),
   }));
 
   /** Who owes something can't ask for more. */
@@ -75,6 +77,7 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
     loading: 'none',
     offline: 'silent',
     failures: 'sessionless',
+    isHelpful: true,
     onSuccess: ({ outstandingAmount }) => {
       if (!(outstandingAmount > 0)) return;
       this.setState({ isOutStandingDialogVisible: true });
