@@ -165,7 +165,7 @@ test('a fee that was opened anew before its report was taken is paid again only 
   }
 });
 
-test('a report that fails after OK is told, and made again after the next sign-in', async ({
+test('OK waits for no report, and the dashboard makes one that was refused again', async ({
   page,
   texts,
   sandbox,
@@ -176,16 +176,32 @@ test('a report that fails after OK is told, and made again after the next sign-i
   const refuse = await sandbox.holdReply('UPDATE_PANEL_DATA');
   await payOnPage(page, texts);
   await press(page, texts.ok);
+  await isAt(page, 'DashboardDrawerScreen');
   await refuse();
-  await expect(notReported(page, texts)).toBeVisible();
-
-  await closeDialog(page, texts);
-  await openScreen(page, 'LoginScreen');
-  await field(page, texts.gsm_email_id).fill(CUSTOMER);
-  await field(page, texts.password).fill(PASSWORD);
-  await press(page, texts.login);
   await expect.poll(() => statuses(sandbox)).toEqual([606, 605]);
+  await expect(notReported(page, texts)).toHaveCount(0);
 });
+
+test(
+  'whoever is paying as the app opens in another tab learns the result, and his fee is reported after the next sign-in',
+  { tag: '@browser' },
+  async ({ page, context, texts, sandbox, beginToPay }) => {
+    await beginToPay(await feeOf(sandbox));
+    await expect(bankButton(page, 'Success')).toBeVisible();
+    const other = await context.newPage();
+    await other.goto('/');
+    await isAt(other, 'LoginScreen');
+    await payOnPage(page, texts);
+    await press(page, texts.ok);
+    await isAt(page, 'LoginScreen');
+    expect(await statuses(sandbox)).toEqual([]);
+
+    await field(page, texts.gsm_email_id).fill(CUSTOMER);
+    await field(page, texts.password).fill(PASSWORD);
+    await press(page, texts.login);
+    await expect.poll(() => statuses(sandbox)).toEqual([605]);
+  },
+);
 
 test('a fee of which its request knows nothing is in doubt for its account, and reported again and again', async ({
   page,

@@ -7,6 +7,7 @@ import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { deviceStore, secretStore } from '@/app/session/deviceStore';
 import { Session } from '@/app/session/Session';
 import { UserManager } from '@/app/session/UserManager';
+import { RouteNames } from '@/app/tables/routes';
 import { DoubleTapGuard } from '@/platform/DoubleTapGuard';
 import { emptyOwnFolder } from '@/platform/files';
 import { onStoredByOtherTab } from '@/platform/otherTabs';
@@ -34,7 +35,11 @@ declare global {
 }
 if (process.env.EXPO_PUBLIC_TEST_BUILD === '1') globalThis.navigationForTests = navigation;
 
-Session.onEndedElsewhere = () => navigation.isReady() && MyNavigation.clearStackAndGoToLogin({ navigation });
+Session.onEndedElsewhere = () => {
+  // Whoever is paying stays at the bank.
+  if (navigation.isReady() && navigation.getCurrentRoute()?.name !== RouteNames.PAYMENT_STATUS_SCREEN)
+    MyNavigation.clearStackAndGoToLogin({ navigation });
+};
 onStoredByOtherTab(() => {
   deviceStore.dropUnwritten();
   secretStore.dropUnwritten();

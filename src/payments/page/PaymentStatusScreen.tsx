@@ -38,8 +38,11 @@ export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>,
   };
 
   private isAsking = false;
-  /** While a fee is being reported: whether its request has taken that. */
-  private reporting?: Promise<boolean>;
+
+  /** Another tab may have ended it. Whoever is paying still learns the result, which needs no token. */
+  protected isSessionOver() {
+    return !this.isOnTop && super.isSessionOver();
+  }
 
   componentDidMount() {
     this._onBackKey(() => {});
@@ -63,22 +66,17 @@ export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>,
       learn(note, { told: outcome });
     });
     if (!note.details || (isOffline && outcome === 'unknown')) this._showErrorDialog(isOffline);
-    if (awaitsReport(note))
-      this.reporting = this._apiCallUpdateServicePaymentStatus(note).finally(() => (this.reporting = undefined));
+    if (awaitsReport(note) && !super.isSessionOver()) this._apiCallUpdateServicePaymentStatus(note);
   }
 
   async _apiCallUpdateServicePaymentStatus(note: PaymentNote) {
     const isReported = await reportFee(this, note);
     if (!isReported) this._showErrorDialog(false, fillIn(Strings.payment_not_reported, { id: note.trackingId }));
-    return isReported;
   }
 
-  _onOkClick = async () => {
-    // Nobody would hear of a report that fails after this screen has gone.
-    if (this.reporting) {
-      this._showLoading();
-      if (!(await this.reporting.finally(this._hideLoading))) return;
-    }
+  /** What is not reported by then is reported from the dashboard. */
+  _onOkClick = () => {
+    if (super.isSessionOver()) return MyNavigation.clearStackAndGoToLogin(this.caller);
     const { comingFromPayAllGroups, onReturnFromPayment, earlier } = this.params;
     const { result } = this.state;
     const isPaid = !!result && outcomeOf(result) === 'paid';
