@@ -114,21 +114,25 @@ test("a customer's complaint goes out, comes back, and goes out again from where
   const task = await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 101, comments: 'We saw it.' });
   await press(page, texts.officeer_comments);
   await expect(page.getByText('We saw it.')).toBeVisible();
-  // A look-up that fails leaves the saved account, and lists that don't come unlock nothing.
-  for (const fault of [{ drop: true }, { data: null }]) {
-    await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', ...fault });
-    await chooseAccount(page, texts, OTHER_ACCOUNT);
+  // An account without a meter is refused, and the one before it stays, unless it was taken out.
+  const account = field(page, texts.select_account_number);
+  const picks = async (label: string, shown: string) => {
+    await chooseAccount(page, texts, label);
     await closeDialog(page, texts);
-    await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
+    await expect(account).toHaveValue(shown);
+  };
+  await picks(NO_METER, ACCOUNT);
+  await account.fill('');
+  await picks(NO_METER, '');
+  // Nothing of its record goes out, so one whose record can't be had stays.
+  for (const fault of [{ drop: true }, { statusCode: 606 }, { data: null }]) {
+    await chooseAccount(page, texts, ACCOUNT);
+    await expect(account).toHaveValue(ACCOUNT);
+    await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', ...fault });
+    await picks(OTHER_ACCOUNT, OTHER_ACCOUNT);
   }
-  // Nor does it bring back the one that was taken out.
-  await field(page, texts.select_account_number).fill('');
-  await press(page, NO_METER);
-  await closeDialog(page, texts);
-  await expect(field(page, texts.select_account_number)).toHaveValue('');
-  await chooseAccount(page, texts, ACCOUNT);
-  await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
   await goOn(page, texts, texts.property_details);
+  // Lists that don't come unlock nothing.
   await sandbox.fault({ operation: 'NC_DROPDOWN', statusCode: 606 });
   await press(page, texts.continue);
   await closeDialog(page, texts);
@@ -154,7 +158,7 @@ test("a customer's complaint goes out, comes back, and goes out again from where
     ['TaskID', task.TaskID],
     ['ProcessID', task.ProcessId],
     ...sender,
-    processData({ ...sent, Comments2: '', IssueSubType: '11' }),
+    processData({ ...sent, AccountSearchID: 'H0451399', Comments2: '', IssueSubType: '11' }),
     ['Evidence1', 'null'],
     ['Evidence2', 'FileName_2'],
   ]);

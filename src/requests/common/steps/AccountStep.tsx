@@ -111,18 +111,20 @@ export abstract class AccountStep<
     });
   }
 
-  /** The account may take the service, and its record is asked for. A wizard makes its own checks before that. */
-  acceptAccount(row: AccountRow) {
-    const refuse = () => this.refuseAccount(Strings.err_msg_some_error_occurred);
-    this.callServer({
+  /**
+   * The account may take the service, and its record is asked for. A wizard makes its own checks before that, and
+   * `onFailure` says what becomes of an account whose record can't be had.
+   */
+  acceptAccount(row: AccountRow, onFailure = () => this.refuseAccount(Strings.err_msg_some_error_occurred)): unknown {
+    return this.callServer({
       operation: 'GET_CUSTOMER_INFO_SERVICE',
       form: customerForm(row),
       latest: 'account',
       offline: 'silent',
-      refused: refuse,
-      failed: refuse,
+      refused: onFailure,
+      failed: onFailure,
       onSuccess: (customer) => {
-        if (!customer) refuse();
+        if (!customer) onFailure();
         else if (customer.meterNumber == null) this.refuseAccount(Strings.err_msg_account_data_null);
         else this.chooseAccount(row, customer);
       },

@@ -1,5 +1,6 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
+import type { AccountRow } from '@/app/replies/accounts';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { UserOtherData } from '@/app/replies/users';
 import { UserManager } from '@/app/session/UserManager';
@@ -44,7 +45,17 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
     this.setState({ contact: savedContact(saved) });
   }
 
-  /** A look-up that fails costs an edit no account. */
+  /** Nothing of its record goes out, so an account stays when that can't be had. */
+  async acceptAccount(row: AccountRow) {
+    const keep = () => this.chooseAccount(row);
+    const keepAndTell = () => {
+      keep();
+      this._showErrorDialog(false);
+    };
+    if ((await super.acceptAccount(row, keepAndTell)) === 'offline') keep();
+  }
+
+  /** An edit keeps the account that it had when another one is refused. */
   refuseAccount(message: string) {
     const { selectedAccountObj: before } = this.state;
     const { customer } = this.request;
