@@ -7,7 +7,7 @@ import type { RouteName } from '@/app/tables/routes';
 import type { Fault } from '../../sandbox/faults';
 import { button, closeDialog, field, isAt, press, select, selectBox } from '../support/page';
 import { unhelpful, type Sandbox } from '../support/sandbox';
-import { openScreen } from '../support/screens';
+import { currentScreen, openScreen } from '../support/screens';
 import { expect, test, type Texts } from '../support/test';
 import { ACCOUNT, attach, chooseAccount, confirm, goOn, reopen, startService, writeRemarks } from '../support/wizard';
 
@@ -237,6 +237,17 @@ const step =
 const newConnection = screen('ConnectionMainDetailsScreen', { mode: MODES.MODE_SINGLE_CONNECTION });
 const answers = unhelpful.filter(({ times }) => !times);
 
+/** Of an account of the customer's own, which nobody can tell without the list of them. */
+const enterAndSubmit =
+  (label: Text, number: string): Act =>
+  async (page, texts) => {
+    await field(page, texts[label]).fill(number);
+    await press(page, texts.submit);
+    await isAt(page, 'AccountBillInfoScreen');
+    expect((await currentScreen(page)).params.isOwnAccount).toBe(false);
+  };
+const toPay = { mode: MODES.MODE_ENTER_ACCOUNT_NO };
+
 /** What else merely helps, or has answered with nothing too, and how the page goes on. */
 const helpful: [name: string, operation: Operation, replies: typeof unhelpful, open: Place, goesOn: Act][] = [
   ['a connection', 'CHECK_CUSTOMER_CREDIT_SERVICE', unhelpful, newConnection, step('building_permit_details')],
@@ -248,20 +259,37 @@ const helpful: [name: string, operation: Operation, replies: typeof unhelpful, o
     step('building_permit_details'),
   ],
   ['a connection', 'CHECK_CIVIL_ID', answers, newConnection, step('building_permit_details')],
+  [
+    'a typed number',
+    ACCOUNTS,
+    unhelpful,
+    screen('EnterAccountNoScreen', toPay),
+    enterAndSubmit('account_id_account_no', 'H0451207'),
+  ],
+  [
+    "the graph's typed number",
+    ACCOUNTS,
+    unhelpful,
+    screen('EnterAccountNoScreenForGraph', toPay),
+    enterAndSubmit('account_id_account_no', 'H0451207'),
+  ],
+  ['a prepaid number', ACCOUNTS, unhelpful, screen('PrepaidServices'), enterAndSubmit('consumer_number', 'H0451399')],
 ];
 
 for (const [name, operation, replies, open, goesOn] of helpful)
   test(`${name} goes on without ${operation}`, async ({ page, texts, sandbox }) => {
-    let calls = 0;
     for (const reply of replies) {
+      const before = await asked(sandbox, operation)();
       await sandbox.fault({ operation, ...reply });
       await openPlace(open, page, texts, sandbox);
-      await expect.poll(asked(sandbox, operation)).toBe(calls + 1);
+      await expect.poll(asked(sandbox, operation)).toBe(before + 1);
       await closeAnyError(page, texts);
       await goesOn(page, texts);
-      expect(await asked(sandbox, operation)()).toBe((calls += reply.times ?? 1));
+      expect(await asked(sandbox, operation)()).toBe(before + (reply.times ?? 1));
+      const visits = await asked(sandbox, ACCOUNTS)();
       await press(page, texts.home);
-      await isAt(page, 'DashboardDrawerScreen');
+      // The dashboard, too, asks for them.
+      await expect.poll(asked(sandbox, ACCOUNTS)).toBe(visits + 1);
     }
   });
 

@@ -52,8 +52,8 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
 
   private readonly accounts = neededAccounts(
     this,
-    (rows) => this._onAccounts(rows),
-    () => this.manner,
+    (arrayAccounts) => this.setState({ arrayAccounts }),
+    () => ({ ...this.manner, isHelpful: !this.isSelectMode }),
   );
 
   private readonly savedReading = new Needed(this, () => ({
@@ -129,15 +129,12 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
   _apiCallGetUserAccountsInfo() {
     this.savedReading.hasCome = false;
     this.whileBusy(async () => {
-      if (!(await this.accounts.load()) || !this.isEditMode) return;
+      if (!(await this.accounts.load())) return;
+      this.offerAccounts();
+      if (!this.isEditMode) return;
       await this.drawn();
       await this.savedReading.load();
     });
-  }
-
-  _onAccounts(arrayAccounts: AccountRow[]) {
-    this.setState({ arrayAccounts });
-    this.offerAccounts();
   }
 
   private accountOf({ ResultData }: PanelData) {

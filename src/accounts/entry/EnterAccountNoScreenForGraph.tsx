@@ -22,10 +22,18 @@ const start = {
 export class EnterAccountNoScreenForGraph extends Screen<{ mode?: number }, typeof start> {
   state = start;
 
-  private readonly accounts = neededAccounts(this, (arrayAccounts) => this.setState({ arrayAccounts }));
+  private readonly accounts = neededAccounts(
+    this,
+    (arrayAccounts) => this.setState({ arrayAccounts }),
+    () => ({ isHelpful: !this.isForReading }),
+  );
 
   componentDidMount() {
     this.accounts.load();
+  }
+
+  private get isForReading() {
+    return this.params.mode === MODES.MODE_SELECT_ACCOUNT_NO;
   }
 
   _onSubmit = () => lookUpTyped(this, this.accounts, 'typedPostpaid', Strings.err_msg_enter_account_no);
@@ -43,7 +51,7 @@ export class EnterAccountNoScreenForGraph extends Screen<{ mode?: number }, type
 
   render() {
     const { accountId, arrayAccounts, selectedAccountObj } = this.state;
-    const isForReading = this.params.mode === MODES.MODE_SELECT_ACCOUNT_NO;
+    const { isForReading } = this;
     return (
       <AccountEntryPage
         screen={this}

@@ -46,11 +46,15 @@ export class PrepaidServices extends Screen<object, State> {
     pdfDownloadData: [],
   };
 
-  private readonly accounts = neededAccounts(this, (rows) => this._onAccounts(rows));
+  private readonly accounts = neededAccounts(
+    this,
+    (arrayAccounts) => this.setState({ arrayAccounts }),
+    () => ({ isHelpful: true }),
+  );
 
-  componentDidMount() {
+  async componentDidMount() {
     this._loadServices();
-    this.accounts.load();
+    if (AttachmentsTemps.isLoggedInUser && (await this.accounts.load())) this._apicallPDFDownload();
   }
 
   /** A customer can come here before the Home tab has fetched the menu. */
@@ -68,11 +72,6 @@ export class PrepaidServices extends Screen<object, State> {
 
   _setData(rows: ServiceMenuItem[]) {
     this.setState({ arrayCategorized: prepaidServicesOf(rows, !AttachmentsTemps.isLoggedInUser) });
-  }
-
-  private _onAccounts(arrayAccounts: AccountRow[]) {
-    this.setState({ arrayAccounts });
-    this._apicallPDFDownload();
   }
 
   _apicallPDFDownload() {

@@ -91,7 +91,7 @@ export async function lookUpTyped(screen: Typing, accounts: AnyNeeded, road: Loo
   const { accountId } = screen.state;
   if (!screen.passes([[isBlank(accountId), missingMsg, screen.fields.accountId]])) return;
   Keyboard.dismiss();
-  // Without them a customer would be taken for a stranger to the account.
+  // Whose account it is shows only among them. Without them it is taken for a stranger's.
   if (!(await accounts.ensure())) return;
   const number = typedAccountNumber(accountId);
   await lookUpAccount(screen, road, { number, isOwnAccount: isAmongAccounts(screen.state.arrayAccounts, number) });
