@@ -52,6 +52,9 @@ const SLANT = -60;
 export const chartText = () => ({ fontSize: rem(9), fontFamily: variables.fontRegular, fill: colorTextNormal });
 export const widthOf = (text: string) => text.length * chartText().fontSize * 0.56;
 
+/** How far a slanted text of that length reaches sideways. */
+const slantedWidthOf = (length: number) => length / 2 + chartText().fontSize * 0.6;
+
 const shortened = (text: string) => (text.length > LONGEST_LABEL ? `${text.slice(0, LONGEST_LABEL - 1)}…` : text);
 
 /** The positions of so many things, in rows of about the same length. */
@@ -87,19 +90,17 @@ export function ChartFrame(props: Props) {
   const ticks = y.ticks(4);
   const axisWidth = Math.max(...ticks.map((tick) => widthOf(formatValue(tick)))) + 8;
   const window = outerWidth - axisWidth;
-  const least = Math.max(props.slot, window / inView);
+  const labels = categories.map(shortened);
+  const longest = Math.max(0, ...labels.map(widthOf));
+  const least = Math.max(props.slot, window / inView, slantedWidthOf(longest));
   // Where the last ones show first, the window begins with a whole one.
   const slot = showsEndFirst && !isUnfolded && window > least ? window / Math.floor(window / least) : least;
 
-  const labels = categories.map(shortened);
-  const longest = Math.max(0, ...labels.map(widthOf));
   const count = categories.length || 1;
   const isSlanted = longest > Math.max(slot, window / count) - 4;
-  // A slanted label reaches back beyond its category.
-  const inset = isSlanted ? Math.max(0, (longest - slot) / 2) : 0;
-  const width = Math.max(window, inset + count * slot);
-  const step = (width - inset) / count;
-  const x = (category: number) => inset + (category + 0.5) * step;
+  const width = Math.max(window, count * slot);
+  const step = width / count;
+  const x = (category: number) => (category + 0.5) * step;
   const bottom = height - (isSlanted ? longest * 0.87 + 14 : text.fontSize + 12);
   y.range([bottom, TOP]);
 
@@ -117,10 +118,10 @@ export function ChartFrame(props: Props) {
 
   const renderLabel = ({ x, isCut }: Plot, i: number) => {
     const length = widthOf(labels[i]);
-    const anchor = x(i) + (isSlanted ? text.fontSize / 3 : 0);
-    if (isCut(anchor - length / 2, isSlanted ? anchor : anchor + length / 2)) return null;
+    const half = (isSlanted ? slantedWidthOf(length) : length) / 2;
+    if (isCut(x(i) - half, x(i) + half)) return null;
     return (
-      <G key={i} x={anchor} y={bottom + text.fontSize + (isSlanted ? 0 : 4)}>
+      <G key={i} x={x(i) + (isSlanted ? half : 0)} y={bottom + text.fontSize + (isSlanted ? 0 : 4)}>
         <SvgText rotation={isSlanted ? SLANT : 0} textAnchor={isSlanted ? 'end' : 'middle'} {...text}>
           {labels[i]}
         </SvgText>
@@ -139,7 +140,7 @@ export function ChartFrame(props: Props) {
   );
 
   if (isUnfolded && window > 0 && width > window) {
-    const rows = inRows(count, Math.max(1, Math.floor((window - inset) / step)));
+    const rows = inRows(count, Math.max(1, Math.floor(window / step)));
     return (
       <View {...fromTheLeft}>
         {rows.map((near) => {
