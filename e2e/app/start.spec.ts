@@ -140,6 +140,24 @@ for (const [name, fault] of Object.entries(badReplies)) {
   });
 }
 
+for (const [version, dialogs] of [
+  ['1.0.3', 0],
+  ['1.1.0', 1],
+] as const) {
+  test(
+    `with 1.0.0 installed, a mandatory ${version} ${dialogs ? 'lies over' : 'does not cover'} the sign-in`,
+    { tag: '@phone' },
+    async ({ page, sandbox, texts }) => {
+      const update = { AndroidVersion: version, IOSVersion: version, isUpdateAndroid: 'Yes', isUpdateIOS: 'Yes' };
+      await sandbox.fault({ operation: 'GET_COMMON_DATA', data: [update] });
+      await page.goto('/');
+      await expect(page.getByText(texts.forgot_your_password)).toBeVisible();
+      await expect(page.getByRole('dialog', { name: texts.title_app_update })).toHaveCount(dialogs);
+      await expect(button(page, texts.later)).toBeHidden();
+    },
+  );
+}
+
 test(
   'a browser that keeps nothing for the page still lets guests in',
   { tag: '@browser' },

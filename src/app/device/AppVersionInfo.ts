@@ -6,14 +6,10 @@ import { logError } from '@/platform/log';
 
 const installedVersion = Application.nativeApplicationVersion ?? '';
 
-const readVersion = (version: unknown) => /^\s*(\d+(?:\.\d+)*)\s*$/.exec(String(version))?.[1].split('.').map(Number);
-
-/** Compares dot-separated whole numbers: 5.10 is newer than 5.9. An unreadable version is never newer. */
-function isNewerVersion(candidate: unknown, than: unknown): boolean {
-  const [a, b] = [readVersion(candidate), readVersion(than)];
-  if (!a || !b) return false;
-  const differing = Array.from({ length: Math.max(a.length, b.length) }, (_, i) => (a[i] ?? 0) - (b[i] ?? 0));
-  return (differing.find((difference) => difference !== 0) ?? 0) > 0;
+/** Only the first two numbers count: 2.10.3 is 2.10, and newer than 2.9. An unreadable version is neither newer nor older. */
+function rankOf(version: unknown) {
+  const [, first = NaN, second = 0] = /^\s*(\d+)(?:\.(\d+))?/.exec(String(version)) ?? [];
+  return Number(first) * 1e9 + Number(second);
 }
 
 /** The version in the app store, and the way there. */
@@ -23,7 +19,7 @@ export const AppVersionInfo = {
   PLAYSTORE_LINK: `${settings.playStoreBase}/store/apps/details?id=${Application.applicationId}`,
   APPSTORE_LINK: `${settings.appStoreBase}/us/app/id${settings.appStoreId}`,
 
-  isUpdateAvailable: () => isNewerVersion(AppVersionInfo.serverAppVersion, installedVersion),
+  isUpdateAvailable: () => rankOf(AppVersionInfo.serverAppVersion) > rankOf(installedVersion),
 
   async openLinkAppUrl(): Promise<void> {
     const link = Platform.OS === 'android' ? AppVersionInfo.PLAYSTORE_LINK : AppVersionInfo.APPSTORE_LINK;
