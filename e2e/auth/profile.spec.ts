@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { enterOtp } from '../support/otp';
 import { closeDialog, field, isAt, press } from '../support/page';
 import { openScreen } from '../support/screens';
-import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
+import { COMPANY, expect, inEachLanguage, test, textsIn, type Texts } from '../support/test';
 
 async function openProfile(page: Page) {
   await isAt(page, 'DashboardDrawerScreen');
@@ -56,11 +56,12 @@ inEachLanguage((language) => {
   });
 
   test('a new e-mail address of a person needs no code', async ({ page, sandbox, signIn, texts }) => {
+    await sandbox.fault({ operation: 'UPDATE_PROFILE_LANGUAGE', statusCode: 606 });
     await signIn('individual@example.com');
     await openProfile(page);
     await change(page, texts, { [texts.email_id]: 'salim@example.com' });
     await expect(page.getByRole('alert')).toContainText(texts.profile_successfully_updated);
-    // The language stays, although the server knew another one when the customer signed in.
+    // The language stays, although the server knows another one and would not learn this one.
     await expect(page.getByRole('tab', { name: texts.dashboard })).toBeVisible();
     expect(await sandbox.messages()).toEqual([]);
     expect((await sandbox.received('UPDATE_PROFILE')).slice(-2)).toEqual([
@@ -73,6 +74,39 @@ inEachLanguage((language) => {
     await expect(page.getByText(texts.not_validated)).toBeVisible();
     // Codes go to the login id, which the former address can't be any more.
     expect(await page.evaluate(() => JSON.parse(localStorage.UserInfo).userLoginId)).toBe('99123456');
+  });
+
+  const other = language === 'en' ? 'ar' : 'en';
+  const isInOtherLanguage = async (page: Page) => {
+    await expect(page.getByRole('tab', { name: textsIn[other].dashboard })).toBeVisible();
+    await isAt(page, 'DashboardDrawerScreen');
+  };
+
+  test('a reply in another language leads to the dashboard in that one', async ({ page, sandbox, signIn, texts }) => {
+    await signIn();
+    await openProfile(page);
+    await change(page, texts, { [texts.gsm_number]: '79000001' });
+    const reply = { Output: 1, PreffredLang: other.toUpperCase(), MobileNumber: '96879000001', IsMobileVerified: 1 };
+    await sandbox.fault({ operation: 'UPDATE_PROFILE', data: reply });
+    await enterOtp(page, sandbox, texts);
+    await press(page, texts.ok);
+    await isInOtherLanguage(page);
+  });
+
+  test('so does a record in another language', async ({ page, signIn, texts }) => {
+    await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
+    await expect
+      .poll(() => page.evaluate(() => JSON.parse(localStorage.UserInfo).userOtherData.PreffredLang))
+      .toBe(language.toUpperCase());
+    await page.evaluate((PreffredLang) => {
+      const user = JSON.parse(localStorage.UserInfo);
+      const userOtherData = { ...user.userOtherData, PreffredLang };
+      localStorage.setItem('UserInfo', JSON.stringify({ ...user, userOtherData }));
+    }, other.toUpperCase());
+    await openProfile(page);
+    await change(page, texts, { [texts.email_id]: 'salim@example.com' });
+    await isInOtherLanguage(page);
   });
 });
 

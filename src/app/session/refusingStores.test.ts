@@ -184,6 +184,18 @@ describe('a restart for another language', () => {
     expect(await app.isRestartToDashboard()).toBe(leads);
     expect(await app.UserManager.getAppLanguageLocal()).toBe('ar');
   });
+
+  test.each(['IsLanguageReset', 'RegistrationComplete'])('is known by %s alone, once', async (flag) => {
+    await app.restartInLanguage('ar', 'sign-in');
+    await start();
+    expect(await app.isRestartToDashboard()).toBe(false);
+    await signIn(7);
+    mockStores.open.set(flag, '1');
+    await start();
+    expect(await app.isRestartToDashboard()).toBe(true);
+    await start();
+    expect(await app.isRestartToDashboard()).toBe(false);
+  });
 });
 
 test("a language that can't be read is English, and nobody chooses it again", async () => {

@@ -1,3 +1,5 @@
+import { textOf } from '@/app/helpers/JsonHelpers';
+import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import { dialogsGone } from '@/platform/DialogWindow';
 import { restartApp } from '@/platform/restart';
 
@@ -19,6 +21,13 @@ export async function restartInLanguage(language: string, opensOn: FirstScreen =
   restartApp();
 }
 
+/** Opens the dashboard in the language that the server knows the customer by, if it names one. */
+export function goToDashboardIn(language: unknown, caller: Caller, opensOn?: FirstScreen) {
+  const code = textOf(language).trim().toLowerCase();
+  if (code && code !== UserManager.SELECTED_APP_LANG) restartInLanguage(code, opensOn);
+  else MyNavigation.clearStackAndGoToDashboard(caller);
+}
+
 /**
  * Whether this start is a restart that leads back to the dashboard. Its flags serve no other: they are taken back before
  * anything can go wrong, and those of a restart that was broken off have grown old. Nor do they serve another user, who
@@ -26,10 +35,13 @@ export async function restartInLanguage(language: string, opensOn: FirstScreen =
  */
 export async function isRestartToDashboard() {
   const flags = [await UserManager.getLanguageReset(), await UserManager.getRegistrationCompleteFlag()];
+  const restartedFor = await deviceStore.get(RESTARTED_FOR);
   await UserManager.setLanguageReset('0');
   await UserManager.unsetRegistrationCompleteFlag();
+  await deviceStore.set(RESTARTED_FOR, '');
   if (!flags.includes('1')) return false;
-  const [userId, time] = ((await deviceStore.get(RESTARTED_FOR)) ?? '').split(' ');
+  if (!restartedFor) return true;
+  const [userId, time] = restartedFor.split(' ');
   await UserManager.hasUserLoggedIn();
   return userId === String(Session.user?.userId) && Date.now() - Number(time) < LONGEST_RESTART;
 }

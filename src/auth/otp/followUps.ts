@@ -1,6 +1,7 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
+import { goToDashboardIn } from '@/app/session/restartInLanguage';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { keepProfile, mobileVerificationForm, withOtp } from '@/auth/profile/profileUpdate';
@@ -59,7 +60,7 @@ const _apiCallUpdateProfile = (screen: VerifyOtpScreen, profile: Form, otp: stri
       if (wrongOtp) return screen._showWrongOtp(wrongOtp);
       const kept = keepProfile(data ?? {});
       screen.tellSuccess(Strings.profile_successfully_updated, () =>
-        kept.then(() => MyNavigation.clearStackAndGoToDashboard(screen.caller)),
+        kept.then(() => goToDashboardIn(data?.PreffredLang, screen.caller)),
       );
     },
   });

@@ -4,6 +4,7 @@ import { isRealText, isSet } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { UserOtherData } from '@/app/replies/users';
+import { goToDashboardIn } from '@/app/session/restartInLanguage';
 import { photoAddress, UserManager } from '@/app/session/UserManager';
 import { isCorporate } from '@/app/tables/customerTypes';
 import { MODES } from '@/app/tables/modes';
@@ -127,14 +128,13 @@ export class EditProfileScreen extends Screen<object, State> {
       {
         UserName: entries.name,
         NationalID: entries.nationalIdNumber,
-        PreffredLang: UserManager.languageCode,
         EmailID: entries.email,
         ...Object.fromEntries(fieldsOfReply.map((field) => [field, data[field]])),
       },
       loginId,
     );
     await this._fetchUserDetails();
-    this.leaving = setTimeout(() => MyNavigation.clearStackAndGoToDashboard(this.caller), BEFORE_DASHBOARD);
+    this.leaving = setTimeout(() => goToDashboardIn(user.PreffredLang, this.caller), BEFORE_DASHBOARD);
   };
 
   render() {

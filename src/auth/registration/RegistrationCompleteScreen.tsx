@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { BiometricAuth, FINGERPRINT_OPTIONS } from '@/app/session/BiometricAuth';
-import { restartInLanguage } from '@/app/session/restartInLanguage';
+import { goToDashboardIn } from '@/app/session/restartInLanguage';
 import { UserManager } from '@/app/session/UserManager';
 import { MODES } from '@/app/tables/modes';
 import { Strings, type TextKey } from '@/app/texts/Strings';
@@ -70,11 +70,8 @@ export class RegistrationCompleteScreen extends Screen<ParamsOf<'RegistrationCom
     MyNavigation.clearStackAndGoToLogin(this.caller);
   };
 
-  _enterAsNewUser = () => {
-    const language = this.params.otherRegData?.otherUserData?.PrefLang?.trim().toLowerCase();
-    if (!language || language === UserManager.SELECTED_APP_LANG) MyNavigation.clearStackAndGoToDashboard(this.caller);
-    else restartInLanguage(language, 'dashboard of a new customer');
-  };
+  _enterAsNewUser = () =>
+    goToDashboardIn(this.params.otherRegData?.otherUserData?.PrefLang, this.caller, 'dashboard of a new customer');
 
   /** What is remembered past the sign-out is the password that signs in. */
   _signOutWithPassword = async (userPassword: string) => {

@@ -179,7 +179,10 @@ export class NewDashboardScreen extends Screen<object, State> {
   _retryOf = (section: Section, load: () => void) =>
     this.state.lost[section] ? () => this.setState((state) => ({ ...state, [section]: undefined }), load) : undefined;
 
+  /** The record follows the app's language whatever the server answers: a changed profile leads back in that of the record. */
   _apiCallChangeLang({ userId, userOtherData }: UserModel) {
+    const { languageCode: PreffredLang } = UserManager;
+    if (userOtherData.PreffredLang !== PreffredLang) UserManager.saveChangedDetails({ PreffredLang });
     this.callServer({
       operation: 'UPDATE_PROFILE_LANGUAGE',
       form: new Form()
@@ -190,10 +193,6 @@ export class NewDashboardScreen extends Screen<object, State> {
       loading: 'none',
       failures: 'quiet',
       expired: 'silent',
-      onSuccess: () => {
-        const { languageCode: PreffredLang } = UserManager;
-        if (userOtherData.PreffredLang !== PreffredLang) UserManager.saveChangedDetails({ PreffredLang });
-      },
     });
   }
 
