@@ -75,9 +75,6 @@ inEachLanguage((language) => {
     await told(page, texts, texts.prepaid_not_valid);
     await press(page, BUSY_ACCOUNT);
     await told(page, texts, texts.meter_reading_err3);
-    await sandbox.fault({ operation: 'CHECK_SERVICE_STATUS', drop: true });
-    await press(page, ACCOUNT);
-    await told(page, texts, texts.err_msg_some_error_occurred);
     await press(page, texts.continue);
     await expect(page.getByText(texts.err_msg_select_account_number)).toBeVisible();
 
@@ -100,6 +97,38 @@ inEachLanguage((language) => {
       ['LangCode', language.toUpperCase()],
     ]);
   });
+});
+
+test('a picked account is given up only for an answer that does not allow it', async ({
+  page,
+  sandbox,
+  signIn,
+  texts,
+}) => {
+  const { err_msg_some_error_occurred: error, meter_reading_err3: refusal } = texts;
+  await sandbox.setClock('2026-03-10T10:00');
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  for (const [reply, message] of [
+    [{ drop: true }, undefined],
+    [{ statusCode: 606 }, error],
+    [{ data: null }, error],
+    [{ data: {} }, refusal],
+    [{ data: [] }, refusal],
+  ] as const) {
+    await openScreen(page, 'EnterAccountNoScreen', toRead);
+    for (let pick = 0; pick < 2; pick++) {
+      await sandbox.fault({ operation: 'CHECK_SERVICE_STATUS', ...reply });
+      await box(page, texts).click();
+      await press(page, ACCOUNT);
+      if (message) await told(page, texts, message);
+      await expect(page.getByRole('progressbar')).toBeHidden();
+      await expect(box(page, texts)).toHaveValue(message === refusal ? '' : ACCOUNT);
+    }
+    await press(page, texts.continue);
+    if (message === refusal) await expect(page.getByText(texts.err_msg_select_account_number)).toBeVisible();
+    else await isAt(page, 'SelfMeterReadingInfoScreen');
+  }
 });
 
 test('a customer picks an account to pay, which owes what the dashboard says', async ({ page, signIn, texts }) => {

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { isSet } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { AccountRow } from '@/app/replies/accounts';
-import type { PanelData } from '@/app/replies/requests';
+import type { PanelData, Permission } from '@/app/replies/requests';
 import { MODES } from '@/app/tables/modes';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import { Strings } from '@/app/texts/Strings';
@@ -15,6 +15,7 @@ import { lookUpTyped, PREPAID_SERVICE } from '@/shared/bills/accountLookup';
 import { savedRequestForm } from '@/shared/tasks/savedRequestForm';
 import { Needed } from '@/ui/screen/Needed';
 import { dialogState, Screen, type DialogState, type ScreenProps } from '@/ui/screen/Screen';
+import { onlyRefusals } from '@/ui/screen/serverCall';
 
 import { AccountEntryPage } from './AccountEntryPage';
 
@@ -141,23 +142,23 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
     return ownAccountOf(ResultData ?? {}, this.state.arrayAccounts);
   }
 
-  /** A pick stands only when the server has allowed it. */
-  async _apiCallCheckServiceStatus(row: AccountRow) {
+  /** A pick falls when the server says no. Where no answer comes, the reading itself will be judged there. */
+  _apiCallCheckServiceStatus(row: AccountRow) {
     this.pick(row);
-    let isAllowed = false;
-    const result = await this.whileBusy(() =>
+    return this.whileBusy(() =>
       this.callServer({
         ...this.manner,
         operation: 'CHECK_SERVICE_STATUS',
         form: serviceStatusForm(SERVICE_CODES.selfMeterReading, row),
-        failures: 'plain',
-        onSuccess: ({ status }) => {
-          isAllowed = isSet(status);
-          if (!isAllowed) this._showErrorDialog(false, Strings.meter_reading_err3);
+        ...onlyRefusals,
+        onSuccess: (answer: Permission | null) => {
+          if (!answer) return this._showErrorDialog(false);
+          if (isSet(answer.status)) return;
+          this.pick();
+          this._showErrorDialog(false, Strings.meter_reading_err3);
         },
       }),
     );
-    if (!isAllowed && result !== 'replaced') this.pick();
   }
 
   _renderAccountBox(): ReactNode {
