@@ -1,10 +1,10 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
-import type { ErpCustomerRecord } from '@/app/replies/erp';
+import type { CreatedCustomer, ErpCustomerRecord } from '@/app/replies/erp';
 import type { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { Strings } from '@/app/texts/Strings';
 import { applicantLookupForm } from '@/shared/erp/customerForms';
-import { customerOf, namesNoCustomer, newCustomerNumber } from '@/shared/erp/verdicts';
+import { customerOf } from '@/shared/erp/verdicts';
 import { isFilled, type NeededCall } from '@/ui/screen/Needed';
 import type { AnyScreen } from '@/ui/screen/Screen';
 import type { ServerCall } from '@/ui/screen/serverCall';
@@ -36,6 +36,7 @@ export const applicantLookupCall = (
   form: applicantLookupForm(profile),
   offline: 'silent',
   failures: 'plain',
+  isHelpful: true,
   isWhole: (record) => typeof record === 'object',
   onSuccess,
 });
@@ -43,11 +44,13 @@ export const applicantLookupCall = (
 type Creation = {
   form: Form;
   onCreated: (customerNumber: string) => void;
+  /** Where a number alone doesn't make a customer. */
+  isRefused?: (created: CreatedCustomer) => boolean;
   /** For a reply that has no number at all, in place of its message. */
   onNoNumber?: () => void;
 };
 
-export async function createCustomer(step: Step, { form, onCreated, onNoNumber }: Creation) {
+export async function createCustomer(step: Step, { form, onCreated, isRefused, onNoNumber }: Creation) {
   const result = await step.callServer({
     operation: 'CREATE_USER',
     form,
@@ -55,8 +58,8 @@ export async function createCustomer(step: Step, { form, onCreated, onNoNumber }
     onSuccess: (created) => {
       if (onNoNumber && created?.ACCOUNTNUMBER == null) return onNoNumber();
       if (!isFilled(created)) sent.set(step.request.userId, '');
-      const customerNumber = newCustomerNumber(created);
-      if (!customerNumber) return step._showErrorDialog(false, created?.MESSAGE);
+      const customerNumber = textOf(created?.ACCOUNTNUMBER);
+      if (!customerNumber || isRefused?.(created)) return step._showErrorDialog(false, created?.MESSAGE);
       remember(step, customerNumber);
       onCreated(customerNumber);
     },
@@ -65,28 +68,40 @@ export async function createCustomer(step: Step, { form, onCreated, onNoNumber }
 }
 
 type Search = Pick<ServerCall, 'form' | 'call'> & {
+  /** Whether a record is that of nobody, which each service tells in its own way. */
+  isNobody: (record: ErpCustomerRecord) => boolean;
+  /** The number is empty when the record has none. */
   onFound: (customerNumber: string, record: ErpCustomerRecord) => void;
   /** It is safe to create them. */
   onNobody: () => void;
 };
 
-/** Comes before every creation: who was created, or may have been, is looked for instead. */
-export async function findCreatedCustomer(step: Step, { onFound, onNobody, ...lookUp }: Search) {
-  if (!sent.has(step.request.userId)) return onNobody();
-  const isCreated = !!createdCustomerNumber(step);
-  const failure = () => (isCreated ? Strings.vemo_record_missing : Strings.err_msg_some_error_occurred);
-  await step.callServer({
+/** How treated effluent and the laboratory look for an applicant. */
+export const applicantSearch = (profile: WizardRequest['profile']): Pick<Search, 'form' | 'isNobody'> => ({
+  form: applicantLookupForm(profile),
+  isNobody: (record) => !customerOf(record),
+});
+
+export function findCustomer(step: Step, { isNobody, onFound, onNobody, ...lookUp }: Search) {
+  const created = createdCustomerNumber(step);
+  const failure = () => (created ? Strings.vemo_record_missing : Strings.err_msg_some_error_occurred);
+  return step.callServer({
     operation: 'GET_CUSTOMER',
     ...lookUp,
     refused: failure,
     failed: failure,
     repeat: 'after reply',
     onSuccess: (record) => {
-      if (!isCreated && namesNoCustomer(record)) return onNobody();
-      const customerNumber = textOf(customerOf(record)?.RegistrationId);
-      if (!customerNumber) return step._showErrorDialog(false, failure());
+      const isRecord = !!record && typeof record === 'object';
+      if (!isRecord || (created && isNobody(record))) return step._showErrorDialog(false, failure());
+      if (isNobody(record)) return onNobody();
+      const customerNumber = textOf(customerOf(record)?.RegistrationId) || created;
       remember(step, customerNumber);
       onFound(customerNumber, record);
     },
   });
 }
+
+/** Comes before a creation: who was created, or may have been, is looked for instead. */
+export const findCreatedCustomer = async (step: Step, search: Search) =>
+  sent.has(step.request.userId) ? findCustomer(step, search) : search.onNobody();

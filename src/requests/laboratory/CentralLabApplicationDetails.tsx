@@ -1,6 +1,6 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
-import type { ErpCustomer } from '@/app/replies/erp';
+import type { ErpCustomerRecord } from '@/app/replies/erp';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { UserManager } from '@/app/session/UserManager';
@@ -10,9 +10,10 @@ import { CustomerCreatedDialog } from '@/requests/common/blocks/CustomerCreatedD
 import { NoCustomerDialogs } from '@/requests/common/blocks/NoCustomerDialogs';
 import {
   applicantLookupCall,
+  applicantSearch,
   createCustomer,
   createdCustomerNumber,
-  findCreatedCustomer,
+  findCustomer,
 } from '@/requests/common/erpCustomer';
 import { savedContact } from '@/requests/common/fields/contact';
 import { ContactFields } from '@/requests/common/fields/ContactFields';
@@ -20,8 +21,8 @@ import { coordinatesOf, savedPlace } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
 import { isPerson } from '@/requests/common/wizard';
-import { applicantLookupForm, laboratoryCustomerForm } from '@/shared/erp/customerForms';
-import { customerOf } from '@/shared/erp/verdicts';
+import { laboratoryCustomerForm } from '@/shared/erp/customerForms';
+import { customerOf, isRefusedByStatus } from '@/shared/erp/verdicts';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -44,7 +45,9 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
   state = start;
   readonly wizard = laboratory;
 
-  private readonly customer = new Needed(this, () => this.lookUp((customer) => this._onCustomerFound(customer)));
+  private readonly customer = new Needed(this, () =>
+    applicantLookupCall(this.request.profile, (record) => this._onRecord(record)),
+  );
 
   panelForm() {
     return super.panelForm().text('langCode', UserManager.languageCode);
@@ -62,29 +65,26 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
     if (!this.task) this.customer.load();
   }
 
-  /** Until the ERP has answered, a customer would be taken for a new one. */
   needs() {
     return this.task ? super.needs() : [...super.needs(), this.customer];
   }
 
-  private _onCustomerFound({ RegistrationId, PostalCode, CustomerVATNumber }: ErpCustomer) {
+  private _onRecord(record: ErpCustomerRecord) {
+    const customer = customerOf(record);
+    if (!customer) return;
+    AttachmentsTemps.isERPRegisteredUser = true;
     this.setState(({ postalCode }) => ({
-      registeredUserID: textOf(RegistrationId),
-      postalCode: postalCode || textOf(PostalCode),
-      customerVatNumber: textOf(CustomerVATNumber),
+      registeredUserID: textOf(customer.RegistrationId),
+      postalCode: postalCode || textOf(customer.PostalCode),
+      customerVatNumber: textOf(customer.CustomerVATNumber),
     }));
   }
 
-  private lookUp(onFound: (customer: ErpCustomer) => void) {
-    return applicantLookupCall(this.request.profile, (record) => {
-      const customer = customerOf(record);
-      if (!customer) return;
-      AttachmentsTemps.isERPRegisteredUser = true;
-      onFound(customer);
-    });
-  }
-
   private welcome = (registeredUserID: string) => this.setState({ registeredUserID, dialog: 'customer created' });
+
+  private findCustomer(onNobody: () => void) {
+    findCustomer(this, { ...applicantSearch(this.request.profile), onFound: this.welcome, onNobody });
+  }
 
   _apiCallCreateUser = () => {
     const { place, contact, postalCode, customerVatNumber: vatNumber } = this.state;
@@ -92,7 +92,8 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
     createCustomer(this, {
       form: laboratoryCustomerForm(this.request.profile, { place, contactNumber, postalCode, vatNumber }),
       onCreated: this.welcome,
-      onNoNumber: () => this.callServer(this.lookUp(({ RegistrationId }) => this.welcome(textOf(RegistrationId)))),
+      isRefused: isRefusedByStatus,
+      onNoNumber: () => this.findCustomer(() => {}),
     });
   };
 
@@ -107,12 +108,9 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
   }
 
   goOn() {
-    if (this.task || this.state.registeredUserID || createdCustomerNumber(this)) return this.openNext();
-    findCreatedCustomer(this, {
-      form: applicantLookupForm(this.request.profile),
-      onFound: this.welcome,
-      onNobody: () => this.setState({ dialog: 'no customer' }),
-    });
+    const isKnown = this.state.registeredUserID !== undefined || !!createdCustomerNumber(this);
+    if (this.task || isKnown) this.openNext();
+    else this.setState({ dialog: 'no customer' });
   }
 
   _onPayNow = async () => {
@@ -172,12 +170,12 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
         <NoCustomerDialogs
           isVisible={dialog === 'no customer'}
           onClose={close}
-          onNewCustomer={this._apiCallCreateUser}
+          onNewCustomer={() => this.findCustomer(this._apiCallCreateUser)}
           onLeave={() => MyNavigation.gobacktoMaHome(this.caller, 3)}
         />
         <CustomerCreatedDialog
           isVisible={dialog === 'customer created'}
-          registrationId={registeredUserID}
+          registrationId={textOf(registeredUserID)}
           onOkClick={() => {
             close();
             this.openNext();

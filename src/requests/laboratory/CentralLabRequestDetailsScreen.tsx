@@ -91,9 +91,10 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
       this.setState({ dialog: 'tests', currentSelectedSamplePos: position });
   }
 
-  /** Nobody answers a quotation that they haven't seen. */
+  /** Nobody answers a quotation that they haven't seen. A payment is proven without it. */
   async ensureNeeds() {
-    return this.state.arrayOfSamples.length > 0 || ensureSeen([this.quotation]);
+    const isAnswer = stateOf(this.request).form === 'answer';
+    return !isAnswer || this.state.arrayOfSamples.length > 0 || ensureSeen([this.quotation]);
   }
 
   checks(): Check[] {
@@ -137,7 +138,7 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
       offline: 'silent',
       repeat: 'after reply',
       onSuccess: async (rows) => {
-        const [row] = rows ?? [];
+        const row = Array.isArray(rows) ? rows[0] : undefined;
         if (!row) return this._showErrorDialog(false);
         const isPending = isSame(row.Status, 0);
         if (!isPending || (await this.confirm({ text: row.ErrorMessage, noText: Strings.no }))) this.send();

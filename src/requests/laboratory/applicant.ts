@@ -10,8 +10,8 @@ export const noApplicant = {
   postalCode: '',
   customerVatNumber: '',
   place: noPlace,
-  /** The customer's number in the ERP, once they are found or created. */
-  registeredUserID: '',
+  /** The customer's number in the ERP, once they are found or created. A record may lack it. */
+  registeredUserID: undefined as string | undefined,
 };
 
 type Applicant = typeof noApplicant;
@@ -19,7 +19,7 @@ type Applicant = typeof noApplicant;
 const fields = fieldsOf<Applicant>();
 
 export const mayTypeVatNumber = (request: WizardRequest, { registeredUserID }: Applicant) =>
-  !isPerson(request) && !registeredUserID;
+  !isPerson(request) && registeredUserID === undefined;
 
 /** Of a request that was sent back, only the contact can be changed. */
 export function applicantChecks(request: WizardRequest, applicant: Applicant): Check[] {

@@ -5,7 +5,7 @@ import { Strings } from '@/app/texts/Strings';
 
 import * as customer from './customerForms';
 import * as sites from './siteForms';
-import { customerOf, isNewToVemo, isSiteRefused, newCustomerNumber } from './verdicts';
+import { customerOf, isNewToVemo, isSiteRefused } from './verdicts';
 
 const marks = { text: '=', cipher: '#', cipherUri: '%', file: '@' };
 
@@ -140,8 +140,6 @@ test.each([
   expect([isNewToVemo(record), customerOf(record)?.RegistrationId]).toEqual([isNew, number]);
 });
 
-test('a refusal inside a success is a refusal', () => {
-  const replies = [{ ACCOUNTNUMBER: 7 }, { ACCOUNTNUMBER: '7', STATUS: 0 }, { MESSAGE: 'No' }, null];
-  expect(replies.map(newCustomerNumber)).toEqual(['7', '', '', '']);
+test('a site that was refused inside a success is refused', () => {
   expect([{ Status: '500' }, { Status: 500 }, { Status: 1 }].map(isSiteRefused)).toEqual([true, true, false]);
 });

@@ -1,4 +1,4 @@
-import { isSame, textOf } from '@/app/helpers/JsonHelpers';
+import { isSame } from '@/app/helpers/JsonHelpers';
 import type { CreatedCustomer, ErpCustomerRecord, SiteVerdict } from '@/app/replies/erp';
 
 // The ERP says no inside replies that have the status of a success.
@@ -12,8 +12,7 @@ export const isNewToVemo = (record: ErpCustomerRecord) => isSame(record.Status, 
 export const customerOf = (record: ErpCustomerRecord) =>
   namesNoCustomer(record) ? undefined : (record.OwnFamilyData ?? undefined);
 
-/** Empty when no customer was created: `MESSAGE` then tells why. */
-export const newCustomerNumber = (created: CreatedCustomer | null) =>
-  isSame(created?.STATUS, 0) ? '' : textOf(created?.ACCOUNTNUMBER);
+/** Only the laboratory goes by the status. For the others, a customer with a number was created. */
+export const isRefusedByStatus = (created: CreatedCustomer) => isSame(created.STATUS, 0);
 
 export const isSiteRefused = (verdict: SiteVerdict | null) => isSame(verdict?.Status, 500);

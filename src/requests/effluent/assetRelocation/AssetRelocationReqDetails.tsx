@@ -62,10 +62,6 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
     return Promise.all([super.loadLists(), this.accounts.load()]);
   }
 
-  mayReopen() {
-    return this.lists.hasCome;
-  }
-
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     // By this name it was last sent, and an empty one takes it back.
     const LegacyID = saved.AccountNumberSearch ?? saved.AccountSearchID ?? saved.LegacyID;

@@ -116,6 +116,8 @@ export const relocation: Wizard<Entries> = {
       ],
     },
   ],
+  // A request that was sent back has its codes already.
+  lists: ({ task }) => (task ? 'helpful' : 'needed'),
   listsNeedToken: true,
   summary: Summary,
   question: ({ task }) => (task ? 'sure_to_update_complaint' : 'sure_to_submit_complaint'),

@@ -3,14 +3,19 @@ import { Strings } from '@/app/texts/Strings';
 import { CustomerCreatedDialog } from '@/requests/common/blocks/CustomerCreatedDialog';
 import { NoCustomerDialogs } from '@/requests/common/blocks/NoCustomerDialogs';
 import { checkForDuplicate } from '@/requests/common/duplicates';
-import { createCustomer, createdCustomerNumber, findCreatedCustomer } from '@/requests/common/erpCustomer';
+import {
+  applicantSearch,
+  createCustomer,
+  createdCustomerNumber,
+  findCreatedCustomer,
+} from '@/requests/common/erpCustomer';
 import type { Place } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
 import { siteChecks, withPickedPlace, type Site } from '@/requests/common/fields/site';
 import { SitePlanReader } from '@/requests/common/fields/SitePlanReader';
 import { keepIn } from '@/requests/common/keepIn';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
-import { applicantLookupForm, effluentCustomerForm } from '@/shared/erp/customerForms';
+import { effluentCustomerForm } from '@/shared/erp/customerForms';
 import { Section } from '@/ui/components/content/Section';
 import type { Check } from '@/ui/forms/checks';
 
@@ -76,8 +81,8 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
   goOn() {
     if (!this.lacksCustomer) return super.goOn();
     findCreatedCustomer(this, {
-      form: applicantLookupForm(this.request.profile),
-      onFound: this.welcome,
+      ...applicantSearch(this.request.profile),
+      onFound: (customerNumber) => (customerNumber ? this.welcome() : this._showErrorDialog(false)),
       onNobody: () => this.setState({ dialog: 'no customer' }),
     });
   }

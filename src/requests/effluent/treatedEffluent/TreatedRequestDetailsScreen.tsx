@@ -32,7 +32,8 @@ const start = {
   arrayAccounts: [] as AccountRow[],
   waterAccounts: [] as WaterAccountRow[],
   arrayTeAccounts: [] as Choice[],
-  selectedAccountObj: undefined as Choice | undefined,
+  /** Null when the customer took it back. Until they choose, the saved account holds, whenever it comes to light. */
+  selectedAccountObj: undefined as Choice | null | undefined,
   typedAccount: undefined as string | undefined,
   requiredQuantity: '',
   contractor: undefined as Entries['contractor'],
@@ -48,10 +49,13 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     failures: 'explained',
   }));
 
-  /** An edit names its account by the id that it has here. */
+  /** An edit names its account by the id that it has here. An account that was left alone goes out as it was saved. */
   private readonly waterAccounts = new Needed(this, () => {
     const { userId, profile } = this.request;
-    return waterAccountsCall(userId, profile.UserGuid, (waterAccounts) => this.setState({ waterAccounts }));
+    return {
+      ...waterAccountsCall(userId, profile.UserGuid, (waterAccounts) => this.setState({ waterAccounts })),
+      isHelpful: this.keepsAccount,
+    };
   });
 
   private readonly sites = new Needed(this, () => {
@@ -62,12 +66,12 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
       operation: 'GET_SHIP_TO_SITE',
       form: effluentSitesForm(status),
       refused: () => none,
+      isHelpful: !!this.task,
       isWhole: ({ CustomerDetails }) => Array.isArray(CustomerDetails),
       onSuccess: ({ CustomerDetails: sites }) => {
-        const savedId = textOf(this.request.saved.TEAccountNo);
         this.setState({ arrayTeAccounts: sites.map(choiceOf) });
         if (!sites.length) this._showErrorDialog(false, none);
-        else if (savedId) this.chooseSavedSite(sites, savedId);
+        else if (this.task) this.findSavedSite(sites);
       },
     };
   });
@@ -85,21 +89,16 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     return (await super.ensureNeeds()) && (!this.isAboutSite || this.sites.ensure());
   }
 
-  /** Its type and its account are found in what was loaded before it. */
-  mayReopen({ TERequestType }: SavedRequest) {
-    return this.lists.hasCome && (!!siteStatusFor[textOf(TERequestType)] || this.waterAccounts.hasCome);
-  }
-
   _setAlreadySavedValuesForEditMode({ TERequestType, TEQuantity }: SavedRequest) {
     const requestType = textOf(TERequestType);
     this.setState({ requestType, requiredQuantity: textOf(TEQuantity) });
     if (siteStatusFor[requestType]) this.drawn().then(() => this.sites.load());
-    else this.choose(this.savedAccount);
   }
 
-  private get savedAccount() {
-    const { AccountNumber, AccountNumberSearch: name } = this.request.saved;
-    const { arrayAccounts, waterAccounts } = this.state;
+  private get savedChoice(): Choice | undefined {
+    const { AccountNumber, AccountNumberSearch: name, TEAccountNo } = this.request.saved;
+    const { arrayAccounts, waterAccounts, arrayTeAccounts } = this.state;
+    if (this.isAboutSite) return arrayTeAccounts.find(({ OldAccountNo }) => OldAccountNo === TEAccountNo);
     // A new request has sent the old number by this name, but an edit the id.
     const LegacyID = waterAccounts.find(({ ID }) => isSame(ID, name))?.LegacyID ?? name;
     return ownAccountOf({ AccountNumber, LegacyID }, arrayAccounts) ?? accountOf({ AccountNumber }, arrayAccounts);
@@ -112,17 +111,24 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     this.choose();
   };
 
-  /** A new request names its site by one id, and an edit by the other. */
-  private chooseSavedSite(sites: ShipToSiteRecord[], savedId: string) {
-    const site = sites.find(({ ElementId, Location }) => [textOf(ElementId), Location].includes(savedId));
-    if (!site) return this._showErrorDialog(false);
-    this.choose(choiceOf(site));
-    this.updateRequest({ saved: { ...this.request.saved, TEAccountNo: site.Location } });
+  private get chosen() {
+    const { selectedAccountObj: chosen } = this.state;
+    return chosen === undefined ? this.savedChoice : (chosen ?? undefined);
+  }
+
+  private get keepsAccount() {
+    return accountLabel(this.chosen ?? {}) === accountLabel(this.savedChoice ?? {});
+  }
+
+  /** A new request has named its site by one id, and an edit by the other. */
+  private findSavedSite(sites: ShipToSiteRecord[]) {
+    const { saved } = this.request;
+    const site = sites.find((one) => [textOf(one.ElementId), one.Location].includes(textOf(saved.TEAccountNo)));
+    if (site) this.updateRequest({ saved: { ...saved, TEAccountNo: site.Location } });
+    else this._showErrorDialog(false);
   }
 
   _apiCallValidateSite(site: ShipToSiteRecord) {
-    // The earlier choice holds unless this one is accepted.
-    this.choose(this.state.selectedAccountObj);
     this.callServer({
       operation: 'VALIDATE_SITE',
       form: new Form()
@@ -134,8 +140,15 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     });
   }
 
-  private choose(selectedAccountObj?: Choice) {
+  private choose(selectedAccountObj?: Choice | null) {
     this.setState({ selectedAccountObj });
+  }
+
+  /** The saved account can do without its id, but another one can't. */
+  private _onAccountPicked(account: Choice) {
+    this.setState({ selectedAccountObj: account }, () => {
+      if (this.task && !this.state.waterAccounts.length) this.waterAccounts.load();
+    });
   }
 
   private get isAboutSite() {
@@ -144,8 +157,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
 
   /** A site brings its own. */
   private get quantity() {
-    const { selectedAccountObj: chosen, requiredQuantity } = this.state;
-    return textOf(chosen?.site?.RequiredQuantity ?? requiredQuantity);
+    return textOf(this.chosen?.site?.RequiredQuantity ?? this.state.requiredQuantity);
   }
 
   private get mayTypeQuantity() {
@@ -155,7 +167,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
 
   checks(): Check[] {
     const { request, state, fields } = this;
-    const lacksSite = !this.task && this.isAboutSite && !state.selectedAccountObj;
+    const lacksSite = !this.task && this.isAboutSite && !this.chosen;
     const isSearching = state.typedAccount !== undefined;
     const hasType = !!findRow(request.lists['Request Type'], state.requestType);
     return [
@@ -166,7 +178,8 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
   }
 
   entries() {
-    const { requestType, contractor, selectedAccountObj: chosen } = this.state;
+    const { chosen, keepsAccount } = this;
+    const { requestType, contractor } = this.state;
     const account = this.isAboutSite ? undefined : chosen;
     const waterAccount = this.state.waterAccounts.find(({ LegacyID: OldAccountNo, CCBAccountNumber: NewAccountNo }) =>
       isSameAccount({ OldAccountNo, NewAccountNo }, account ?? {}),
@@ -176,14 +189,14 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
       contractor,
       account,
       waterAccountId: waterAccount?.ID,
-      keepsAccount: accountLabel(account ?? {}) === accountLabel(this.savedAccount ?? {}),
+      keepsAccount,
       site: chosen?.site,
       requiredQuantity: this.quantity,
     });
   }
 
   renderContent() {
-    const { request, state, isAboutSite } = this;
+    const { request, state, isAboutSite, chosen } = this;
     return (
       <>
         {isContractorSendBack(request) && (
@@ -208,15 +221,15 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
           />
           <AccountSearchField<Choice>
             field={this.fields.selectedAccountObj}
-            chosen={state.selectedAccountObj}
+            chosen={chosen}
             label={isAboutSite ? Strings.te_acc_no : Strings.select_account_number_water_or_wasteWater}
             accounts={isAboutSite ? state.arrayTeAccounts : state.arrayAccounts}
             needs={isAboutSite ? this.sites : this.accounts}
             isMandatory={isAboutSite && !this.task}
             editable={!isContractorSendBack(request)}
             onSearch={(typedAccount) => this.setState({ typedAccount })}
-            onClear={isAboutSite ? undefined : () => this.choose()}
-            onSelect={(choice) => (choice.site ? this._apiCallValidateSite(choice.site) : this.choose(choice))}
+            onClear={isAboutSite ? undefined : () => chosen && this.choose(null)}
+            onSelect={(choice) => (choice.site ? this._apiCallValidateSite(choice.site) : this._onAccountPicked(choice))}
           />
           <LabeledTextInput
             {...this.input('requiredQuantity')}

@@ -34,10 +34,14 @@ const savedProperty = (saved: SavedRequest): Omit<Property, 'siteId'> => ({
   wayNumber: textOf(saved.WayNumber),
 });
 
-/** What the step begins with: the saved request, unless the customer has chosen a site that it isn't about. */
+/** Whether a site was chosen that the saved request isn't about. */
+export const isAnotherSite = (saved: SavedRequest, site?: ShipToSiteRecord): site is ShipToSiteRecord =>
+  !!site && site.Location !== saved.TEAccountNo;
+
+/** What the step begins with: the saved request, unless another site brings its own. */
 export function firstProperty(saved: SavedRequest, site?: ShipToSiteRecord): Property {
-  const siteId = site?.Location ?? '';
-  if (!site || siteId === saved.TEAccountNo) return { ...savedProperty(saved), siteId };
+  const siteId = site?.Location ?? textOf(saved.ShipToLocation);
+  if (!isAnotherSite(saved, site)) return { ...savedProperty(saved), siteId };
   return {
     ...savedProperty({}),
     siteId,

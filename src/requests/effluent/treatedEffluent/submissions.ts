@@ -6,12 +6,17 @@ import { findRow } from '@/requests/common/listRows';
 import type { Part, Submission } from '@/requests/common/wizard';
 
 import type { Entries, TreatedRequest } from './entries';
+import { isAnotherSite } from './property';
 
 const FormsSelection = '2463';
 
+/** The server keeps what an edit leaves out. */
+const nothing = { TEPropertyType: '', TEUsage: '', Latitude: '', Longitude: '' };
+
 /** What all four begin with. Codes go as their lists have them, or else as they were saved. */
-function commonValues({ entries, lists, saved }: TreatedRequest, AccountNumberSearch: unknown) {
-  const { contact, property } = entries;
+function commonValues({ task, entries, lists, ...request }: TreatedRequest, AccountNumberSearch: unknown) {
+  const { contact, property, site } = entries;
+  const saved = task && isAnotherSite(request.saved, site) ? nothing : request.saved;
   const place = property?.plot.place;
   return {
     ContactPersonName: contact?.contactName,

@@ -38,7 +38,7 @@ export function ShipToAddressDialog({ screen, user, site, onClose, onSaved }: Pr
     () =>
       new Needed(screen, () => ({
         ...listsCall(source, ({ USERPROFILE = [] }) => setServices(USERPROFILE)),
-        isWhole: ({ USERPROFILE }) => !!USERPROFILE?.length,
+        onNothing: () => {},
       })),
   );
 

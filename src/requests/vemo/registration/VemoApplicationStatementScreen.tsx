@@ -3,6 +3,7 @@ import { Strings } from '@/app/texts/Strings';
 import { CustomerCreatedDialog } from '@/requests/common/blocks/CustomerCreatedDialog';
 import { createCustomer, findCreatedCustomer } from '@/requests/common/erpCustomer';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
+import { isNewToVemo } from '@/shared/erp/verdicts';
 import { Section } from '@/ui/components/content/Section';
 import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
 import { Text } from '@/ui/components/Text';
@@ -25,6 +26,7 @@ export class VemoApplicationStatementScreen extends WizardStep<Entries, typeof s
   _apiCallSubmitNewDetails() {
     return findCreatedCustomer(this, {
       call: 'tokenOnly',
+      isNobody: isNewToVemo,
       onFound: (_, record) => {
         MyNavigation.gobacktoMaHome(this.caller, 3);
         MyNavigation.goToVemoOrderFullfillmentRequestDetailsScreen(this.caller, record);
