@@ -2,12 +2,13 @@ import type { Page } from '@playwright/test';
 
 import type { TaskItem } from '@/app/replies/tracking';
 
+import type { Fault } from '../../sandbox/faults';
 import { simplePdf } from '../../sandbox/pdf';
 import { processData, received, serviceParts } from '../support/forms';
 import { button, closeDialog, field, isAt, press, radio, select, value } from '../support/page';
 import { payFee } from '../support/payment';
 import { AL_KHUWAIR, deviceAt } from '../support/places';
-import type { Sandbox } from '../support/sandbox';
+import { unhelpful, type Sandbox } from '../support/sandbox';
 import { COMPANY, expect, inEachLanguage, nameIn, test, type Texts } from '../support/test';
 import { attach, confirm, goOn, reopen, startService, submitWithYes } from '../support/wizard';
 
@@ -305,6 +306,15 @@ test('nothing goes out that has not been read, and an unpaid fee is asked about'
   expect(await sandbox.journal('GET_SAMPLE_DATA')).toHaveLength(2);
   await expect(sheet(page)).toBeHidden();
 
+  for (const fault of unhelpful) {
+    await press(page, texts.home);
+    await sandbox.fault({ operation: 'GET_SAMPLE_DATA', ...fault, times: 1 });
+    await openSamples(page, texts, sandbox, requestNumber, 821);
+    await expect(page.getByText(texts.details_not_loaded)).toBeVisible();
+    if (await button(page, texts.ok).isVisible()) await closeDialog(page, texts);
+    await goOn(page, texts, texts.attachments);
+  }
+
   await sandbox.fault({ operation: 'CHAIN_OF_CUSTODY_VIEW', statusCode: 606 });
   await press(page, texts.home);
   // The dashboard tells of the open task, once.
@@ -339,6 +349,12 @@ test('nothing goes out that has not been read, and an unpaid fee is asked about'
   await press(page, texts.submit);
   await alert(page, texts.err_Payment_method);
   await radio(page, 'Cheque').click();
+  for (const data of [null, {}, [], 'Done']) {
+    await sandbox.fault({ operation: 'CHECK_PENDING_REQUESTS', data });
+    await press(page, texts.submit);
+    await expect(sheet(page)).toContainText(texts.err_msg_some_error_occurred);
+    await closeDialog(page, texts);
+  }
   await press(page, texts.submit);
   await expect(sheet(page)).toContainText(requestNumber);
   await press(page, texts.no);
@@ -346,18 +362,51 @@ test('nothing goes out that has not been read, and an unpaid fee is asked about'
   expect(await sandbox.journal('NC_SINGLE_SUBMISSION')).toHaveLength(2);
 });
 
-test('a customer whose look-up failed is not taken for a new one', async ({ page, texts, sandbox, signIn }) => {
-  await signIn(COMPANY);
-  await isAt(page, 'DashboardDrawerScreen');
-  await expect.poll(() => sandbox.journal('GET_CUSTOMER')).toHaveLength(1);
-  await sandbox.fault({ operation: 'GET_CUSTOMER', data: 'Done' });
-  await startService(page, texts, 'Central Laboratory');
-  await closeDialog(page, texts);
-  await expect(page.getByText(/Muscat Governorate/).last()).toBeVisible();
-  await field(page, texts.postal_code).fill('121');
-  await goOn(page, texts, texts.request_details);
-  await press(page, texts.previous);
-  await expect(field(page, texts.postal_code)).toHaveValue('121');
+test.describe('a customer whom the ERP', () => {
+  const begin = async (page: Page, texts: Texts, sandbox: Sandbox, fault: Omit<Fault, 'operation'>) => {
+    await isAt(page, 'DashboardDrawerScreen');
+    await expect.poll(() => sandbox.journal('GET_CUSTOMER')).toHaveLength(1);
+    await sandbox.fault({ operation: 'GET_CUSTOMER', ...fault });
+    await startService(page, texts, 'Central Laboratory');
+    if (fault.data === undefined) await closeDialog(page, texts);
+    await expect(page.getByText(/Muscat Governorate/).last()).toBeVisible();
+    await field(page, texts.postal_code).fill('121');
+  };
+
+  test('did not find at first is not taken for a new one', async ({ page, texts, sandbox, signIn }) => {
+    await signIn(COMPANY);
+    await begin(page, texts, sandbox, { drop: true });
+    await goOn(page, texts, texts.request_details);
+    await press(page, texts.previous);
+    await expect(field(page, texts.postal_code)).toHaveValue('121');
+  });
+
+  for (const fault of unhelpful)
+    test(`answers with ${JSON.stringify(fault)} is asked, and created by no tap`, async ({
+      page,
+      texts,
+      sandbox,
+      signIn,
+    }) => {
+      await signIn(COMPANY);
+      await begin(page, texts, sandbox, fault);
+      const answerNew = async () => {
+        await press(page, texts.continue);
+        await press(page, texts.new_customer);
+      };
+      for (const unclear of [{ statusCode: 606 }, { data: null }]) {
+        // While the look-up fails, Continue asks too.
+        await sandbox.fault({ operation: 'GET_CUSTOMER', ...unclear, times: fault.times });
+        await answerNew();
+        await expect(sheet(page)).toContainText(texts.err_msg_some_error_occurred);
+        await closeDialog(page, texts);
+      }
+      await answerNew();
+      await expect(sheet(page)).toContainText('71002');
+      await closeDialog(page, texts);
+      await isAt(page, 'CentralLabRequestDetailsScreen');
+      expect(await sandbox.journal('CREATE_USER')).toEqual([]);
+    });
 });
 
 test('a customer whom the ERP creates without a number is looked up again', async ({
@@ -373,15 +422,13 @@ test('a customer whom the ERP creates without a number is looked up again', asyn
     await press(page, texts.continue);
     await press(page, texts.new_customer);
   };
-  await create({ ACCOUNTNUMBER: '', STATUS: '0', MESSAGE: 'Not today' });
+  await create({ ACCOUNTNUMBER: '4711', STATUS: '0', MESSAGE: 'Not today' });
   await expect(sheet(page)).toContainText('Not today');
   await closeDialog(page, texts);
 
-  await sandbox.fault({
-    operation: 'GET_CUSTOMER',
-    statusCode: 605,
-    data: { OwnFamilyData: { RegistrationId: '4711' } },
-  });
+  // They are looked for before the creation, too.
+  for (const OwnFamilyData of [null, { RegistrationId: '4711' }])
+    await sandbox.fault({ operation: 'GET_CUSTOMER', data: { OwnFamilyData } });
   await create({ ACCOUNTNUMBER: null });
   await expect(sheet(page)).toContainText('4711');
   await closeDialog(page, texts);
@@ -401,6 +448,7 @@ test('a customer whose creation had no answer is found, and not created again', 
   await press(page, texts.new_customer);
   await closeDialog(page, texts);
   await press(page, texts.continue);
+  await press(page, texts.new_customer);
   await expect(sheet(page)).toContainText('71001');
   expect(await sandbox.journal('CREATE_USER')).toHaveLength(1);
 });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import type { Operation } from '@/app/tables/endpoints';
 import { MODES } from '@/app/tables/modes';
 import type { RouteName } from '@/app/tables/routes';
 
@@ -120,6 +121,7 @@ async function sendAgain(page: Page, texts: Texts, sandbox: Sandbox, [screen, ow
 
 /** They take only names and the disclaimer from their lists. */
 const withoutLists: RouteName[] = [
+  'AssetRelocationReqDetails',
   'ChangeTarrifRequestMainScreen',
   'ComplaintAboutDisconnectionMainScreen',
   'HighBillComplaintScreen',
@@ -128,6 +130,17 @@ const withoutLists: RouteName[] = [
   'RelocationExistingMeterMainDetailsScreen',
   'RequestForChangeOwnershipMainScreen',
   'RequestForReconnectionScreen',
+];
+
+const reactivation = { ...supply, TERequestType: 1050, TEAccountNo: '500205', ShipToLocation: '500205' };
+
+/** What only helps in a correction. */
+const helpful: [SavedRequest, Operation][] = [
+  ...requests
+    .filter(([screen]) => withoutLists.includes(screen))
+    .map((request): [SavedRequest, Operation] => [request, 'NC_DROPDOWN']),
+  [['TreatedRequestDetailsScreen', { ...supply, AccountNumberSearch: 80001 }], 'GET_WATER_ACCOUNT_NUMBER'],
+  [['TreatedRequestDetailsScreen', reactivation], 'GET_SHIP_TO_SITE'],
 ];
 
 // What a form holds is the same everywhere.
@@ -146,16 +159,16 @@ test.describe('sent back and not touched', { tag: '@android' }, () => {
       const ofKnown = (values: Values) => Object.fromEntries(known.map((name) => [name, values[name]]));
       expect(ofKnown(sent)).toEqual(ofKnown(expected));
     });
-
-    if (withoutLists.includes(screen))
-      test(`${screen} without its lists`, async ({ page, texts, sandbox }) => {
-        const sent = await sendAgain(page, texts, sandbox, request);
-        let calls = 1;
-        for (const fault of unhelpful) {
-          await sandbox.fault({ operation: 'NC_DROPDOWN', ...fault });
-          expect(await sendAgain(page, texts, sandbox, request)).toEqual(sent);
-          expect(await sandbox.journal('NC_DROPDOWN')).toHaveLength((calls += fault.times ?? 1));
-        }
-      });
   }
+
+  for (const [request, operation] of helpful)
+    test(`${request[0]} without ${operation}`, async ({ page, texts, sandbox }) => {
+      const sent = await sendAgain(page, texts, sandbox, request);
+      let calls = 1;
+      for (const fault of unhelpful) {
+        await sandbox.fault({ operation, ...fault });
+        expect(await sendAgain(page, texts, sandbox, request)).toEqual(sent);
+        expect(await sandbox.journal(operation)).toHaveLength((calls += fault.times ?? 1));
+      }
+    });
 });

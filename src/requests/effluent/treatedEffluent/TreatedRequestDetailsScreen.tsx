@@ -229,7 +229,9 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
             editable={!isContractorSendBack(request)}
             onSearch={(typedAccount) => this.setState({ typedAccount })}
             onClear={isAboutSite ? undefined : () => chosen && this.choose(null)}
-            onSelect={(choice) => (choice.site ? this._apiCallValidateSite(choice.site) : this._onAccountPicked(choice))}
+            onSelect={(choice) =>
+              choice.site ? this._apiCallValidateSite(choice.site) : this._onAccountPicked(choice)
+            }
           />
           <LabeledTextInput
             {...this.input('requiredQuantity')}
