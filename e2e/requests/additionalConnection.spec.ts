@@ -250,15 +250,14 @@ test('an account is taken only when all its checks pass', async ({ page, texts, 
   await expect(value(page, texts.legacy_account_number)).toContainText('H0451207');
 });
 
-test('a new request waits for its lists, which say whether a one-time password is due', async ({
+test('without its lists, which say whether a one-time password is due, a request goes out with one', async ({
   page,
   texts,
   sandbox,
 }) => {
-  await sandbox.fault({ operation: 'NC_DROPDOWN', drop: true });
+  await sandbox.fault({ operation: 'NC_DROPDOWN', drop: true, times: 2 });
   await openScreen(page, 'NewAdditionalWaterConnectionScreen');
-  await press(page, ACCOUNT);
-  await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
-  await goOn(page, texts, texts.premise_details);
+  await fillIn(page, texts);
+  await submitWithOtp(page, texts, sandbox);
   expect(await sandbox.journal('NC_DROPDOWN')).toHaveLength(2);
 });

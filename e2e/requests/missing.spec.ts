@@ -131,12 +131,12 @@ places.forEach(([name, operation, open, tap, shown], i) =>
   }),
 );
 
-/** Where a form stands: what opens it, or the service code and the saved values of a task, and its status. */
-type Place = Act | [serviceCode: string, saved: object, InternalStatusID?: number];
+/** What opens a form, or the task that it corrects or pays, and the way to its step when that isn't the first. */
+type Place = Act | [serviceCode: string, saved: object, InternalStatusID?: number, toStep?: Act];
 
 async function openPlace(place: Place, page: Page, texts: Texts, sandbox: Sandbox) {
   if (typeof place === 'function') return place(page, texts);
-  const [ServiceCode, ResultData, InternalStatusID = 879] = place;
+  const [ServiceCode, ResultData, InternalStatusID = 879, toStep] = place;
   const task = {
     TaskID: '7',
     ProcessId: '7',
@@ -152,6 +152,7 @@ async function openPlace(place: Place, page: Page, texts: Texts, sandbox: Sandbo
   await openScreen(page, 'MyTaskScreen');
   await press(page, /SR-7/);
   await expect.poll(asked(sandbox, 'GET_PANNEL_DATE')).toBe(before + 1);
+  await toStep?.(page, texts);
 }
 
 /** What the server has none of, and how the page goes on all the same. */
@@ -211,6 +212,7 @@ for (const [name, operation, open, goesOn] of empty)
 const withoutLists: RouteName[] = [
   'ComplaintAboutDisconnectionMainScreen',
   'IllegalWaterConnectionMainDetailsScreen',
+  'NewAdditionalWaterConnectionScreen',
   'PermanentWaterDisconnectionMainDetailsScreen',
   'RelocationExistingMeterMainDetailsScreen',
   'ReportVacantPremiseMainDetailsScreen',
@@ -274,6 +276,35 @@ const helpful: [name: string, operation: Operation, replies: typeof unhelpful, o
     enterAndSubmit('account_id_account_no', 'H0451207'),
   ],
   ['a prepaid number', ACCOUNTS, unhelpful, screen('PrepaidServices'), enterAndSubmit('consumer_number', 'H0451399')],
+  [
+    'the fee of a sewage connection',
+    LISTS,
+    unhelpful,
+    ['BRELTNC', { NCSServiceType: 1, ServiceFees: 75 }, 330],
+    async (page, texts) => {
+      await press(page, texts.pay_now);
+      await isAt(page, 'MyNewPaymentScreen');
+    },
+  ],
+  [
+    'the fee of a wastewater NOC',
+    LISTS,
+    unhelpful,
+    ['BRELTNOC', { NOCRequestType: 1, NocType: 11, ServiceFees: 20 }, 330],
+    step('applicant_details'),
+  ],
+  [
+    'the correction of a sewer disconnection',
+    'GET_WATER_ACCOUNT_NUMBER',
+    unhelpful,
+    [
+      'BRELTNC',
+      { NCSServiceType: 2, NCSReasonforDisconnection: 'Demolition', AccountNumber: 'H0451207' },
+      879,
+      step('property_details'),
+    ],
+    step('calculate_expected_discharge_flow'),
+  ],
 ];
 
 for (const [name, operation, replies, open, goesOn] of helpful)

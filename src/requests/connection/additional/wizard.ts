@@ -1,3 +1,4 @@
+import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
@@ -64,8 +65,7 @@ export const additionalConnection: Wizard<Entries> = {
       ],
     },
   ],
-  // They say whether a one-time password is due.
-  lists: ({ task }) => (task ? 'none' : 'needed'),
+  lists: ({ task }) => (task ? 'none' : 'helpful'),
   account: { comesFirst: true, reopensOnlyOwn: true, offersAtOnce: true, tellsEmpty: true },
   summary: Summary,
   summaryFollows: true,
@@ -129,8 +129,9 @@ export const additionalConnection: Wizard<Entries> = {
   },
 
   requestNoTitle: 'your_request_number_is',
+  // Without the lists, nobody knows that it can be left out.
   asksOtp: (request) => {
-    const flag = request.lists['OTP Validation']?.[0]?.IsOTPEnabled;
+    const flag = isJsonEmpty(request.lists) || request.lists['OTP Validation']?.[0]?.IsOTPEnabled;
     return !!flag && flag !== 'NO' && !lacksContact(request);
   },
 };

@@ -60,9 +60,14 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
     slots: 'arrayAttachments1',
   });
 
-  private readonly waterAccounts = new Needed(this, () =>
-    waterAccountsCall(this.request.userId, this.request.profile.UserGuid, (rows) => this._onWaterAccounts(rows)),
-  );
+  /** An edit can name its account as it was saved. */
+  private readonly waterAccounts = new Needed(this, () => {
+    const { userId, profile, task } = this.request;
+    return {
+      ...waterAccountsCall(userId, profile.UserGuid, (rows) => this._onWaterAccounts(rows)),
+      isHelpful: !!task,
+    };
+  });
 
   componentDidMount() {
     super.componentDidMount();
@@ -79,10 +84,8 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
     if (task) this.setState({ waterAccount: rows.find(({ ID }) => isSame(ID, saved.AccountNumberSearch)) });
   }
 
-  /** An edit names its account by one of the list. */
   needs() {
-    const { request } = this;
-    return textOf(request.saved.AccountNumber) && !allows(request, 'payment') ? [this.waterAccounts] : [];
+    return this.request.task ? [this.waterAccounts] : [];
   }
 
   _onSiteChange = (site: Site) => this.setState({ site });

@@ -13,6 +13,7 @@ import {
 
 import { DISCONNECTION, NEW_CONNECTION, type Entries } from './entries';
 import { processData } from './processData';
+import { allows } from './statuses';
 
 const titles: Record<string, TextKey> = {
   '': 'new_connection_sewage',
@@ -69,6 +70,8 @@ export const sewageConnection: Wizard<Entries> = {
       ],
     },
   ],
+  // Whoever pays only reads.
+  lists: (request) => (allows(request, 'payment') ? 'helpful' : 'needed'),
   refusesGuests: true,
   summary: TaskSummary,
   payment: { caseId: '', amount: ({ saved }) => saved.ServiceFees, tag: 'NOC_WASTE_WATER' },

@@ -116,6 +116,8 @@ export const wastewaterNoc: Wizard<Entries> = {
       documents: [{ part: 'PreviousBill', title: 'other_attachments', mandatory: true }],
     },
   ],
+  // Whoever pays only reads.
+  lists: (request) => (allows(request, 'payment') ? 'helpful' : 'needed'),
   refusesGuests: true,
   summary: Summary,
   payment: {
