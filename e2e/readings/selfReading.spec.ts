@@ -5,7 +5,7 @@ import { processData, received } from '../support/forms';
 import { button, checkbox, closeDialog, field, isAt, openTab, press, radio, value } from '../support/page';
 import { openScreen } from '../support/screens';
 import { COMPANY, expect, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
-import { ACCOUNT, reopen, submitWithYes } from '../support/wizard';
+import { ACCOUNT, LEGACY, reopen, submitWithYes } from '../support/wizard';
 
 const buffer = readFileSync('sandbox/seed/meter.jpg');
 const account = { OldAccountNo: 'H0451207', NewAccountNo: '1000451207' };
@@ -242,17 +242,32 @@ test.describe('the entry', () => {
     },
   );
 
+  test('corrects the reading of an account without a new number', async ({ page, texts, sandbox, signIn }) => {
+    await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
+    await open(page, { OldAccountNo: LEGACY, NewAccountNo: '' });
+    await expect(value(page, texts.water_meter_number)).toContainText('M10440021');
+    await enterFigure(page, texts, '95');
+    await day(page, texts).fill('2026-03-24');
+    await addPicture(page, texts, texts.upload_meter_reding_image, 'meter.jpg');
+    const requestNumber = await submitWithYes(page, texts, texts.your_request_sucess);
+
+    await reopen(page, texts, sandbox, { requestNumber });
+    await expect(page.getByRole('textbox').last()).toHaveValue(LEGACY);
+    await press(page, texts.continue);
+    await enterFigure(page, texts, '96');
+    await day(page, texts).fill('2026-03-24');
+    await submitWithYes(page, texts, texts.request_re_submited_complete_msg);
+    const { ProcessData } = Object.fromEntries(await sandbox.received('UPDATE_PANEL_DATA'));
+    expect(JSON.parse(ProcessData)).toMatchObject({ AccountId: '1000099120', SMRCurrentWaterMeterReading: '96' });
+  });
+
   test('tells an account without details from an expired session', async ({ page, texts, sandbox, signIn }) => {
     await signIn();
     await isAt(page, 'DashboardDrawerScreen');
     await open(page, { OldAccountNo: 'H0000000', NewAccountNo: '1000000000' });
     await expect(page.getByText(texts.smr_not_available)).toBeVisible();
     await closeDialog(page, texts);
-    await press(page, texts.back);
-
-    // Without a new number an account goes by its old one.
-    await open(page, { OldAccountNo: 'H0099120', NewAccountNo: '' });
-    await expect(value(page, texts.water_meter_number)).toContainText('M10440021');
     await press(page, texts.back);
 
     await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', statusCode: 604 });

@@ -82,6 +82,8 @@ export const selfMeterReading: Service = {
   saves: ({ AccountId, ReadingDate }, { store }) => ({
     CurrentMeterReadingDate: dayjs(String(ReadingDate)).format(DATE_TIME),
     CustomerNameArabic: accountsNumbered(store, String(AccountId))[0]?.record.personNameArabic,
+    // The old number comes back under the name that the reading gives it.
+    LegacyID: undefined,
   }),
 
   refuses: (account, call) =>

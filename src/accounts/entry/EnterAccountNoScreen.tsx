@@ -138,8 +138,10 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
     });
   }
 
+  /** A reading has a name of its own for the old number. */
   private accountOf({ ResultData }: PanelData) {
-    return ownAccountOf(ResultData ?? {}, this.state.arrayAccounts);
+    const { AccountNumber, LegacyID, LegacyAccountNo } = ResultData ?? {};
+    return ownAccountOf({ AccountNumber, LegacyID: LegacyID ?? LegacyAccountNo }, this.state.arrayAccounts);
   }
 
   /** A pick falls when the server says no. Where no answer comes, the reading itself will be judged there. */

@@ -34,6 +34,7 @@ declare module '@/app/replies/savedRequest' {
     ApplicantComments?: any;
     Lastbilledregulerdate?: any;
     Lastbilledregulerread?: any;
+    LegacyAccountNo?: any;
     SMRCurrentWaterMeterReading?: any;
   }
 }
