@@ -42,7 +42,7 @@ const ACCOUNTS = 'GET_ACCOUNTS_SMR';
 /** Where something is missing, the tap that depends on it, and what that tap shows in the end. */
 const places: [name: string, missing: Operation, open: Act, tap: Act, shown: string | RegExp][] = [
   ['an account step', ACCOUNTS, service('Reconnection'), accounts, ACCOUNT],
-  ['Continue of a first step', LISTS, service('Reconnection'), tap('continue'), /Please .*account/i],
+  ['Continue of a first step', LISTS, service('Change of Ownership'), tap('continue'), /Please .*account/i],
   [
     'a reading',
     ACCOUNTS,
@@ -322,6 +322,18 @@ for (const [name, operation, replies, open, goesOn] of helpful)
       // The dashboard, too, asks for them.
       await expect.poll(asked(sandbox, ACCOUNTS)).toBe(visits + 1);
     }
+  });
+
+for (const fault of unhelpful)
+  test(`a field whose list only helps opens after ${JSON.stringify(fault)}`, async ({ page, texts, sandbox }) => {
+    const data = { ResultData: { AccountNumber: '1000451207', NewTariff: '297' }, ResultDoc: {} };
+    await sandbox.fault({ operation: LISTS, ...fault });
+    await sandbox.fault({ operation: 'GET_PANNEL_DATE', data });
+    await openScreen<RouteName>(page, 'ChangeTarrifRequestMainScreen', { task: { ProcessId: '7' } });
+    await closeAnyError(page, texts);
+    await selectBox(page, texts.new_tarrif).click();
+    await expect(page.getByRole('dialog')).toContainText(texts.no_data_found);
+    expect(await asked(sandbox, LISTS)()).toBe(fault.times ?? 1);
   });
 
 test('after a pick that failed, a tap on the field offers the accounts again', async ({ page, texts, sandbox }) => {

@@ -131,6 +131,11 @@ test("a customer's complaint goes out, comes back, and goes out again from where
     await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', ...fault });
     await picks(OTHER_ACCOUNT, OTHER_ACCOUNT);
   }
+  await page.context().setOffline(true);
+  await chooseAccount(page, texts, ACCOUNT);
+  await expect(account).toHaveValue(ACCOUNT);
+  await chooseAccount(page, texts, OTHER_ACCOUNT);
+  await page.context().setOffline(false);
   await goOn(page, texts, texts.property_details);
   // Lists that don't come unlock nothing.
   await sandbox.fault({ operation: 'NC_DROPDOWN', statusCode: 606 });

@@ -160,13 +160,10 @@ export class ChangeTarrifRequestMainScreen extends AccountStep<Entries, typeof s
 
   /** Which tariffs there are depends on the account. */
   async _mayChooseTariff() {
-    if (this.task && !(await this.ensureNeeds())) return false;
+    if (!(await this.list(tariffList(this.request)).mayOpen())) return false;
     const { selectedAccountObj: chosen, typedAccount } = this.state;
     const lacksAccount = !chosen || typedAccount !== undefined;
-    return (
-      this.passes([[lacksAccount, Strings.err_msg_select_account_number, this.fields.selectedAccountObj]]) &&
-      this.list(tariffList(this.request)).mayOpen()
-    );
+    return this.passes([[lacksAccount, Strings.err_msg_select_account_number, this.fields.selectedAccountObj]]);
   }
 
   renderContent() {

@@ -47,8 +47,7 @@ export class ComplainAboutContractorWorkmanshipScreen extends AccountStep<Entrie
   }
 
   private async _mayChooseSubType() {
-    if (this.task && !(await this.ensureNeeds())) return false;
-    return this.passes([this.categoryCheck()]) && this.subTypes.mayOpen();
+    return (await this.subTypes.mayOpen()) && this.passes([this.categoryCheck()]);
   }
 
   checks(): Check[] {
