@@ -29,6 +29,7 @@ inEachLanguage(() => {
     for (const [amount, fault] of [
       ['', texts.err_msg_valid_amount_to_pay],
       ['1,5', texts.err_msg_valid_amount_to_pay],
+      ['12,500', texts.err_msg_valid_amount_to_pay],
       ['0.999', texts.err_msg_minimum_1_omr],
       ['9999', texts.err_msg_amount_pay_greater],
     ]) {
