@@ -343,7 +343,8 @@ test('a premise is found from its Krooki or by hand, in Oman, and where its serv
 });
 
 test('an exemption that was used up is not asked for again', async ({ page, texts, sandbox, signIn }) => {
-  await signIn();
+  // The profile knows no national ID.
+  await signIn('99111222');
   await isAt(page, 'DashboardDrawerScreen');
   // Any answer but 0 stands for somebody who is entitled to it.
   await sandbox.fault({ operation: 'CHECK_CIVIL_ID', data: 'Eligible' });
@@ -353,6 +354,9 @@ test('an exemption that was used up is not asked for again', async ({ page, text
     data: { SSBCount: 499, IsNationalCount: 1 },
   });
   await begin(page, 1);
+  await field(page, texts.customer_name).fill('Said');
+  await field(page, texts.customer_name_arabic).fill('سعيد');
+  await field(page, texts.national_id).fill('55443322');
   await describeBuilding(page, texts, 'Residential', 'Villa', 'Postpaid');
   await readKrooki(page, texts, 'plan.pdf');
   await goOn(page, texts, texts.other_details);
@@ -360,6 +364,7 @@ test('an exemption that was used up is not asked for again', async ({ page, text
   await attach(page, texts, texts.social_security_membership, 'card.pdf');
   await press(page, texts.continue);
   await expect(page.getByRole('dialog')).toContainText(texts.ssb_less_than_five_hundred);
+  expect(await sandbox.received('GET_SSB_NATIONAL_COUNT')).toContainEqual(['NationalId', '55443322']);
   await page.getByRole('dialog').getByRole('button', { name: texts.continue }).click();
   await isAt(page, 'NewConnectionsAttachmentScreen');
   expect((await currentScreen(page)).params).toMatchObject({

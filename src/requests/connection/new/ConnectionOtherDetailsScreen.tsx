@@ -107,7 +107,7 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
     this.callServer({
       operation: 'GET_SSB_NATIONAL_COUNT',
       form: new Form()
-        .text('NationalId', this.request.profile.NationalID)
+        .text('NationalId', this.request.entries.NationalID)
         .text('Year', getTodayDate('YYYY'))
         .text('IsEligible', YES)
         .text('Lang', byLanguage('En', 'Ar'))
