@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test';
 
 import { simplePdf } from '../../sandbox/pdf';
+import type { TaskItem } from '@/app/replies/tracking';
+
 import { processData, received, serviceParts, taskParts } from '../support/forms';
 import { closeDialog, field, isAt, press, select, selectBox, value } from '../support/page';
-import type { Sandbox } from '../support/sandbox';
+import { unhelpful, type Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
 import { COMPANY, expect, inEachLanguage, test, type Texts } from '../support/test';
 import { ACCOUNT, attach, goOn, LEGACY, reopen, startService, submitWithYes } from '../support/wizard';
@@ -324,6 +326,45 @@ test('nothing of one site stays with another, or with a new supply', async ({ pa
   );
 });
 
+for (const fault of unhelpful)
+  test(`a new supply goes on though the ERP answers with ${JSON.stringify(fault)}`, async ({
+    page,
+    texts,
+    sandbox,
+    signIn,
+  }) => {
+    await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
+    await openScreen(page, 'TreatedRequestDetailsScreen');
+    await select(page, texts.request_type, 'New Supply');
+    await sandbox.fault({ operation: 'GET_CUSTOMER', ...fault });
+    await goOn(page, texts, texts.applicant_details);
+    if (fault.times) await closeDialog(page, texts);
+    await field(page, texts.contact_name_arabic).fill('علي');
+    await field(page, texts.postal_code).fill('121');
+    await goOn(page, texts, texts.property_details);
+    expect(await sandbox.journal('GET_CUSTOMER')).toHaveLength(fault.times ?? 1);
+    await press(page, texts.continue);
+    // Only a record without a customer says that there is none.
+    await expect(page.getByText(fault.data ? texts.account_not_found : texts.err_msg_upload_documents)).toBeVisible();
+  });
+
+test('an account without a new number outlasts a list that comes late', async ({ page, texts, sandbox, signIn }) => {
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  await expect.poll(() => sandbox.journal('GET_ACCOUNTS_SMR')).toHaveLength(1);
+  const ResultData = { TERequestType: 1049, AccountNumber: '', AccountNumberSearch: 80005 };
+  await sandbox.fault({ operation: 'GET_ACCOUNTS_SMR', statusCode: 606 });
+  await sandbox.fault({ operation: 'GET_PANNEL_DATE', data: { ResultData, ResultDoc: {} } });
+  await openScreen(page, 'TreatedRequestDetailsScreen', {
+    task: { ProcessId: '7', InternalStatusID: 100 } as TaskItem,
+  });
+  await closeDialog(page, texts);
+  const account = field(page, texts.select_account_number_water_or_wasteWater);
+  await account.click();
+  await expect(account).toHaveValue(LEGACY);
+});
+
 test('a refused customer is told why, and a created one is not created again', async ({
   page,
   texts,
@@ -336,13 +377,14 @@ test('a refused customer is told why, and a created one is not created again', a
   await sandbox.fault({
     operation: 'CREATE_USER',
     statusCode: 605,
-    data: { STATUS: 0, MESSAGE: 'The name is taken.' },
+    data: { STATUS: 1, MESSAGE: 'The name is taken.' },
   });
   await createCustomer(page, texts);
   await expect(page.getByText('The name is taken.')).toBeVisible();
   await closeDialog(page, texts);
 
-  await sandbox.fault({ operation: 'GET_CUSTOMER', statusCode: 605, data: { OwnFamilyData: { CustomerName: '' } } });
+  // The ERP doesn't find them yet, neither before the creation nor after it.
+  await sandbox.fault({ operation: 'GET_CUSTOMER', data: { OwnFamilyData: { CustomerName: '' } }, times: 2 });
   await createCustomer(page, texts);
   await returnToProperty(page, texts);
   await press(page, texts.continue);
@@ -361,7 +403,7 @@ test('a customer whose creation went unanswered is found, and not created again'
   await sandbox.fault({ operation: 'CREATE_USER', loseReply: true });
   await createCustomer(page, texts);
   await closeDialog(page, texts);
-  await press(page, texts.continue);
+  await createCustomer(page, texts);
   await returnToProperty(page, texts);
   expect(await sandbox.journal('CREATE_USER')).toHaveLength(1);
 });

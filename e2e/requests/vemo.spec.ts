@@ -285,6 +285,55 @@ test('a creation that is answered with nothing is looked up before the next', as
   ]);
 });
 
+test('whom the ERP has given a number is a customer, whatever else it says', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  test.slow();
+  await signIn();
+  await register(page, texts);
+  await sandbox.fault({ operation: 'CREATE_USER', data: { ACCOUNTNUMBER: '71001', STATUS: 0 } });
+  await submit(page, texts);
+  await expect(dialog(page)).toContainText('71001');
+  await sandbox.fault({ operation: 'GET_CUSTOMER', data: null });
+  await press(page, texts.ok);
+  await expect(dialog(page)).toContainText(texts.vemo_record_missing);
+  await closeDialog(page, texts);
+  const records = [{ Status: '1', OwnFamilyData: { CustomerName: 'Salim' } }, { Status: 3, OwnFamilyData: {} }, {}, []];
+  for (const data of records) {
+    await sandbox.fault({ operation: 'GET_CUSTOMER', data });
+    await submit(page, texts);
+    await isAt(page, 'VemoOrderFullfillmentRequestDetailsScreen');
+    await expect(page.getByRole('radio')).toBeVisible();
+    await press(page, texts.back);
+    await returnToConsent(page, texts);
+  }
+  expect(await sandbox.journal('CREATE_USER')).toHaveLength(1);
+
+  await press(page, texts.home);
+  await sandbox.fault({ operation: 'GET_CUSTOMER', data: { Status: 3, OwnFamilyData: {} }, times: 2 });
+  await startService(page, texts, SERVICE);
+  await isAt(page, 'VemoApplicationDetailsScreen');
+});
+
+test('a delivery site can do without a service, also when there is none', async ({ page, texts, sandbox, signIn }) => {
+  await signIn(COMPANY);
+  await isAt(page, 'DashboardDrawerScreen');
+  await openScreen(page, 'VemoFullfillRequest');
+  await press(page, texts.shipping_Address);
+  for (const data of [null, {}, [], { USERPROFILE: [] }]) {
+    await sandbox.fault({ operation: 'NC_DROPDOWN', data });
+    await press(page, texts.add_new_address);
+    await selectBox(page, texts.serviceTitle).click();
+    await expect(dialog(page)).toContainText(texts.no_data_found);
+    await page.keyboard.press('Escape');
+    await expect(page.getByRole('dialog')).toHaveCount(1);
+    await press(page, texts.cancel);
+  }
+});
+
 test('who begins again after a lost answer is looked for, and not created again', async ({
   page,
   texts,

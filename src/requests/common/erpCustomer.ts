@@ -76,12 +76,7 @@ type Search = Pick<ServerCall, 'form' | 'call'> & {
   onNobody: () => void;
 };
 
-/** How treated effluent and the laboratory look for an applicant. */
-export const applicantSearch = (profile: WizardRequest['profile']): Pick<Search, 'form' | 'isNobody'> => ({
-  form: applicantLookupForm(profile),
-  isNobody: (record) => !customerOf(record),
-});
-
+/** Before a creation, so that nobody is created twice. */
 export function findCustomer(step: Step, { isNobody, onFound, onNobody, ...lookUp }: Search) {
   const created = createdCustomerNumber(step);
   const failure = () => (created ? Strings.vemo_record_missing : Strings.err_msg_some_error_occurred);
@@ -102,6 +97,6 @@ export function findCustomer(step: Step, { isNobody, onFound, onNobody, ...lookU
   });
 }
 
-/** Comes before a creation: who was created, or may have been, is looked for instead. */
+/** The same for whom the ERP has just called new: only who was sent there since then is looked for. */
 export const findCreatedCustomer = async (step: Step, search: Search) =>
   sent.has(step.request.userId) ? findCustomer(step, search) : search.onNobody();

@@ -10,7 +10,6 @@ import { CustomerCreatedDialog } from '@/requests/common/blocks/CustomerCreatedD
 import { NoCustomerDialogs } from '@/requests/common/blocks/NoCustomerDialogs';
 import {
   applicantLookupCall,
-  applicantSearch,
   createCustomer,
   createdCustomerNumber,
   findCustomer,
@@ -21,7 +20,7 @@ import { coordinatesOf, savedPlace } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
 import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
 import { isPerson } from '@/requests/common/wizard';
-import { laboratoryCustomerForm } from '@/shared/erp/customerForms';
+import { applicantLookupForm, laboratoryCustomerForm } from '@/shared/erp/customerForms';
 import { customerOf, isRefusedByStatus } from '@/shared/erp/verdicts';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { Section } from '@/ui/components/content/Section';
@@ -83,7 +82,12 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
   private welcome = (registeredUserID: string) => this.setState({ registeredUserID, dialog: 'customer created' });
 
   private findCustomer(onNobody: () => void) {
-    findCustomer(this, { ...applicantSearch(this.request.profile), onFound: this.welcome, onNobody });
+    findCustomer(this, {
+      form: applicantLookupForm(this.request.profile),
+      isNobody: (record) => !customerOf(record),
+      onFound: this.welcome,
+      onNobody,
+    });
   }
 
   _apiCallCreateUser = () => {

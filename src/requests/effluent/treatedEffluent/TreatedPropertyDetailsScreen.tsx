@@ -3,19 +3,15 @@ import { Strings } from '@/app/texts/Strings';
 import { CustomerCreatedDialog } from '@/requests/common/blocks/CustomerCreatedDialog';
 import { NoCustomerDialogs } from '@/requests/common/blocks/NoCustomerDialogs';
 import { checkForDuplicate } from '@/requests/common/duplicates';
-import {
-  applicantSearch,
-  createCustomer,
-  createdCustomerNumber,
-  findCreatedCustomer,
-} from '@/requests/common/erpCustomer';
+import { createCustomer, createdCustomerNumber, findCustomer } from '@/requests/common/erpCustomer';
 import type { Place } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
 import { siteChecks, withPickedPlace, type Site } from '@/requests/common/fields/site';
 import { SitePlanReader } from '@/requests/common/fields/SitePlanReader';
 import { keepIn } from '@/requests/common/keepIn';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
-import { effluentCustomerForm } from '@/shared/erp/customerForms';
+import { applicantLookupForm, effluentCustomerForm } from '@/shared/erp/customerForms';
+import { customerOf } from '@/shared/erp/verdicts';
 import { Section } from '@/ui/components/content/Section';
 import type { Check } from '@/ui/forms/checks';
 
@@ -79,15 +75,19 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
   }
 
   goOn() {
-    if (!this.lacksCustomer) return super.goOn();
-    findCreatedCustomer(this, {
-      ...applicantSearch(this.request.profile),
-      onFound: (customerNumber) => (customerNumber ? this.welcome() : this._showErrorDialog(false)),
-      onNobody: () => this.setState({ dialog: 'no customer' }),
-    });
+    if (this.lacksCustomer) this.setState({ dialog: 'no customer' });
+    else super.goOn();
   }
 
   private welcome = () => this.setState({ dialog: 'customer created' });
+
+  private _onNewCustomer = () =>
+    findCustomer(this, {
+      form: applicantLookupForm(this.request.profile),
+      isNobody: (record) => !customerOf(record)?.RegistrationId,
+      onFound: this.welcome,
+      onNobody: this._apiCallCreateUser,
+    });
 
   _apiCallCreateUser = () => {
     const { profile, entries } = this.request;
@@ -148,7 +148,7 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
         <NoCustomerDialogs
           isVisible={dialog === 'no customer'}
           onClose={this.closeDialog}
-          onNewCustomer={this._apiCallCreateUser}
+          onNewCustomer={this._onNewCustomer}
           onLeave={() => MyNavigation.gobacktoMaHome(this.caller, 4)}
         />
         <CustomerCreatedDialog

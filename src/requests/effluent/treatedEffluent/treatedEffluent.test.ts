@@ -54,9 +54,13 @@ test('a site without a position is not sent as lying where maps begin', () => {
 });
 
 test('an edit keeps what was saved of its site, and nothing of it goes to another', () => {
-  const saved = { TEAccountNo: 'S1', ShipToLocation: 'S1', TEUsage: '1242', WayNumber: '44' };
+  const saved = { TEAccountNo: 'S1', ShipToLocation: 'S1', TEUsage: '1242', WayNumber: '44', Latitude: 23.5 };
   expect(firstProperty(saved, site)).toMatchObject({ usage: '1242', wayNumber: '44' });
-  expect(firstProperty(saved, { ...site, Location: 'S2' })).toMatchObject({ usage: '1239', wayNumber: '' });
+  const other = { Location: 'S2', ElementId: 10 };
+  const property = firstProperty(saved, other);
+  expect(property).toMatchObject({ usage: '', wayNumber: '' });
+  const toOther = requestWith({ ...taskIn('100'), saved, entries: { site: other, property } });
+  expect(editedSiteChange.processData?.(toOther)).toMatchObject({ TEAccountNo: 10, TEUsage: '', Latitude: '' });
   expect(editedSiteChange.processData?.(requestWith({ saved }))).toMatchObject({
     TEAccountNo: 'S1',
     ShipToLocation: 'S1',
