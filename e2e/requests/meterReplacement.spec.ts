@@ -4,7 +4,7 @@ import type { TaskItem } from '@/app/replies/tracking';
 
 import { district, processData, received, serviceParts, taskParts } from '../support/forms';
 import { button, closeDialog, field, isAt, press, radio, select, value } from '../support/page';
-import { payFee } from '../support/payment';
+import { openAccount, payFee, payOnPage, payWithCard, question } from '../support/payment';
 import { currentScreen } from '../support/screens';
 import { expect, inEachLanguage, nameIn, test, type Texts } from '../support/test';
 import {
@@ -170,7 +170,7 @@ test('a stopped meter goes out at once, comes back to be edited, and then to be 
   await expect(page.getByRole('button', { name: texts.delete })).toHaveCount(0);
   await press(page, texts.pay_now);
   await isAt(page, 'MyNewPaymentScreen');
-  expect((await currentScreen(page)).params).toMatchObject({ InitialSettlementAmount: 15, accountId: '1000610011' });
+  expect((await currentScreen(page)).params).toMatchObject({ InitialSettlementAmount: '', accountId: '1000610011' });
   await payFee(page, texts);
 });
 
@@ -237,6 +237,30 @@ inEachLanguage(() => {
     await toInstalments(page, texts);
     await expect(value(page, texts.last_outstanding_bill_omr)).toContainText('88.750');
   });
+});
+
+test('a bill that was paid is charged again as the fee of a change to prepaid only to one who was told', async ({
+  page,
+  texts,
+  sandbox,
+}) => {
+  await toInstalments(page, texts);
+  await select(page, texts.final_bill_payment_method, 'Full Payment');
+  const requestNumber = await sendInstalments(page, texts);
+  await openAccount(page, texts, 'H0610011');
+  await payWithCard(page, texts);
+  await payOnPage(page, texts);
+  await press(page, texts.ok);
+
+  await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 330 });
+  await toDocuments(page, texts);
+  await goOn(page, texts, texts.installment_method);
+  await press(page, texts.pay_now);
+  await isAt(page, 'MyNewPaymentScreen');
+  await payWithCard(page, texts);
+  await expect(question(page, texts)).toBeVisible();
+  await press(page, texts.payment_again);
+  await payOnPage(page, texts);
 });
 
 test('another account brings its own debt, and no period of the first', async ({ page, texts, sandbox }) => {

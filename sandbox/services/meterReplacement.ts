@@ -69,7 +69,7 @@ export const meterReplacement: Service = {
   savedNames: { Xcordinate: 'Latitude', Ycordinate: 'Longitude' },
   saves: savedOfAccount,
 
-  sentBack: { 330: (request) => ({ LastOutstandingBill: fee(request) }) },
+  sentBack: { 330: (request) => ({ LastOutstandingBill: isChangeOfService(request.data) ? fee(request) : null }) },
   fee,
   onPaid({ processId, data }, store, rials, now) {
     if (!isChangeOfService(data)) return;

@@ -63,7 +63,8 @@ export const payments = {
       InitialSettlementAmount: string | number = '',
       accountId = '',
       screen: PaymentScreenTag = '',
-    ) => ({ CaseId, itemFromMyTask, InitialSettlementAmount, accountId, screen }),
+      owed?: string | number,
+    ) => ({ CaseId, itemFromMyTask, InitialSettlementAmount, accountId, screen, owed }),
   ),
   goTpPaymentsStatementScreen: opens('PaymentStatementScreen', (selectedAccounts: string) => ({ selectedAccounts })),
 

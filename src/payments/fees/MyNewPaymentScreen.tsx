@@ -60,6 +60,7 @@ type State = PayerContact & {
 export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, State> {
   private readonly task = this.params.itemFromMyTask ?? {};
   private readonly kind = feeKinds[this.params.screen];
+  private readonly openedAt = Date.now();
   private readonly isChildPayment = isSame(this.task.InternalStatusID, CHILD_PAYMENT);
 
   state: State & typeof dialogState = {
@@ -173,7 +174,9 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
           newAcntNum: String(acctId).trim(),
           PayAmount: String(balanceAmount),
           serviceType: '',
+          owed: this.params.owed,
         })),
+        owedAt: this.openedAt,
         contact: { email, gsmNumber },
         task,
         accountId,

@@ -13,7 +13,16 @@ import { openNotes } from '@/shared/paying/paymentNotes';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 
 import { anyStep, WEEK, type Step } from './steps';
-import { isEnded, isPaid, Utility, type Attempt, type Offer, type Transaction } from './utility';
+import {
+  areRelated,
+  isEnded,
+  isPaid,
+  payTheSame,
+  Utility,
+  type Attempt,
+  type Offer,
+  type Transaction,
+} from './utility';
 
 // Plays generated histories of payments on the app's own code, from the tap to the store, against the truth at the
 // bank. A failure prints its seed and path, and HISTORY='{"seed":1,"path":"2:3"}' npm run unit -- histories plays it
@@ -167,16 +176,16 @@ class Tab {
   }
 }
 
-/** The bank's page opens. All payments concern the first account. */
+/** The bank's page opens. */
 function checkPayment(payment: Transaction, attempt: Attempt) {
   Object.assign(payment, attempt, { isOpened: true });
   for (const other of utility.transactions) {
     // Of two that were begun at the same time, the customer was asked at one.
     const isAsked = attempt.asked.has(other.id) || other.asked.has(payment.id);
     if (other === payment || !other.isOpened || isAsked || attempt.isAskedBlindly) continue;
+    if (!areRelated(other, payment)) continue;
     const both = `${payment.id} after ${other.id}`;
-    if (!isEnded(other) || (isPaid(other) && other.debts.some((debt) => payment.debts.includes(debt))))
-      breaks('asks', both);
+    if (!isEnded(other) || (isPaid(other) && payTheSame(other, payment))) breaks('asks', both);
     if (isPaid(other) && utility.awaitsReport(other)) breaks('doubts', both);
   }
 }
@@ -232,6 +241,7 @@ function goOn(tab: Tab, { what, agrees, pageEnds }: Extract<Step, { do: 'go on' 
 }
 
 async function take(step: Step) {
+  now++;
   switch (step.do) {
     case 'go on':
       return inTab(step.in, (tab) => goOn(tab, step));
@@ -250,7 +260,11 @@ async function take(step: Step) {
       return enter(step.as);
     case 'wait':
       now += step.time;
-      if (step.time >= WEEK) utility.issueBills();
+      if (step.time >= WEEK) {
+        utility.bookAmounts();
+        utility.issueBills();
+        utility.openFeesAnew();
+      }
       return;
     case 'clock is wrong for a moment':
       now -= WEEK;
@@ -272,8 +286,10 @@ async function take(step: Step) {
         await calm();
       }
       return;
-    case 'fee is opened anew':
-      return void utility.request.task++;
+    case 'fees are opened anew':
+      return utility.openFeesAnew();
+    case 'bills are issued':
+      return utility.issueBills();
     case 'amounts are booked':
       return utility.bookAmounts();
   }

@@ -16,12 +16,13 @@ export type Step =
   | { do: 'status'; of: number; is: string | null }
   | { do: 'fault'; of: string; is: Fault }
   | { do: 'store fails'; at: 'get' | 'set'; times: number }
-  | { do: 'late replies arrive' | 'fee is opened anew' | 'amounts are booked' | 'clock is wrong for a moment' };
+  | { do: 'late replies arrive' | 'fees are opened anew' | 'bills are issued' | 'amounts are booked' }
+  | { do: 'clock is wrong for a moment' };
 
 const one = <const Value>(...values: Value[]) => constantFrom(...values);
 
 const tab = one(0, 0, 1);
-const what = one<Subject>('bill', 'bill', 'both bills', 'fee', 'fee');
+const what = one<Subject>('bill', 'bill', 'both bills', 'fee', 'fee', 'bill as fee');
 const payment = nat(3);
 const operation = one('GET_TRANSACTION_STATUS', 'UPDATE_PANEL_DATA', 'GET_PENDING_TASK', 'PAY_BILL_LOGGED_IN_USER');
 const odd = one<Fault>({ odd: null }, { odd: {} }, { odd: '' }, { odd: [{}] });
@@ -36,7 +37,7 @@ const steps: [weight: number, step: Arbitrary<Step>][] = [
   [1, record({ do: one('status'), of: payment, is: one(null, 'Pending', 'Processing', 'SUCCESS', '') })],
   [3, record({ do: one('fault'), of: operation, is: oneof(failure, odd) })],
   [1, record({ do: one('store fails'), at: one('get', 'set'), times: one(1, 2, 3) })],
-  [2, record({ do: one('late replies arrive', 'fee is opened anew', 'amounts are booked') })],
+  [3, record({ do: one('late replies arrive', 'fees are opened anew', 'bills are issued', 'amounts are booked') })],
   [1, record({ do: one('clock is wrong for a moment') })],
 ];
 

@@ -3,12 +3,14 @@ import type { Payment } from '@/shared/paying/payBillForm';
 
 // The utility and its bank, as they truly are. What the app learns of that is another matter.
 
-export type Subject = 'bill' | 'both bills' | 'fee';
+export type Subject = 'bill' | 'both bills' | 'fee' | 'bill as fee';
 
 export type Offer = {
   subject: Subject;
   payment: Payment;
-  /** What it pays off: the number of an account's bill, or the task of the fee. */
+  /** The accounts and the request that it names. */
+  concerns: string[];
+  /** What it pays off: bills of accounts, or the task of a fee. */
   debts: string[];
 };
 
@@ -47,52 +49,91 @@ const ok = (Data: unknown): Answer => ({ kind: 'ok', reply: { StatusCode: 605, D
 const refused: Answer = { kind: 'refused', reply: { StatusCode: 606, Data: '' } };
 
 const ACCOUNTS = ['1000000001', '1000000002'];
-const REQUEST = 'SR-1';
+
+/** Of each bill. Sums of them have more digits, or fewer. */
+const RIALS = 4.5;
+
+const shares = (one: string[], other: string[]) => one.some((name) => other.includes(name));
+export const areRelated = (one: Offer, other: Offer) => shares(one.concerns, other.concerns);
+export const payTheSame = (one: Offer, other: Offer) => shares(one.debts, other.debts);
+
+/** Waits for its fee. */
+type Request = { number: string; task: number; isWaiting: boolean };
 
 export class Utility {
   transactions: Transaction[] = [];
   faults = new Map<string, Fault>();
   /** Let go the replies that are on their way. */
   late: (() => void)[] = [];
-  /** The fee of a request, which settles what the first account owes. */
-  request = { number: REQUEST, task: 1, isWaiting: true };
-  /** The latest bill of each account, and the one whose amount the server still names. */
-  bills = ACCOUNTS.map(() => ({ number: 1, named: 1 }));
+  requests: Partial<Record<Subject, Request>> = {
+    fee: { number: 'SR-1', task: 1, isWaiting: true },
+    'bill as fee': { number: 'SR-2', task: 1, isWaiting: true },
+  };
+  latestBill = 0;
+  /** The bills whose amounts the server still names, for each account. */
+  named: string[][] = ACCOUNTS.map(() => []);
+  /** What the first account owed when the request was saved whose fee pays that off. */
+  saved: string[] = [];
+
+  constructor() {
+    this.issueBills();
+    this.openFeesAnew();
+  }
 
   find = (id: unknown) => this.transactions.find((one) => one.id === String(id))!;
 
   /** What a screen that opens now would have paid. */
   offer(subject: Subject, isGuest: boolean, owedAt: number): Offer | undefined {
     const contact = { email: '', gsmNumber: '' };
-    if (subject === 'fee') {
-      if (isGuest || !this.request.isWaiting) return;
-      const lines = [{ oldAcntNum: '', newAcntNum: ACCOUNTS[0], PayAmount: '110' }];
-      const fee = { variant: 'fee', total: 110, lines, contact, task: this.task, accountId: ACCOUNTS[0] } as const;
-      return { subject, debts: [this.task.TaskID], payment: { ...fee, tag: '' } };
+    const request = this.requests[subject];
+    if (request) {
+      if (isGuest || !request.isWaiting) return;
+      const { number } = request;
+      const task = taskOf(request);
+      const isBill = subject === 'bill as fee';
+      // Not every screen of a fee knows its account.
+      const accountId = isBill || request.task % 2 ? ACCOUNTS[0] : '';
+      const owed = isBill ? sumOf(this.saved) : undefined;
+      const line = { oldAcntNum: '', newAcntNum: accountId, PayAmount: owed ?? '110', owed };
+      return {
+        subject,
+        concerns: accountId ? [number, accountId] : [number],
+        debts: [task.TaskID, ...(isBill ? this.saved : [])],
+        payment: { variant: 'fee', total: line.PayAmount, lines: [line], contact, task, accountId, tag: '', owedAt },
+      };
     }
-    const bills = subject === 'bill' ? this.bills.slice(0, 1) : this.bills;
-    if (bills.some(({ named }) => !named)) return;
-    const lines = bills.map(({ named }, i) => {
-      const owed = `${named}${i}.000`;
+    const bills = subject === 'bill' ? this.named.slice(0, 1) : this.named;
+    if (bills.some((named) => !named.length)) return;
+    const lines = bills.map((named, i) => {
+      const owed = sumOf(named);
       return { oldAcntNum: `H000000${i}`, newAcntNum: ACCOUNTS[i], PayAmount: owed, owed };
     });
     const bill = { total: 5, lines, owedAt };
     return {
       subject,
-      debts: bills.map(({ named }, i) => `${i}/${named}`),
+      concerns: lines.map(({ newAcntNum }) => newAcntNum),
+      debts: bills.flat(),
       payment: lines[1] ? { ...bill, variant: 'group', onReturn() {} } : { ...bill, variant: 'account', contact },
     };
   }
 
+  /** What is paid but not booked stays named beside them. */
   issueBills() {
-    this.bills = this.bills.map(({ number }) => ({ number: number + 1, named: number + 1 }));
+    this.latestBill++;
+    this.named = this.named.map((named, i) => [...named, `${i}/${this.latestBill}`]);
   }
 
-  /** Until then the server names the amounts of bills that have been paid. */
   bookAmounts() {
-    this.bills.forEach((bill, i) => {
-      if (this.transactions.some((one) => isPaid(one) && one.debts.includes(`${i}/${bill.number}`))) bill.named = 0;
-    });
+    const booked = this.transactions
+      .filter((one) => isPaid(one) && !this.awaitsReport(one))
+      .flatMap((one) => one.debts);
+    this.named = this.named.map((named) => named.filter((bill) => !booked.includes(bill)));
+  }
+
+  /** With the amounts of today, unless nothing is owed. */
+  openFeesAnew() {
+    for (const request of Object.values(this.requests)) request.task++;
+    if (this.named[0].length) this.saved = this.named[0];
   }
 
   async answer(operation: string, form: Form, userId: number, attempt?: Attempt): Promise<Answer> {
@@ -115,7 +156,7 @@ export class Utility {
         return ok({ Result: { TransactionStatus: 2 } });
       case 'PAY_BILL':
       case 'PAY_BILL_LOGGED_IN_USER': {
-        if (attempt?.subject === 'fee' && !this.request.isWaiting) return refused;
+        if (this.requests[attempt!.subject]?.isWaiting === false) return refused;
         const id = String(7000001 + this.transactions.length);
         this.transactions.push({ ...attempt!, id, userId, status: 'Initiated', reports: 0 });
         return ok([{ TrackingID: id }]);
@@ -127,26 +168,37 @@ export class Utility {
       case 'UPDATE_PANEL_DATA':
         return this.takeReport(form);
       case 'GET_PENDING_TASK':
-        return ok([{ ServiceReferenceNumber: 'SR-9' }, ...(this.request.isWaiting ? [this.task] : [])]);
+        return ok([
+          { ServiceReferenceNumber: 'SR-9' },
+          ...Object.values(this.requests)
+            .filter(({ isWaiting }) => isWaiting)
+            .map(taskOf),
+        ]);
     }
     throw new Error(`The utility doesn't know ${operation}`);
   }
 
   /** Whether the request still wants a fee that this one has paid, also under the number of another task. */
-  awaitsReport = ({ subject, isTaken }: Transaction) => subject === 'fee' && !isTaken && this.request.isWaiting;
-
-  get task() {
-    const { number, task } = this.request;
-    return { ServiceReferenceNumber: number, TaskID: `T${task}`, ProcessId: '1', ServiceCode: 'X', Service: 'X' };
-  }
+  awaitsReport = ({ subject, isTaken }: Transaction) => !isTaken && !!this.requests[subject]?.isWaiting;
 
   private takeReport(form: Form): Answer {
     const [taskId, data] = form.valuesOf('TaskID', 'ProcessData');
     const transaction = this.find(JSON.parse(String(data)).TrackingID);
+    const request = this.requests[transaction.subject]!;
     transaction.reports++;
-    if (!this.request.isWaiting || taskId !== this.task.TaskID || !isPaid(transaction)) return refused;
-    this.request.isWaiting = false;
+    if (!request.isWaiting || taskId !== taskOf(request).TaskID || !isPaid(transaction)) return refused;
+    request.isWaiting = false;
     transaction.isTaken = true;
-    return ok(REQUEST);
+    return ok(request.number);
   }
 }
+
+const sumOf = (bills: string[]) => (bills.length * RIALS).toFixed(3);
+
+const taskOf = ({ number, task }: Request) => ({
+  ServiceReferenceNumber: number,
+  TaskID: `${number}/T${task}`,
+  ProcessId: '1',
+  ServiceCode: 'X',
+  Service: 'X',
+});

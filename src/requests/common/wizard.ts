@@ -141,6 +141,8 @@ export type Payment<Entries> = {
   caseId?: ByRequest<Entries, string>;
   amount?: ByRequest<Entries, string | number>;
   account?: ByRequest<Entries, string>;
+  /** All that the account owes, where the fee pays of that. */
+  owed?: ByRequest<Entries, string | number | undefined>;
   tag?: PaymentScreenTag;
 };
 

@@ -73,17 +73,55 @@ test.each(cases)('%s', (_, known, reply, outcome, sequel) => {
   expect(isToBeTold(note) ? 'told' : isOver(note, NOW) ? 'over' : next).toBe(sequel);
 });
 
-test.each<[string, number, owed: string, owedAt: number, 'result' | 'question' | undefined]>([
-  ['who looked the amount up before', 1, '15.120', NOW - 2 * DAY, 'result'],
-  ['another customer who did so', 2, '15.120', NOW - 2 * DAY, 'question'],
-  ['who is still named the old amount', 1, '15.120', NOW, 'question'],
-  ['who pays the rest', 1, '5.120', NOW, undefined],
-])('a paid account is paid again by one %s', (_, userId, owed, owedAt, first) => {
-  const account = { OldAccountNo: 'H1', NewAccountNo: '1000000001' };
-  const note: PaymentNote = { trackingId: '1', userId: 1, covers: [{ ...account, owed: '15.120' }], ...paid };
-  const planned = { userId, covers: [{ OldAccountNo: '1000000001', owed }], owedAt };
+type Bill = { owed?: string; left?: string } & Pick<PaymentNote, 'task' | 'isReported'>;
+type Another = Partial<Parameters<typeof whatComesFirst>[1]> & { owed?: string };
+
+const ownFee = { ...fee, isReported: true };
+const inFull = { owed: '15.120', left: '0.000' };
+const inPart = { owed: '15.120', left: '9.120' };
+const otherFee = { task: { TaskID: 'T2', ServiceReferenceNumber: 'SR-2' } };
+const earlier = { owedAt: NOW - 2 * DAY };
+
+/** The payment ended a day ago. The amounts of the next one are of today, unless it says otherwise. */
+test.each<[string, paid: Bill, next: Another, first: 'result' | 'question' | undefined]>([
+  ['amount that was looked up before', inFull, { owed: '12.000', ...earlier }, 'result'],
+  ['the same, by another customer', inFull, { owed: '12.000', ...earlier, userId: 2 }, 'question'],
+  ['a part, looked up before', inPart, { owed: '15.120', ...earlier }, 'result'],
+  ['amount that is still named', inFull, { owed: '15.120' }, 'question'],
+  ['amount that is still named, beside a new bill', inFull, { owed: '27.120' }, 'question'],
+  ['the same with more digits', { owed: '9.500', left: '0.000' }, { owed: '21.500' }, 'question'],
+  ['new and smaller bill', inFull, { owed: '12.000' }, undefined],
+  ['the rest', inPart, { owed: '9.120' }, undefined],
+
+  ['as a fee', inFull, { owed: '15.120', ...otherFee }, 'question'],
+  ['as a fee, without the latest bill', inFull, { owed: '12.000', ...otherFee }, 'question'],
+  ['the rest, as a fee', inPart, { owed: '9.120', ...otherFee }, undefined],
+  ['a fee of its own', inFull, otherFee, undefined],
+  ['what a fee has paid', { ...inFull, ...ownFee }, { owed: '15.120' }, 'question'],
+  ['what a fee has left', { ...inPart, ...ownFee }, { owed: '9.120' }, undefined],
+  ['a bill after a fee of its own', ownFee, { owed: '15.120' }, undefined],
+  ['the same, looked up before', ownFee, { owed: '15.120', ...earlier }, undefined],
+  ['a top-up after another', {}, earlier, undefined],
+
+  ['the same fee', ownFee, fee, 'question'],
+  ['the same fee, on a screen that was left open', ownFee, { ...fee, ...earlier }, 'result'],
+  ['the fee of another request', ownFee, otherFee, undefined],
+])('after a payment of an account, %s: %j, then %j', (_, { owed, left, ...known }, next, first) => {
+  const covers = [{ OldAccountNo: 'H1', NewAccountNo: '1000000001', owed, left }];
+  const note: PaymentNote = { trackingId: '1', userId: 1, covers, ...paid, ...known };
+  const { owed: owedNow, ...other } = next;
+  const planned = { userId: 1, covers: [{ OldAccountNo: '1000000001', owed: owedNow }], owedAt: NOW, ...other };
   expect(concernsSame(note, planned)).toBe(true);
   expect(whatComesFirst(note, planned, NOW)).toBe(first);
+});
+
+test.each<[string, object, object, boolean]>([
+  ['the same request, under the number of another task', fee.task, { ...fee.task, TaskID: 'T2' }, true],
+  ['another request', fee.task, otherFee.task, false],
+  ['no request', {}, {}, false],
+])('fees without an account concern the same where they name %s', (_, one, other, isSo) => {
+  const feeOf = (task: object) => ({ userId: 1, covers: [{ OldAccountNo: '' }], task });
+  expect(concernsSame(feeOf(one), feeOf(other))).toBe(isSo);
 });
 
 test('a payment that ended later than now, as the clock was set back, holds up no other bill', () => {

@@ -17,8 +17,8 @@ export type PaymentNote = {
   trackingId: string;
   /** 0 for a guest. */
   userId: number;
-  /** The accounts that it pays for, with what each owed before, where that is known. */
-  covers: { OldAccountNo?: string; NewAccountNo?: string; owed?: string }[];
+  /** The accounts that it pays for. Where it pays a debt of theirs: what they owed before, and what is left of that. */
+  covers: { OldAccountNo?: string; NewAccountNo?: string; owed?: string; left?: string }[];
   /** What the report of a fee needs. */
   task?: Partial<Pick<TaskItem, 'ServiceCode' | 'ProcessId' | 'TaskID' | 'ServiceReferenceNumber'>>;
   accountId?: string;
@@ -114,27 +114,31 @@ export const isForgotten = ({ owedAt }: PlannedPayment, now: number) => !!owedAt
 
 const agree = (one?: string, other?: string) => !!one && one === other;
 
-const sharesAccount = (
-  one: PlannedPayment,
-  other: PlannedPayment,
-  owesTheSame = (_owed?: string, _owedThen?: string) => true,
-) => one.covers.some((a) => other.covers.some((b) => isSameAccount(a, b) && owesTheSame(a.owed, b.owed)));
+type Account = PaymentNote['covers'][number];
+
+const sharesAccount = (one: PlannedPayment, other: PlannedPayment, isSo = (_one: Account, _other: Account) => true) =>
+  one.covers.some((a) => other.covers.some((b) => isSameAccount(a, b) && isSo(a, b)));
 
 /** A fee can be what its account owes, as with a new meter or a payment plan. */
 export const concernsSame = (one: PlannedPayment, other: PlannedPayment) =>
   sharesAccount(one, other) || agree(one.task?.ServiceReferenceNumber, other.task?.ServiceReferenceNumber);
 
-/** Whether the server still wants what has been paid. */
-const isWantedAgain = (paid: PaymentNote, planned: PlannedPayment) =>
-  sharesAccount(paid, planned, agree) || agree(paid.task?.TaskID, planned.task?.TaskID);
+/** Whether this pays again what has been paid, as far as the amounts tell. */
+function paysAgain(paid: PaymentNote, planned: PlannedPayment, isOutdated: boolean) {
+  // A request may have saved the amount of its fee before the payment, as an open screen keeps its own.
+  const isOld = isOutdated || !!planned.task;
+  const isOwedStill = (then: Account, now: Account) =>
+    isOld ? Number(now.owed) > Number(then.left) : Number(now.owed) >= Number(then.owed);
+  return sharesAccount(paid, planned, isOwedStill) || agree(paid.task?.TaskID, planned.task?.TaskID);
+}
 
 /** What an earlier payment puts before another one for the same: its result, a question, or nothing. */
 export function whatComesFirst(earlier: PaymentNote, planned: PlannedPayment, now: number) {
   const end = endIn(earlier.details);
   if (!end) return 'question';
   if (end !== 'paid') return undefined;
-  const { endedAt = 0 } = earlier;
-  const isOwedNoMore = endedAt > (planned.owedAt ?? now);
-  if (earlier.userId === planned.userId && (isToBeTold(earlier) || isOwedNoMore)) return 'result';
-  return isOwedNoMore || awaitsReport(earlier) || isWantedAgain(earlier, planned) ? 'question' : undefined;
+  const isOutdated = Number(earlier.endedAt) > (planned.owedAt ?? now);
+  const isPaidAgain = paysAgain(earlier, planned, isOutdated);
+  if (earlier.userId === planned.userId && (isToBeTold(earlier) || (isOutdated && isPaidAgain))) return 'result';
+  return awaitsReport(earlier) || isPaidAgain ? 'question' : undefined;
 }

@@ -53,10 +53,13 @@ async function begin(screen: AnyScreen, payment: Payment, card: CardChoice) {
 }
 
 /** A fee doesn't say which of its numbers it gives. */
-const accountOf = ({ oldAcntNum, newAcntNum, owed }: AccountLine) => ({
+const accountOf = ({ oldAcntNum, newAcntNum, PayAmount, owed }: AccountLine) => ({
   OldAccountNo: textOf(oldAcntNum || newAcntNum).trim(),
   NewAccountNo: oldAcntNum ? textOf(newAcntNum).trim() : undefined,
-  owed: isPayable(owed) ? roundToThirdDecimal(owed)! : undefined,
+  ...(isPayable(owed) && {
+    owed: roundToThirdDecimal(String(owed)),
+    left: roundToThirdDecimal(Number(owed) - Number(PayAmount)),
+  }),
 });
 
 /** Stands for earlier payments of which the notes say nothing. */

@@ -191,7 +191,7 @@ export abstract class WizardStep<
   /** Opens the payment of the case. */
   pay() {
     const request = this.completed;
-    const { caseId = request.saved.CaseID, amount, account, tag } = this.wizard.payment ?? {};
+    const { caseId = request.saved.CaseID, amount, account, tag, owed } = this.wizard.payment ?? {};
     MyNavigation.goToMyNewPaymentScreen(
       this.caller,
       valueFor(request, caseId),
@@ -199,6 +199,7 @@ export abstract class WizardStep<
       valueFor(request, amount),
       valueFor(request, account),
       tag,
+      valueFor(request, owed),
     );
   }
 

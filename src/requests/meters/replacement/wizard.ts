@@ -69,6 +69,7 @@ export const meterReplacement: Wizard<Entries> = {
     // The payment screen asks for one that isn't known.
     amount: ({ saved: { LastOutstandingBill: owed } }) => (isPayable(owed) ? owed : ''),
     account: ({ saved }) => saved.AccountId,
+    owed: ({ saved }) => saved.LastOutstandingBill,
   },
 
   question(request) {

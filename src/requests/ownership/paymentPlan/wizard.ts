@@ -29,7 +29,11 @@ export const paymentPlan: Wizard<Entries> = {
   ],
   account: { comesFirst: true, reopensOnlyOwn: true, tellsEmpty: true },
   hasCommentsPanel: true,
-  payment: { amount: ({ saved }) => saved.InitialSettlementAmount, account: ({ saved }) => saved.AccountId },
+  payment: {
+    amount: ({ saved }) => saved.InitialSettlementAmount,
+    account: ({ saved }) => saved.AccountId,
+    owed: ({ entries }) => entries.outstanding,
+  },
 
   new: {
     operation: 'NC_SINGLE_SUBMISSION',
