@@ -116,7 +116,6 @@ test('a guest tops up only what has been calculated', async ({ page, sandbox, te
 });
 
 for (const [operation, fault] of [
-  ['GET_TOPUP', { statusCode: 606 }],
   ['GET_INSTALMENT_OUTSTANDING_AMT', { drop: true }],
   ['GET_INSTALMENT_OUTSTANDING_AMT', { data: { isSuccess: false, totalOutstandingAmt: 0 } }],
   ['GET_INSTALMENT_OUTSTANDING_AMT', { data: { isSuccess: 0, totalOutstandingAmt: 0 } }],

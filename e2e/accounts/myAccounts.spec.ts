@@ -306,7 +306,7 @@ test('a prepaid account is topped up from the list', async ({ page, texts, sandb
   await expect(page.getByRole('listitem').first()).toHaveText('15 - Mar20.000 (OMR)Payment0.000');
 });
 
-test('the list sells no top-up without its figures, and its limits stay in sight', async ({
+test('the list sells no top-up without its charges, and its limits stay in sight', async ({
   page,
   texts,
   sandbox,
@@ -318,6 +318,7 @@ test('the list sells no top-up without its figures, and its limits stay in sight
   await sandbox.fault({
     operation: 'GET_INSTALMENT_OUTSTANDING_AMT',
     data: { isSuccess: false, totalOutstandingAmt: 0 },
+    times: 2,
   });
   await sandbox.fault({ operation: 'GET_TOPUP', drop: true, times: 2 });
   await openScreen(page, 'MyAccountsScreen');

@@ -5,7 +5,8 @@ import { MODES } from '@/app/tables/modes';
 import type { RouteName } from '@/app/tables/routes';
 
 import type { Fault } from '../../sandbox/faults';
-import { button, closeDialog, field, isAt, press, select, selectBox } from '../support/page';
+import { button, closeDialog, field, isAt, openTab, press, select, selectBox, value } from '../support/page';
+import { openAccount } from '../support/payment';
 import { unhelpful, type Sandbox } from '../support/sandbox';
 import { currentScreen, openScreen } from '../support/screens';
 import { expect, test, type Texts } from '../support/test';
@@ -248,6 +249,14 @@ const enterAndSubmit =
     await isAt(page, 'AccountBillInfoScreen');
     expect((await currentScreen(page)).params.isOwnAccount).toBe(false);
   };
+/** The server works out what an amount buys, without which it can't be paid. */
+const calculate =
+  (label: Text): Act =>
+  async (page, texts) => {
+    await field(page, texts[label]).fill('20');
+    await press(page, texts.make_payment);
+    await expect(value(page, texts.net_topup)).toContainText(/\d/);
+  };
 const toPay = { mode: MODES.MODE_ENTER_ACCOUNT_NO };
 
 /** What else merely helps, or has answered with nothing too, and how the page goes on. */
@@ -276,6 +285,27 @@ const helpful: [name: string, operation: Operation, replies: typeof unhelpful, o
     enterAndSubmit('account_id_account_no', 'H0451207'),
   ],
   ['a prepaid number', ACCOUNTS, unhelpful, screen('PrepaidServices'), enterAndSubmit('consumer_number', 'H0451399')],
+  [
+    'a top-up',
+    'GET_TOPUP',
+    unhelpful,
+    async (page, texts) => {
+      await openAccount(page, texts, 'H0451399');
+      await openTab(page, texts.top_up);
+    },
+    calculate('payment_amount'),
+  ],
+  [
+    'a top-up from the list',
+    'GET_TOPUP',
+    unhelpful,
+    screen('MyAccountsScreen'),
+    async (page, texts) => {
+      await press(page, texts.top_up);
+      await calculate('topup_amt')(page, texts);
+      await press(page, texts.cancel_payment);
+    },
+  ],
   [
     'the fee of a sewage connection',
     LISTS,

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { hasCharges, hasCredit, instalmentOf } from '@/accounts/topUp/prepaidFigures';
+import { hasCharges, instalmentOf } from '@/accounts/topUp/prepaidFigures';
 import { creditTitle, noTopUp, TopUpScreen, type PrepaidAccount } from '@/accounts/topUp/TopUpScreen';
 import { isAmount, isInvalidStatusOutstandingAmount, roundToThirdDecimal } from '@/app/helpers/CommonUtils';
 import { textOf } from '@/app/helpers/JsonHelpers';
@@ -79,7 +79,7 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
     operation: 'GET_TOPUP',
     form: new Form().cipher('AccountId', this.legacyAccount),
     ...aside,
-    isWhole: hasCredit,
+    isHelpful: true,
     onSuccess: (credit) => this.setState({ credit }),
   }));
 
@@ -119,7 +119,7 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
   }
 
   _onAmountLeft() {
-    if (this.credit.hasCome && this.charges.hasCome) super._onAmountLeft();
+    if (this.charges.hasCome) super._onAmountLeft();
   }
 
   _onAmountRefused() {

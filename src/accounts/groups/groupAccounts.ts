@@ -1,4 +1,4 @@
-import { hasCharges, hasCredit } from '@/accounts/topUp/prepaidFigures';
+import { hasCharges } from '@/accounts/topUp/prepaidFigures';
 import { isAmount, isInvalidStatusOutstandingAmount, roundToThirdDecimal } from '@/app/helpers/CommonUtils';
 import formatDate, { SERVER_DATE_FORMAT_2, type DateValue } from '@/app/helpers/DateFormatter';
 import { isSame } from '@/app/helpers/JsonHelpers';
@@ -81,5 +81,5 @@ export async function askForPrepaidCharges(screen: AnyScreen, row: GroupAccountR
 
 export async function askForCredit(screen: AnyScreen, row: GroupAccountRow): Promise<PrepaidCredit | null> {
   const outcome = await screen.callQuietly('GET_TOPUP', new Form().cipher('AccountId', row.NewAccountNumber));
-  return outcome.kind === 'ok' && hasCredit(outcome.reply.Data) ? outcome.reply.Data : null;
+  return outcome.kind === 'ok' ? outcome.reply.Data || {} : null;
 }

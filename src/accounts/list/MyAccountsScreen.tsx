@@ -77,13 +77,13 @@ export class MyAccountsScreen extends Screen<ParamsOf<'MyAccountsScreen'>, State
     else departures[action](this, { account, group, userId: this.state.userModel.userId });
   };
 
-  /** There is no top-up without the credit and the charges. */
+  /** There is no top-up without its charges. The credit is asked for once more, too. */
   async _onTopUp(account: ListedAccount) {
     const known = this.browser.figures[account.key];
     if (!known?.owed || !known.credit) this._showLoading();
     const { owed, credit, charges } = await this.browser._completeFigures(account, known);
     this._hideLoading();
-    const figures = owed && credit && charges && { owed, credit, charges };
+    const figures = owed && charges && { owed, charges, credit };
     this.passes([[!figures, Strings.err_msg_outstanding_not_available]]);
     if (figures) this.setState({ dialog: 'top-up', topupItem: { account, figures } });
   }

@@ -14,10 +14,10 @@ import { instalmentOf } from './prepaidFigures';
 import { PrepaidTopupDialog } from './PrepaidTopupDialog';
 import type { CalculatedTopUp } from './TopUpScreen';
 
-/** A prepaid account whose charges and credit are known. */
+/** A prepaid account whose charges are known. */
 export type TopupItem = {
   account: GroupAccountRow;
-  figures: { owed: string; charges: PrepaidCharges; credit: PrepaidCredit };
+  figures: { owed: string; charges: PrepaidCharges; credit?: PrepaidCredit | null };
 };
 
 type Props = { screen: AnyScreen; userModel: UserModel; item?: TopupItem; isOpen: boolean; onClose: () => void };

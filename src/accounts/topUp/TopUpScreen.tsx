@@ -16,7 +16,7 @@ import { topUpAmount } from './topUpAmount';
 
 /** What is known of the account that is topped up. */
 export type PrepaidAccount = {
-  credit?: PrepaidCredit;
+  credit?: PrepaidCredit | null;
   wasteWaterCharge?: Numeric;
   /** Only while a debt is paid in instalments. */
   instalment?: Numeric;
@@ -180,7 +180,7 @@ function limitsIn({ MinimumToken, MaximumToken }: TopUpFigures) {
 }
 
 /** For the heading of an account's credit. */
-export const creditTitle = (credit?: PrepaidCredit) =>
+export const creditTitle = (credit?: PrepaidCredit | null) =>
   Number(credit?.ExistingCredit) < 0 ? Strings.topup_loan_balance : Strings.your_current_balance;
 
 const styles = createStyles(() => ({

@@ -1,11 +1,8 @@
 import { isAmount } from '@/app/helpers/CommonUtils';
 import { isSet } from '@/app/helpers/JsonHelpers';
-import type { PrepaidCharges, PrepaidCredit } from '@/app/replies/payments';
+import type { PrepaidCharges } from '@/app/replies/payments';
 
-// No top-up is sold without these two. A reply that lacks them is a look-up that failed.
-
-export const hasCredit = (credit?: PrepaidCredit) => isAmount(credit?.ExistingCredit);
-
+/** No top-up is sold without them. A reply that lacks them is a look-up that failed. */
 export const hasCharges = (charges?: PrepaidCharges) =>
   !!charges &&
   isSet(charges.isSuccess ?? true) &&

@@ -30,9 +30,9 @@ export type ChildAccount = { acctId: Numeric; balanceAmount: Numeric };
 /** Below zero it is a loan. */
 export type PrepaidCredit = {
   /** In cubic metres. */
-  ExistingCredit: Numeric;
+  ExistingCredit?: Numeric;
   /** In rials. */
-  ExistingCurrency: Numeric;
+  ExistingCurrency?: Numeric;
 };
 
 /** What is taken from a top-up before it buys water. */
