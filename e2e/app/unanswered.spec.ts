@@ -33,6 +33,22 @@ test('feedback whose answer got lost goes out again only when the customer wants
   expect(again.map(({ parts }) => parts)).toEqual([first.parts]);
 });
 
+test('a new mobile number whose answer got lost is the one that signs in', async ({ page, sandbox, signIn, texts }) => {
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  await openScreen(page, 'EditProfileScreen');
+  await field(page, texts.gsm_number).fill('79000001');
+  await press(page, texts.submit);
+  await sandbox.fault({ operation: 'UPDATE_PROFILE', loseReply: true });
+  await enterOtp(page, sandbox, texts);
+  await expect(page.getByRole('dialog')).toContainText(texts.unanswered_profile);
+
+  await signIn('99123456');
+  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_login_error);
+  await signIn('79000001');
+  await isAt(page, 'DashboardDrawerScreen');
+});
+
 test('a registration whose answer got lost points to the sign-in, which works', async ({
   page,
   sandbox,
