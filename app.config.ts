@@ -3,10 +3,14 @@ import type { ExpoConfig } from 'expo/config';
 import table from './config/settings.json';
 import usageTexts from './config/usageTexts.json';
 
+// How Gradle and Xcode have a release bundled, and how the Expo CLI is told to make one with them.
+const releaseOfApp = /^(export:embed .*--dev false|run.* --(variant|configuration)[ =]\w*release\b)/i;
+
 // Deployment settings come from the environment. A release build must be given every one of them;
 // any other build runs against the sandbox with its values.
-const isRelease = process.env.ETARV_RELEASE !== undefined;
-if (isRelease && process.env.ETARV_RELEASE !== '1') throw new Error('ETARV_RELEASE must be 1, or not set at all.');
+const flag = process.env.ETARV_RELEASE;
+const isRelease = flag !== undefined || releaseOfApp.test(process.argv.slice(2).join(' '));
+if (flag !== undefined && flag !== '1') throw new Error('ETARV_RELEASE must be 1, or not set at all.');
 if (isRelease && process.env.EXPO_PUBLIC_TEST_BUILD) {
   throw new Error('A release is no test build: unset EXPO_PUBLIC_TEST_BUILD.');
 }

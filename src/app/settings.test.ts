@@ -33,3 +33,21 @@ test.each([
 ])('a release stops at %s=%p and names it', (name, value) => {
   expect(() => configWith({ ...release, [name]: value })).toThrow(name);
 });
+
+const gradle = 'export:embed --platform android --dev false --reset-cache --entry-file index.ts';
+
+test.each([
+  [gradle, true],
+  ['export:embed --entry-file index.ts --platform ios --dev false --reset-cache', true],
+  ['run:android --variant release', true],
+  ['run:ios --device --configuration Release', true],
+  [gradle.replace('false', 'true'), false],
+  ['run:android', false],
+  ['export --platform all', false],
+  ['prebuild', false],
+])('without settings, expo %s stops: %s', (command, stops) => {
+  jest.replaceProperty(process, 'argv', ['node', 'expo', ...command.split(' ')]);
+  const config = () => configWith({});
+  if (stops) expect(config).toThrow('ETARV_API_BASE');
+  else expect(config).not.toThrow();
+});
