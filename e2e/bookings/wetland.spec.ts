@@ -123,6 +123,22 @@ test('a guest books a visit for a class on a day of the calendar', async ({ page
   await expect.poll(released).toMatchObject([{ value: '7001' }, { value: '7002' }, { value: '7003' }]);
 });
 
+test('a calendar that failed to come begins with the first day again, whatever was picked without it', async ({
+  page,
+  sandbox,
+  texts,
+}) => {
+  await sandbox.fault({ operation: 'GET_WET_LAND_APPT_CALENDAR_DATES', drop: true, times: 2 });
+  await enterAsGuest(page, texts);
+  await openFromTile(page, texts, texts.al_tormel_wet_land);
+  await press(page, texts.select_date);
+  await radio(page, 'Tue 23 Mar 2027').click();
+  await press(page, texts.continue);
+  await press(page, texts.select_date);
+  await expect(radio(page, 'Mon 15 Mar 2027')).toBeDisabled();
+  expect(Object.fromEntries(await sandbox.received('GET_WET_LAND_APPT_CALENDAR_DATES')).fromDate).toBe('2027-03-08');
+});
+
 test('a visitor from abroad moves a visit with more people, and cancels it by e-mail', async ({
   page,
   sandbox,

@@ -46,17 +46,28 @@ export class WetLandAppointmentBooking extends SlotPicker<WetlandTimeSlot, State
     ...onlyRefusals,
     operation: 'GET_WET_LAND_APPT_DATES',
     form: new Form().text('BranchId', this.branchId),
-    onSuccess: (cards) => this.setState({ arrayOfAllDates: [...cards] }, () => cards.length && this.calendar.load()),
+    onSuccess: (cards) => {
+      this.setState({ arrayOfAllDates: [...cards] });
+      this.firstDay = cards[0]?.Dates;
+      if (this.firstDay) this.calendar.load();
+    },
   }));
 
+  /** Whatever day has taken the place of the server's cards. */
+  private firstDay = '';
+
+  /** Without its days it opens all the same, and nothing bounds it. */
   private readonly calendar = new Needed(this, () => ({
     ...onlyRefusals,
     operation: 'GET_WET_LAND_APPT_CALENDAR_DATES',
     form: new Form()
       .text('branchID', this.branchId)
-      .text('fromDate', dayOf(this.state.arrayOfAllDates[0].Dates))
+      .text('fromDate', dayOf(this.firstDay))
       .text('type', 'GetWetlandDisplayDatesCalender'),
+    isHelpful: true,
+    onNothing: () => this._showErrorDialog(false),
     onSuccess: ({ Table }) => {
+      if (!isFilled(Table)) return this._showErrorDialog(false);
       const old = this.oldBooking;
       this.setState({ openDays: openDaysOf(Table) });
       if (old && !this.state.selectedDateObj) this._showOnly(old.AppointmentDate, () => this._apiCallGetTimeSlot());
