@@ -1,4 +1,5 @@
 import { button, checkbox, closeDialog, enterAsGuest, field, isAt, openTab, press, selectBox } from '../support/page';
+import { unhelpful } from '../support/sandbox';
 import { currentScreen, openScreen } from '../support/screens';
 import { expect, inEachLanguage, nameIn, test } from '../support/test';
 
@@ -76,6 +77,31 @@ inEachLanguage((language) => {
     await press(page, `${texts.edit} SR-100111`);
     await isAt(page, 'PermanentWaterDisconnectionMainDetailsScreen');
   });
+});
+
+test('without the names of the services the requests stay, and can be filtered', async ({
+  page,
+  sandbox,
+  signIn,
+  texts,
+}) => {
+  await signIn(BUSY_CUSTOMER);
+  await isAt(page, 'DashboardDrawerScreen');
+  for (const reply of unhelpful) {
+    const before = (await sandbox.journal('GET_MY_SERVICE_NAMES')).length;
+    await sandbox.fault({ operation: 'GET_MY_SERVICE_NAMES', ...reply });
+    await openScreen(page, 'MyRequestScreen', { sendPropsdownload: true });
+    await expect(page.getByText('SR-100113').last()).toBeVisible();
+    if (reply.times) await expect(page.getByRole('alert')).toContainText(texts.err_msg_some_error_occurred);
+    await press(page, 'Search');
+    await selectBox(page, texts.services).click();
+    await expect(page.getByRole('dialog')).toContainText(texts.no_data_found);
+    expect(await sandbox.journal('GET_MY_SERVICE_NAMES')).toHaveLength(before + (reply.times ?? 1));
+    await page.keyboard.press('Escape');
+    await field(page, texts.reference_number).fill('SR-100106');
+    await expect(page.getByText('SR-100113')).toBeHidden();
+    await press(page, texts.home);
+  }
 });
 
 test('a day of the filter is picked from lists', { tag: '@ios' }, async ({ page, signIn, texts }) => {

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { FlatList, View } from 'react-native';
 
 import { formatTimeByOffset } from '@/app/helpers/DateFormatter';
+import { isRealText } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { MyRequestRow, RequestDocument, ServiceNameRow } from '@/app/replies/tracking';
 import { Form } from '@/app/server/Form';
@@ -49,13 +50,16 @@ const firstState = {
 export class MyRequestScreen extends Screen<ParamsOf<'MyRequestScreen'>, typeof firstState> {
   state = { ...dialogState, ...firstState };
 
-  /** A guest has none. */
+  /** A guest has none. An error dialog would lead the customer away from his requests. */
   private readonly services = new Needed(
     this,
     () =>
       !AttachmentsTemps.isLoggedInUser || {
         operation: 'GET_MY_SERVICE_NAMES',
         offline: 'silent',
+        refused: ({ Data }) => this._showError(isRealText(Data) ? Data : Strings.err_msg_some_error_occurred),
+        failed: () => this._showError(Strings.err_msg_some_error_occurred),
+        isHelpful: true,
         onSuccess: (arrayOfServicesName) => this.setState({ arrayOfServicesName }),
       },
   );
@@ -63,12 +67,12 @@ export class MyRequestScreen extends Screen<ParamsOf<'MyRequestScreen'>, typeof 
   componentDidMount() {
     this._fetchUserDetailsAndSetData();
     this._onFocus(this._fetchUserDetailsAndSetData);
+    this.services.load();
   }
 
   /** What hasn't arrived is asked for again when the customer comes back to the tab. */
   _fetchUserDetailsAndSetData = () => {
     if (AttachmentsTemps.isLoggedInUser && !this.state.isLoaded) this._apiCallGetMyRequest();
-    this.services.loadIfMissing();
   };
 
   _leave = () => {
