@@ -5,6 +5,7 @@ import type { TaskItem } from '@/app/replies/tracking';
 import { district, processData, received, serviceParts, taskParts } from '../support/forms';
 import { button, closeDialog, field, isAt, press, radio, select, value } from '../support/page';
 import { openAccount, payFee, payOnPage, payWithCard, question } from '../support/payment';
+import { unhelpful, type Sandbox } from '../support/sandbox';
 import { currentScreen } from '../support/screens';
 import { expect, inEachLanguage, nameIn, test, type Texts } from '../support/test';
 import {
@@ -68,6 +69,13 @@ const inInstalments = (period: number) => ({
   InstallmentValue: period,
 });
 
+/** Its bills begin with a date of the settings, too. */
+async function toPremise(page: Page, texts: Texts, sandbox: Sandbox) {
+  const before = (await sandbox.journal('GET_COMMON_DATA')).length;
+  await goOn(page, texts, texts.premise_details);
+  await expect.poll(() => sandbox.journal('GET_COMMON_DATA')).toHaveLength(before + 1);
+}
+
 async function toDocuments(page: Page, texts: Texts) {
   await goOn(page, texts, texts.premise_details);
   await goOn(page, texts, texts.attachments);
@@ -97,6 +105,21 @@ async function approveInstalments(page: Page, texts: Texts) {
   await radio(page, texts.instalment_conditions_approved).click();
   await press(page, texts.submit);
   await expect(page.getByRole('dialog')).toBeHidden();
+}
+
+/** A tap that lacks an answer is told so, and so is the next. */
+async function stopsTwice(page: Page, texts: Texts, tap: string) {
+  for (let taps = 0; taps < 2; taps++) {
+    await press(page, tap);
+    await closeDialog(page, texts);
+  }
+}
+
+/** The app asks for them at its start. */
+async function signInWithoutSettings(page: Page, sandbox: Sandbox, signIn: (loginId: string) => Promise<void>) {
+  await sandbox.fault({ operation: 'GET_COMMON_DATA', drop: true });
+  await signIn('99778899');
+  await isAt(page, 'DashboardDrawerScreen');
 }
 
 async function sendInstalments(page: Page, texts: Texts) {
@@ -154,11 +177,22 @@ test('a stopped meter goes out at once, comes back to be edited, and then to be 
   ]);
 
   // Until the settings have come, nobody knows that so small a debt is paid first.
-  await sandbox.fault({ operation: 'GET_COMMON_DATA', drop: true, times: 3 });
-  await signIn('99778899');
-  await isAt(page, 'DashboardDrawerScreen');
+  await signInWithoutSettings(page, sandbox, signIn);
   await reopen(page, texts, sandbox, { requestNumber, data: { LastOutstandingBill: '9' } });
-  await toDocuments(page, texts);
+  await toPremise(page, texts, sandbox);
+  for (const data of [null, {}, []]) {
+    await sandbox.fault({ operation: 'GET_COMMON_DATA', data });
+    await goOn(page, texts, texts.attachments);
+    await field(page, texts.remarks).fill('');
+    await field(page, texts.remarks).blur();
+    await press(page, texts.submit);
+    await expect(page.getByText(texts.err_msg_enter_remark)).toBeVisible();
+    await field(page, texts.remarks).blur();
+    await press(page, texts.previous);
+  }
+  await sandbox.fault({ operation: 'GET_COMMON_DATA', drop: true, times: 3 });
+  await goOn(page, texts, texts.attachments);
+  await stopsTwice(page, texts, texts.submit);
   await press(page, texts.submit);
   await expect(button(page, texts.pay_now)).toBeVisible();
   await press(page, texts.home);
@@ -213,11 +247,7 @@ inEachLanguage(() => {
 
     await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 330 });
     await toDocuments(page, texts);
-    await sandbox.fault({ operation: 'RETRIVE_ACT_BALW_PARTIAL_PAY', drop: true });
     await goOn(page, texts, texts.installment_method);
-    await expect.poll(() => sandbox.journal('RETRIVE_ACT_BALW_PARTIAL_PAY')).toHaveLength(1);
-    // The tap that brings the balance only shows it.
-    await press(page, texts.pay_now);
     await expect(page.getByRole('cell', { name: '7.396' })).toHaveCount(12);
     expect(await sandbox.received('RETRIVE_ACT_BALW_PARTIAL_PAY')).toEqual([
       ['todoCaseId', task.ProcessId],
@@ -263,6 +293,27 @@ test('a bill that was paid is charged again as the fee of a change to prepaid on
   await payOnPage(page, texts);
 });
 
+test('a new request that nobody knows the least debt for may have instalments', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signInWithoutSettings(page, sandbox, signIn);
+  await startService(page, texts, 'Meter Replacement');
+  await chooseAccount(page, texts, IN_ARREARS);
+  await askForChange(page, texts);
+  await toPremise(page, texts, sandbox);
+  for (const reply of [...unhelpful, { data: [{}] }]) {
+    await sandbox.fault({ operation: 'GET_COMMON_DATA', ...reply });
+    await goOn(page, texts, texts.attachments);
+    if (reply === unhelpful[0]) await fillDocuments(page, texts);
+    await goOn(page, texts, texts.installment_method);
+    await press(page, texts.previous);
+    await press(page, texts.previous);
+  }
+});
+
 test('another account brings its own debt, and no period of the first', async ({ page, texts, sandbox }) => {
   await toInstalments(page, texts);
   await approveInstalments(page, texts);
@@ -292,7 +343,7 @@ test('another account brings its own debt, and no period of the first', async ({
   });
 });
 
-test('a period that is no longer offered is chosen anew, and a balance that did not arrive is not handed on', async ({
+test('a period that is no longer offered is chosen anew, and nobody pays before the balance is there', async ({
   page,
   texts,
   sandbox,
@@ -312,14 +363,23 @@ test('a period that is no longer offered is chosen anew, and a balance that did 
   await press(page, texts.yes);
   await confirm(page, texts, texts.request_re_submited_complete_msg);
 
-  await sandbox.fault({ operation: 'RETRIVE_ACT_BALW_PARTIAL_PAY', data: { isSuccess: false } });
-  await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 330, data: { CurrentOutstandingBalance: 90 } });
+  await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 330 });
   await toDocuments(page, texts);
-  await press(page, texts.continue);
-  await closeDialog(page, texts);
+  const noBalance = [{ drop: true }, ...[null, {}, [], { isSuccess: false }].map((data) => ({ data }))];
+  for (const reply of noBalance) {
+    await sandbox.fault({ operation: 'RETRIVE_ACT_BALW_PARTIAL_PAY', ...reply, times: 3 });
+    await goOn(page, texts, texts.installment_method);
+    if ('data' in reply) await closeDialog(page, texts);
+    await stopsTwice(page, texts, texts.pay_now);
+    if (reply !== noBalance.at(-1)) await press(page, texts.previous);
+  }
   await press(page, texts.pay_now);
   await isAt(page, 'MyNewPaymentScreen');
-  expect((await currentScreen(page)).params).toMatchObject({ InitialSettlementAmount: '', screen: '' });
+  expect((await currentScreen(page)).params).toMatchObject({
+    itemFromMyTask: { approvedInstallments: 3 },
+    InitialSettlementAmount: '118.340',
+    screen: 'MeterReplacementInstalment',
+  });
 });
 
 test('an account that has just become prepaid stays so', async ({ page, texts }) => {

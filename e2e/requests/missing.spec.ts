@@ -5,7 +5,7 @@ import { MODES } from '@/app/tables/modes';
 import type { RouteName } from '@/app/tables/routes';
 
 import type { Fault } from '../../sandbox/faults';
-import { button, closeDialog, field, isAt, openTab, press, select, selectBox, value } from '../support/page';
+import { button, closeDialog, field, isAt, openTab, press, radio, select, selectBox, value } from '../support/page';
 import { openAccount } from '../support/payment';
 import { unhelpful, type Sandbox } from '../support/sandbox';
 import { currentScreen, openScreen } from '../support/screens';
@@ -259,6 +259,22 @@ const calculate =
   };
 const toPay = { mode: MODES.MODE_ENTER_ACCOUNT_NO };
 
+const ofAccount = { AccountNumber: '1000451207', LegacyID: 'H0451207', CustomerClass: 283, LastOutstandingBill: 15 };
+
+const payMeter: Act = async (page, texts) => {
+  await goOn(page, texts, texts.premise_details);
+  await goOn(page, texts, texts.attachments);
+  await press(page, texts.pay_now);
+  await isAt(page, 'MyNewPaymentScreen');
+};
+
+const pickDay: Act = async (page, texts) => {
+  await press(page, texts.select_date);
+  await radio(page, /^\w{3} 15 /).click();
+  await press(page, texts.continue);
+  await expect(page.getByText(texts.book_your_slot_now).or(page.getByText(texts.slots_not_available))).toBeVisible();
+};
+
 /** What else merely helps, or has answered with nothing too, and how the page goes on. */
 const helpful: [name: string, operation: Operation, replies: typeof unhelpful, open: Place, goesOn: Act][] = [
   ['a connection', 'CHECK_CUSTOMER_CREDIT_SERVICE', unhelpful, newConnection, step('building_permit_details')],
@@ -334,6 +350,15 @@ const helpful: [name: string, operation: Operation, replies: typeof unhelpful, o
       step('property_details'),
     ],
     step('calculate_expected_discharge_flow'),
+  ],
+  ['the fee of a meter', LISTS, unhelpful, ['CMMTRREP', { ...ofAccount, ReasonType: 1238 }, 330], payMeter],
+  ['the payment of a plan', LISTS, unhelpful, ['CMPAYPLN', ofAccount, 330], step('premise_details')],
+  [
+    'the calendar of the wetland',
+    'GET_WET_LAND_APPT_CALENDAR_DATES',
+    [...unhelpful, { data: { Table: [] } }],
+    screen('WetLandAppointmentBooking'),
+    pickDay,
   ],
 ];
 

@@ -111,13 +111,15 @@ test('no plan goes out without its percentage, its amount and the schedule of it
     { operation: 'GET_ACCOUNT_OUTSTANDING_AMOUNT', statusCode: 604 },
     { operation: 'GET_ACCOUNT_OUTSTANDING_AMOUNT', statusCode: 605, data: { totalBalance: 0, status: -98 } },
   ] as const) {
-    await sandbox.fault({ ...fault, times: 2 });
+    await sandbox.fault({ ...fault, times: 3 });
     await press(page, texts.continue);
     if (fault.operation === 'GET_COMMON_DATA') await expect(page.getByText('1323.28').last()).toBeVisible();
     else await closeDialog(page, texts);
     await expect(value(page, texts.initial_settlement_amt)).toContainText('--');
-    await isRefused(page, texts, texts.err_msg_some_error_occurred);
-    await closeDialog(page, texts);
+    for (let taps = 0; taps < 2; taps++) {
+      await isRefused(page, texts, texts.err_msg_some_error_occurred);
+      await closeDialog(page, texts);
+    }
     // The tap that brings the figures sends nothing.
     await press(page, texts.continue);
     await expect(value(page, texts.initial_settlement_amt)).toContainText('396.98');
@@ -147,11 +149,14 @@ test('a period keeps its schedule after Previous, also where nothing is paid fir
   texts,
   sandbox,
 }) => {
-  await sandbox.fault({ operation: 'GET_COMMON_DATA', data: [{ InstalmentPercentage: 0 }], times: 2 });
   await goOn(page, texts, texts.pay_plan_details);
   await choosePeriod(page, texts, 6);
-  await expect(page.getByRole('row')).toHaveCount(7);
-  await press(page, texts.previous);
-  await goOn(page, texts, texts.pay_plan_details);
-  await expect(page.getByRole('row')).toHaveCount(7);
+  for (const data of [[{ InstalmentPercentage: 0 }], [{}], [], {}, null]) {
+    await press(page, texts.previous);
+    await sandbox.fault({ operation: 'GET_COMMON_DATA', data });
+    await goOn(page, texts, texts.pay_plan_details);
+    await expect(value(page, texts.initial_settlement_amt)).toContainText('0.00');
+    await expect(page.getByRole('row')).toHaveCount(7);
+    await isRefused(page, texts, texts.err_msg_enter_remark);
+  }
 });

@@ -3,7 +3,7 @@ import { log } from '@/platform/log';
 
 import { Session } from './Session';
 
-// As the server sends them; until its common data has arrived they are empty, which counts as 0.
+// As the server sends them. One that has not arrived is empty, which counts as 0.
 type ServerSetting = string | number;
 
 const resets: (() => void)[] = [];
@@ -24,9 +24,9 @@ export const AttachmentsTemps = {
   takeSettings(data: CommonData) {
     AttachmentsTemps.isMyTaskPopupEnabled = data.IsMyTaskPopupUp;
     AttachmentsTemps.appointmentBookingUp = data.appointmentBookingUp;
-    AttachmentsTemps.preToPostEligibilityPeriod = data.PreToPostEligibilityPeriod;
-    AttachmentsTemps.monthlyInstallmentPercentage = data.MonthlyInstallmentPercentage;
-    AttachmentsTemps.minimumOmrForInstalment = data.minimumOmrForInstalment;
+    AttachmentsTemps.preToPostEligibilityPeriod = data.PreToPostEligibilityPeriod ?? '';
+    AttachmentsTemps.monthlyInstallmentPercentage = data.MonthlyInstallmentPercentage ?? '';
+    AttachmentsTemps.minimumOmrForInstalment = data.minimumOmrForInstalment ?? '';
   },
 
   /** Counts the resets. A screen of an earlier run writes nothing into the sections any more. */

@@ -17,7 +17,7 @@ import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { SelectField } from '@/ui/components/fields/SelectField';
 import type { Check } from '@/ui/forms/checks';
-import { ensureSeen, Needed } from '@/ui/screen/Needed';
+import { Needed } from '@/ui/screen/Needed';
 import { onlyRefusals } from '@/ui/screen/serverCall';
 
 import { INSTALMENTS, isPaymentMode, type Entries } from './entries';
@@ -68,21 +68,20 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
       operation: 'RETRIVE_ACT_BALW_PARTIAL_PAY',
       form: new Form().text('todoCaseId', CaseID).text('legacyAccountId', LegacyID),
       ...onlyRefusals,
-      onSuccess: (balance) => {
-        if (!balance.isSuccess) return this._showErrorDialog(false);
-        this.setState({ balance }, () => this.periods.load());
-      },
+      isWhole: ({ isSuccess, totalBalanceAmt }) => isSuccess && isAmount(totalBalanceAmt),
+      onSuccess: (balance) => this.setState({ balance }),
     };
   });
 
-  componentDidMount() {
+  async componentDidMount() {
     const outstandingAmt = lastBillOf(this.request);
     // A period that was chosen for another amount may not be on offer for this one.
     if (section.outstandingAmt !== outstandingAmt)
       Object.assign(section, { outstandingAmt, selectedInstallmentDurationObj: undefined });
     super.componentDidMount();
-    if (isPaymentMode(this.request)) this.caseBalance.load();
-    else this.periods.load();
+    if (isPaymentMode(this.request) && !(await this.caseBalance.load())) return;
+    await this.drawn();
+    this.periods.load();
   }
 
   _setAlreadySavedValuesForEditMode({ BillPaymentMethod }: SavedRequest) {
@@ -133,18 +132,13 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
   }
 
   _onSubmit() {
-    if (isPaymentMode(this.request)) ensureSeen([this.caseBalance]).then((isSeen) => isSeen && this.pay());
+    if (isPaymentMode(this.request)) this.caseBalance.ensure().then((isThere) => isThere && this.pay());
     else super._onSubmit();
   }
 
-  /** For a case that has no balance, the payment screen asks for one itself. */
   pay() {
     const { task, saved } = this.request;
-    const {
-      totalBalanceAmt,
-      minimumThresholdPayAmount: minimumThreashold,
-      approvedInstallments,
-    } = this.state.balance ?? {};
+    const { totalBalanceAmt, minimumThresholdPayAmount: minimumThreashold, approvedInstallments } = this.state.balance!;
     const isApproved = !!Number(approvedInstallments);
     MyNavigation.goToMyNewPaymentScreen(
       this.caller,

@@ -6,7 +6,7 @@ import { Strings } from '@/app/texts/Strings';
 import { keepIn } from '@/requests/common/keepIn';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
-import { ensureSeen, Needed } from '@/ui/screen/Needed';
+import { Needed } from '@/ui/screen/Needed';
 
 import { dependsOnMinimum, endingOf, qualifiesForInstalments } from './ending';
 import { isPaymentMode, type Entries } from './entries';
@@ -25,7 +25,7 @@ export class RequestForMeterReplacementStoppedMeterAttachment extends DocumentsS
     slots: 'arrayAttachments',
   });
 
-  /** The settings, when they did not come at the start of the app. */
+  /** The settings, when they did not come at the start of the app. A correction could go out unpaid without them. */
   private readonly settings = new Needed(
     this,
     () =>
@@ -33,7 +33,8 @@ export class RequestForMeterReplacementStoppedMeterAttachment extends DocumentsS
         operation: 'GET_COMMON_DATA',
         failures: 'quiet',
         expired: 'silent',
-        isWhole: ([settings]) => isAmount(settings?.minimumOmrForInstalment),
+        isHelpful: !this.request.task || isPaymentMode(this.request),
+        onNothing: () => {},
         onSuccess: ([settings]) => {
           AttachmentsTemps.takeSettings(settings);
           this.forceUpdate();
@@ -64,9 +65,10 @@ export class RequestForMeterReplacementStoppedMeterAttachment extends DocumentsS
     return dependsOnMinimum(this.request) ? [this.settings] : [];
   }
 
-  /** They decide what the button does. */
-  ensureNeeds() {
-    return ensureSeen(this.needs());
+  /** They decide what the button does, and it does what it said when it was tapped. */
+  async ensureNeeds() {
+    const said = this.submitText();
+    return (await super.ensureNeeds()) && this.submitText() === said;
   }
 
   get leadsToPayment() {

@@ -5,14 +5,15 @@ import { POSTPAID, RESIDENTIAL } from '@/app/tables/accountCodes';
 import { findRow } from '@/requests/common/listRows';
 import { isPayable } from '@/shared/paying/pay';
 
-import { isChangeOfService, isPaymentMode, serviceTypeBefore, type ReplacementRequest } from './entries';
+import { INSTALMENTS, isChangeOfService, isPaymentMode, serviceTypeBefore, type ReplacementRequest } from './entries';
 
 /** The one customer type that is offered instalments. */
 const INSTALMENT_CUSTOMER = 307;
 
-/** A saved request may name the class by another code. */
+/** A saved request may name the class by another code. One that chose instalments was let in as a home. */
 const isResidential = ({ task, customer, saved, lists }: ReplacementRequest) =>
   isSame(task ? saved.CustomerClass : customer.customerClass, RESIDENTIAL) ||
+  isSame(saved.BillPaymentMethod, INSTALMENTS) ||
   findRow(lists['Customer Class'], saved.CustomerClass)?.DisplayName === 'Residential';
 
 /** Instalments are for a home that changes to prepaid water. */

@@ -1,3 +1,4 @@
+import type { CommonData } from '@/app/replies/information';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { TaskItem } from '@/app/replies/tracking';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
@@ -25,6 +26,8 @@ const sentBack = (saved: SavedRequest, entries?: Partial<Entries>, InternalStatu
 
 const unpaid = (saved: SavedRequest, entries?: Partial<Entries>) => sentBack(saved, entries, '330');
 
+const inInstalments = unpaid({ CustomerClass: 9, BillPaymentMethod: '2450' });
+
 describe('where the documents lead', () => {
   beforeEach(() => (AttachmentsTemps.minimumOmrForInstalment = '50'));
 
@@ -51,12 +54,13 @@ describe('where the documents lead', () => {
     ['an unpaid case without an amount', unpaid({ LastOutstandingBill: null }), 'payment'],
     ['an unpaid case above the minimum', unpaid({ LastOutstandingBill: 120, CustomerClass: 263 }), 'payment'],
     ['an unpaid case that may have instalments', unpaid({}), 'instalments'],
+    ['one that chose them, without the list that names its class', { ...inInstalments, lists: {} }, 'instalments'],
   ])('%s', (_, request, ending) => {
     expect(endingOf(request)).toBe(ending);
   });
 
   test('a minimum that did not arrive is 0', () => {
-    AttachmentsTemps.minimumOmrForInstalment = '';
+    AttachmentsTemps.takeSettings({} as CommonData);
     expect(endingOf(asNew({ totalOutstandingAmt: '0.5' }))).toBe('instalments');
     expect(endingOf(unpaid({ LastOutstandingBill: 15 }, { ReasonType: 1238 }))).toBe('payment');
   });

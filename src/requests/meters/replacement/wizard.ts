@@ -12,7 +12,7 @@ import type { Submission, Wizard } from '@/requests/common/wizard';
 import { isPayable } from '@/shared/paying/pay';
 
 import { endingOf } from './ending';
-import type { Entries, ReplacementRequest } from './entries';
+import { isPaymentMode, type Entries, type ReplacementRequest } from './entries';
 import { withInstalments, withoutInstalments } from './processData';
 
 export const meterReplacementAttachmentScreen = AttachmentsTemps.section(() => ({
@@ -37,6 +37,7 @@ const form = (request: ReplacementRequest): Pick<Submission<Entries>, 'parts' | 
 export const meterReplacement: Wizard<Entries> = {
   serviceCode: SERVICE_CODES.meterReplacement,
   title: 'request_for_meter_replacement_stopped_meter',
+  lists: (request) => (isPaymentMode(request) ? 'helpful' : 'needed'),
   steps: [
     { title: 'main_details', progress: [1, 3] },
     {

@@ -9,7 +9,7 @@ import { findRow } from '@/requests/common/listRows';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
 import { Section } from '@/ui/components/content/Section';
 import type { Check } from '@/ui/forms/checks';
-import { ensureAll, ensureSeen, isFilled, Needed } from '@/ui/screen/Needed';
+import { ensureAll, ensureSeen, Needed } from '@/ui/screen/Needed';
 import type { ServerCall } from '@/ui/screen/serverCall';
 
 import { isWorthAPlan, split, type Debt } from './plan';
@@ -36,8 +36,9 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
     operation: 'GET_COMMON_DATA',
     failures: 'quiet',
     expired: 'silent',
-    isWhole: isFilled,
-    onSuccess: ([{ InstalmentPercentage }]) => this._onDebt({ percentage: InstalmentPercentage }),
+    onNothing: () => this._onDebt({ percentage: 0 }),
+    onSuccess: ([{ InstalmentPercentage: percentage }]) =>
+      this._onDebt({ percentage: isAmount(percentage) ? percentage : 0 }),
   }));
 
   private readonly outstanding = new Needed(this, () => ({
@@ -91,14 +92,9 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
     } satisfies ServerCall<'GET_PAYMENT_PLAN_DETAILS'>;
   }
 
-  private get debtCheck(): Check {
-    return [!split(this.state.debt), Strings.err_msg_some_error_occurred];
-  }
-
   checks(): Check[] {
     const { debt, schedule } = this.state;
     return [
-      this.debtCheck,
       [
         !isWorthAPlan(debt, schedule.rows),
         Strings.monthly_installment_amount_should_be_greater_than_hund,
@@ -140,9 +136,7 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
               code={period}
               value={period}
               disabled={Number(debt.outstanding) <= 0}
-              mayOpen={async () =>
-                (await ensureAll([this.percentage, this.outstanding])) && this.passes([this.debtCheck])
-              }
+              mayOpen={() => ensureAll([this.percentage, this.outstanding])}
               onChange={(code) => this.callServer(this.scheduleCall(code))}
             />
           )}

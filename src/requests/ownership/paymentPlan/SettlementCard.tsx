@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { isAmount } from '@/app/helpers/CommonUtils';
 import { Strings } from '@/app/texts/Strings';
 import { AmountBox, BigAmount, NO_AMOUNT } from '@/shared/paying/AmountBox';
 import { Text } from '@/ui/components/Text';
@@ -11,7 +10,7 @@ import { split, type Debt } from './plan';
 
 /** What is owed, and the share of it that is paid before the instalments begin. */
 export function SettlementCard({ debt }: { debt: Debt }) {
-  const { outstanding = NO_AMOUNT, percentage } = debt;
+  const { outstanding = NO_AMOUNT, percentage = NO_AMOUNT } = debt;
   return (
     <AmountBox>
       <View style={styles.owed}>
@@ -19,7 +18,7 @@ export function SettlementCard({ debt }: { debt: Debt }) {
           {Strings.outstanding_amount} <Text style={styles.figure}>{`\u200e${outstanding}`}</Text> {Strings.omr}
         </Text>
         <Text style={styles.text}>
-          {Strings.please_pay} {isAmount(percentage) ? percentage : NO_AMOUNT} {Strings.percent_of_amt_initialy}
+          {Strings.please_pay} {percentage} {Strings.percent_of_amt_initialy}
         </Text>
       </View>
       <View style={styles.rule}>

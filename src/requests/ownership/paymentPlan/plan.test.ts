@@ -6,7 +6,6 @@ test.each([
   [100.5, 1, { settlement: '1.01', rest: 99.49 }],
   [500, 0, { settlement: '0.00', rest: 500 }],
   [-20, 30, { settlement: '-6.00', rest: -14 }],
-  [500, '', undefined],
   [500, undefined, undefined],
   [undefined, 30, undefined],
 ])('a debt of %j with %j per cent first is split into %j', (outstanding, percentage, parts) => {

@@ -1,4 +1,4 @@
-import { isAmount, roundTo2 } from '@/app/helpers/CommonUtils';
+import { roundTo2 } from '@/app/helpers/CommonUtils';
 import type { ScheduleRow } from '@/app/replies/paymentPlan';
 import type { Numeric } from '@/app/replies/Replies';
 
@@ -12,7 +12,7 @@ export const twoDecimals = (amount: Numeric) => Number(roundTo2(amount)).toFixed
 
 /** What is paid first, and the rest that the instalments cover. Nothing while a figure is missing. */
 export function split({ outstanding, percentage }: Debt) {
-  if (outstanding === undefined || !isAmount(percentage)) return undefined;
+  if (outstanding === undefined || percentage === undefined) return undefined;
   const settlement = twoDecimals((outstanding * Number(percentage)) / 100);
   return { settlement, rest: Number((outstanding - Number(settlement)).toFixed(3)) };
 }

@@ -4,7 +4,7 @@ import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { AccountEntries } from '@/requests/common/steps/AccountStep';
 import type { RemarksEntries } from '@/requests/common/steps/DocumentsStep';
 import { SERVICE_PARTS } from '@/requests/common/submission';
-import type { Wizard } from '@/requests/common/wizard';
+import { neededWhenNew, type Wizard } from '@/requests/common/wizard';
 
 export type Entries = AccountEntries &
   RemarksEntries & { outstanding: number; settlement: string; period: string | number };
@@ -22,6 +22,7 @@ export const paymentPlanDetails = AttachmentsTemps.section(() => ({ remarks: '',
 export const paymentPlan: Wizard<Entries> = {
   serviceCode: SERVICE_CODES.paymentPlan,
   title: 'payment_plan_request',
+  lists: neededWhenNew,
   steps: [
     { title: 'main_details' },
     { title: 'premise_details', open: MyNavigation.goToPaymentPlanPremiseDetailsScreen },
