@@ -4,7 +4,7 @@ import { MODES } from '@/app/tables/modes';
 
 import { button, closeDialog, field, isAt, openTab, press, selectBox } from '../support/page';
 import { currentScreen, openScreen } from '../support/screens';
-import { COMPANY, expect, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
+import { COMPANY, expect, inBrowser, inEachLanguage, nameIn, test, type Texts } from '../support/test';
 import { ACCOUNT, NO_METER, OTHER_ACCOUNT } from '../support/wizard';
 
 const toRead = { mode: MODES.MODE_SELECT_ACCOUNT_NO };
@@ -36,7 +36,7 @@ inEachLanguage((language) => {
       await told(page, texts, message);
     }
 
-    await box(page, texts).fill(' H0451399 ');
+    await box(page, texts).fill(nameIn(texts, ' H0451399 ', ' H٠٤٥١٣٩٩ '));
     await sandbox.fault({ operation: 'GET_SERVICE_TYPE', body: '<html>' });
     await sandbox.fault({ operation: 'GET_OUTSTANDING_FOR_PREPAID_GUEST', drop: true });
     for (let failures = 2; failures > 0; failures--) {

@@ -183,6 +183,7 @@ inEachLanguage((language) => {
   test("a guest's complaint goes out once, and the same again is a duplicate", async ({ page, texts, sandbox }) => {
     const complain = async (codesBefore: number) => {
       await startService(page, texts, 'Wastewater Complaint');
+      await field(page, texts.enter_account_number).fill(nameIn(texts, '1000451207', '١٠٠٠٤٥١٢٠٧'));
       await field(page, texts.customer_name_english).fill('Amal');
       await field(page, texts.gsm_number).fill('91234567');
       await goOn(page, texts, texts.property_details);
@@ -212,6 +213,7 @@ inEachLanguage((language) => {
       ...tokens,
       processData({
         ...complaint('Amal', '96891234567', ''),
+        AccountSearchID: '1000451207',
         LanguageCode: language,
         UserId: '',
         IssueSubType: '11###Overflow',

@@ -51,6 +51,7 @@ export function AccountFields({ shown, setting, onChange, ensureUserTypes, passe
           {...input('newAccountNo')}
           placeholder={Strings.new_account_no}
           differentHintPlaceholder={Strings.enter_your_account_number}
+          keyboardType="ascii-capable"
           isMandatory
           editable={!account}
         />

@@ -1,6 +1,7 @@
 import type { AccountRow, CustomerInfo } from '@/app/replies/accounts';
 
 import { textOf } from './JsonHelpers';
+import { searchFor } from './search';
 
 const numberOf = (value: unknown) => textOf(value).trim();
 
@@ -38,8 +39,8 @@ const keysOf = (row: Numbers) =>
   [row.OldAccountNo, isLegacyAccount(row) ? '' : row.NewAccountNo].map(keyOf).filter(Boolean);
 
 export function findAccounts<Row extends AccountRow>(accounts: Row[], search: string): Row[] {
-  const wanted = search.trim().toLowerCase();
-  return accounts.filter((account) => accountLabel(account).toLowerCase().includes(wanted));
+  const has = searchFor(search);
+  return accounts.filter((account) => has(accountLabel(account)));
 }
 
 /** The number in a typed text. Of a list's label it is the one by which the account goes. */

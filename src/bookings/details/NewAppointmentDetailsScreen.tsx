@@ -122,7 +122,12 @@ export class NewAppointmentDetailsScreen extends BookingDetailsScreen<BranchBook
           {arrayAccounts.length > 0 ? (
             <AccountNumberField {...this.input('accountId')} label={Strings.account_number} accounts={arrayAccounts} />
           ) : (
-            <LabeledTextInput {...this.input('accountId')} placeholder={Strings.account_number} maxLength={50} />
+            <LabeledTextInput
+              {...this.input('accountId')}
+              placeholder={Strings.account_number}
+              keyboardType="ascii-capable"
+              maxLength={50}
+            />
           )}
           <NamedSelect
             field={this.fields.selectedVisit}

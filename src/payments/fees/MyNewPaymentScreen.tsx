@@ -257,6 +257,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
             <LabeledTextInput
               {...this.input('typedAccountId')}
               placeholder={Strings.account_number}
+              keyboardType="ascii-capable"
               value={this.accountId}
               editable={!knownAccountId}
               maxLength={LONGEST_ENTRY}

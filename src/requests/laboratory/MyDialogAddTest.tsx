@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { roundToThirdDecimal } from '@/app/helpers/CommonUtils';
-import { textOf } from '@/app/helpers/JsonHelpers';
+import { searchFor } from '@/app/helpers/search';
 import { Strings } from '@/app/texts/Strings';
 import { ModalCard } from '@/ui/components/dialogs/ModalCard';
 import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
@@ -35,16 +35,14 @@ export const MyDialogAddTest = ({
   </ModalCard>
 );
 
-const isNamed = ({ CentralLabTestEN, CentralLabTestAR }: LabTest, search: string) =>
-  [CentralLabTestEN, CentralLabTestAR].some((name) => textOf(name).toLowerCase().includes(search.toLowerCase()));
-
 function TestPicker({ arrayOfTests, sample, onBackdropPress, onSubmit }: Props) {
   const [tickedIds, setTickedIds] = useState(sample.LabtestDatas.map(({ ID }) => ID));
   const [searchText, setSearchText] = useState('');
   const { passes, faults } = useChecks();
 
   const ticked = arrayOfTests.filter(({ ID }) => tickedIds.includes(ID));
-  const found = arrayOfTests.filter((test) => isNamed(test, searchText));
+  const isNamed = searchFor(searchText);
+  const found = arrayOfTests.filter((test) => isNamed(test.CentralLabTestEN, test.CentralLabTestAR));
   // A sample can't be left without tests here, so without a tick it keeps its total.
   const total = Number(sample.NoOfSamples) * priceOf(ticked.length ? ticked : sample.LabtestDatas);
   const toggleItem = ({ ID }: LabTest) =>

@@ -43,6 +43,7 @@ test('begins with the first group when none is ticked', () => {
 test.each([
   ['fAR', ['Farm']],
   [' h2 ', ['Home']],
+  ['H٢', ['Home']],
   ['', ['Home', 'Farm']],
   ['9', []],
 ])('finds groups by their names and accounts: "%s"', (search, found) => {

@@ -1,4 +1,5 @@
 import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import { searchFor } from '@/app/helpers/search';
 import type { GroupOfAccounts, GroupedAccount } from '@/app/replies/dashboard';
 import { Strings } from '@/app/texts/Strings';
 
@@ -57,14 +58,10 @@ export const toggleAccount = (groups: AccountGroup[], accountId: string) =>
 
 /** The groups in which the text occurs, each with all of its accounts. */
 export function findGroups(groups: AccountGroup[], search: string): AccountGroup[] {
-  const wanted = search.trim().toLowerCase();
-  const has = (text: unknown) =>
-    String(text ?? '')
-      .toLowerCase()
-      .includes(wanted);
+  const has = searchFor(search);
   return groups.filter(
     ({ label, GroupId, options }) =>
-      has(label) || has(GroupId) || options.some((one) => has(one.label) || has(one.AccountId) || has(one.value)),
+      has(label, GroupId) || options.some((one) => has(one.label, one.AccountId, one.value)),
   );
 }
 

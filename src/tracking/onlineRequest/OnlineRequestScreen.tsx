@@ -157,7 +157,12 @@ export class OnlineRequestScreen extends Screen<object, State> {
         <View style={styles.form}>
           <LabeledTextInput placeholder={Strings.name} isMandatory maxLength={60} {...this.input('name')} />
           <GsmNumberInput placeholder={Strings.gsm_number} isMandatory maxLength={8} {...this.input('gsmNumber')} />
-          <LabeledTextInput placeholder={Strings.account_number} maxLength={10} {...this.input('accountNumber')} />
+          <LabeledTextInput
+            placeholder={Strings.account_number}
+            keyboardType="ascii-capable"
+            maxLength={10}
+            {...this.input('accountNumber')}
+          />
           <LabeledTextInput placeholder={Strings.email_id} isEmail maxLength={60} {...this.input('emailId')} />
           {this._renderChoices()}
           <LabeledTextInput

@@ -11,6 +11,7 @@ test.each([
   ['number-pad', '+968 9912-3456', '96899123456'],
   ['phone-pad', '+968 99', '+96899'],
   ['email-address', 'Flat ٣, 5-b', 'Flat ٣, 5-b'],
+  ['ascii-capable', 'H٠٤٥ (١', 'H045 (1'],
   [undefined, 'a1', 'a1'],
 ] as const)('a %s keyboard makes "%s" into "%s"', (keyboard, text, typed) => {
   expect(asTypedOnKeypad(text, keyboard)).toBe(typed);

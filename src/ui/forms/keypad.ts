@@ -1,5 +1,6 @@
 import type { KeyboardTypeOptions } from 'react-native';
 
+import { latinDigits } from '@/app/helpers/search';
 import { COUNTRY_CODE } from '@/app/session/UserManager';
 
 /** What the keypads of a phone can't type. A keyboard of letters, or the clipboard, can. */
@@ -11,18 +12,15 @@ const strangers: Partial<Record<KeyboardTypeOptions, RegExp>> = {
   'phone-pad': /[^\d+*#]/g,
 };
 
-/** An Arabic keyboard types digits of its own, which are the same numbers. */
-const latinDigits = (text: string) =>
-  text.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) % 16));
-
 /** An e-mail address, a mobile number or a link, none of which ends in a blank. */
 export const asAddress = (text: string) => latinDigits(text).trim();
 
 /** Whether a text loses what the keypad can't type. Its length counts only after that. */
 export const isCleaned = (keyboardType?: KeyboardTypeOptions) => !!keyboardType && keyboardType in strangers;
 
-/** The text as a keypad would have typed it. */
+/** The text as a keypad would have typed it. That of account numbers has letters too. */
 export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions): string {
+  if (keyboardType === 'ascii-capable') return latinDigits(text);
   const stranger = keyboardType && strangers[keyboardType];
   if (!stranger) return text;
   const typed = latinDigits(text)

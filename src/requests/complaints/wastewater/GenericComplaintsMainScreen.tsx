@@ -101,6 +101,7 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
           value={typedAccount}
           onTextChange={onSearch}
           placeholder={Strings.enter_account_number}
+          keyboardType="ascii-capable"
           maxLength={12}
         />
       );

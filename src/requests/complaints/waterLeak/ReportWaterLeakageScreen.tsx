@@ -71,7 +71,12 @@ export class ReportWaterLeakageScreen extends Screen<object, typeof start> {
             mayOpen={this.hasLocated}
             onLocated={() => this.setState({ isContinueDisabled: false })}
           />
-          <LabeledTextInput {...this.input('accountId')} placeholder={Strings.account_id_account_no} maxLength={60} />
+          <LabeledTextInput
+            {...this.input('accountId')}
+            placeholder={Strings.account_id_account_no}
+            keyboardType="ascii-capable"
+            maxLength={60}
+          />
           <FieldPair>
             <LabeledTextInput
               {...this.input('wayNumber')}

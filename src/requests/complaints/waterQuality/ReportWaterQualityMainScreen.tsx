@@ -86,6 +86,7 @@ export class ReportWaterQualityMainScreen extends AccountStep<Entries, typeof st
           value={this.accountText}
           onTextChange={(typedAccount) => this.setState({ typedAccount })}
           placeholder={Strings.enter_account_number}
+          keyboardType="ascii-capable"
           isMandatory
           maxLength={30}
         />

@@ -4,6 +4,7 @@ import { FlatList, Pressable, View, type LayoutChangeEvent } from 'react-native'
 import { accountLabel } from '@/app/helpers/accountNumbers';
 import { getMonthAndYearEnglishArabic } from '@/app/helpers/CommonUtils';
 import { giveEmptyIfNullOrEmpty } from '@/app/helpers/JsonHelpers';
+import { searchFor } from '@/app/helpers/search';
 import { Strings } from '@/app/texts/Strings';
 import { rippling } from '@/ui/components/buttons/rippling';
 import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
@@ -88,8 +89,9 @@ function PickerList<Item extends object>(props: ListPickerProps<Item>) {
   };
 
   const hasSearch = rows.length > ROWS_WITHOUT_SEARCH;
-  const wanted = search.trim().toLowerCase();
-  const found = wanted ? rows.filter(({ text, isHeading }) => !isHeading && text.toLowerCase().includes(wanted)) : rows;
+  const isSearching = !!search.trim();
+  const has = searchFor(search);
+  const found = isSearching ? rows.filter(({ text, isHeading }) => !isHeading && has(text)) : rows;
 
   return (
     <View style={styles.column}>
@@ -128,7 +130,7 @@ function PickerList<Item extends object>(props: ListPickerProps<Item>) {
         windowSize={5}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={
-          wanted ? (
+          isSearching ? (
             <EmptyStateMessage msg={Strings.err_msg_no_search_results_found} iconName="search" />
           ) : (
             <EmptyStateMessage msg={Strings.no_data_found} />

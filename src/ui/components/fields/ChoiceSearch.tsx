@@ -1,5 +1,7 @@
 import { useState } from 'react';
 
+import { searchFor } from '@/app/helpers/search';
+
 import { SuggestionField, type SuggestionFieldProps } from './SuggestionField';
 
 export type ChoiceSearchProps<Row> = Omit<
@@ -21,9 +23,7 @@ export function ChoiceSearch<Row>(props: ChoiceSearchProps<Row>) {
   const { rows = [], chosen, otherTexts, onSearch, onClear, emptyMsg, ...field } = props;
   const [typed, setTyped] = useState<string>();
   const shown = chosen ? field.labelOf(chosen) : '';
-  const wanted = typed?.trim().toLowerCase() ?? '';
-  const isMatch = (row: Row) =>
-    [field.labelOf(row), ...(otherTexts?.(row) ?? [])].some((text) => String(text).toLowerCase().includes(wanted));
+  const has = searchFor(typed);
 
   const search = (text?: string) => {
     setTyped(text);
@@ -35,7 +35,7 @@ export function ChoiceSearch<Row>(props: ChoiceSearchProps<Row>) {
       {...field}
       selectTextOnFocus
       value={typed ?? shown}
-      matches={wanted ? rows.filter(isMatch) : rows}
+      matches={typed ? rows.filter((row) => has(field.labelOf(row), ...(otherTexts?.(row) ?? []))) : rows}
       emptyMsg={!rows.length && field.needs?.hasCome ? emptyMsg : undefined}
       onTextChange={(text) => {
         // A row that came while the field had the focus isn't selected, and what is typed stands behind it.
