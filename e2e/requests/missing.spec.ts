@@ -379,6 +379,24 @@ for (const [name, operation, replies, open, goesOn] of helpful)
     }
   });
 
+for (const fault of [{}, { drop: true }])
+  test(`two quick taps wait for slow lists and go on once, ${fault.drop ? 'without' : 'with'} them`, async ({
+    page,
+    texts,
+    sandbox,
+  }) => {
+    await sandbox.fault({ operation: LISTS, drop: true });
+    await sandbox.fault({ operation: LISTS, delayMs: 1500, ...fault });
+    await openScreen(page, 'RequestForReconnectionScreen');
+    await chooseAccount(page, texts, ACCOUNT);
+    await button(page, texts.continue).dblclick();
+    await expect(page.getByText(texts.please_wait)).toBeVisible();
+    await isAt(page, 'RequestForReconnectionPremiseDetailsScreen');
+    await press(page, texts.previous);
+    await isAt(page, 'RequestForReconnectionScreen');
+    expect(await asked(sandbox, LISTS)()).toBe(2);
+  });
+
 for (const fault of unhelpful)
   test(`a field whose list only helps opens after ${JSON.stringify(fault)}`, async ({ page, texts, sandbox }) => {
     const data = { ResultData: { AccountNumber: '1000451207', NewTariff: '297' }, ResultDoc: {} };

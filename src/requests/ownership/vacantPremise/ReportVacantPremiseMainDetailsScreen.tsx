@@ -73,16 +73,19 @@ export class ReportVacantPremiseMainDetailsScreen extends AccountStep<Entries, t
   }
 
   renderAccount() {
+    const { serviceTypes } = this;
     return (
       <>
-        <RadioQuestion
-          field={this.fields.serviceType}
-          label={Strings.service_type}
-          isMandatory
-          answers={this.serviceTypes.map((row) => [String(row.Code), rowName(row) ?? ''])}
-          value={this.state.serviceType}
-          onChange={(serviceType) => this.setState({ serviceType })}
-        />
+        {serviceTypes.length > 0 && (
+          <RadioQuestion
+            field={this.fields.serviceType}
+            label={Strings.service_type}
+            isMandatory
+            answers={serviceTypes.map((row) => [String(row.Code), rowName(row) ?? ''])}
+            value={this.state.serviceType}
+            onChange={(serviceType) => this.setState({ serviceType })}
+          />
+        )}
         {super.renderAccount()}
         {this.asksLength && (
           <ListField
