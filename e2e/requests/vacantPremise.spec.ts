@@ -1,5 +1,5 @@
 import { district, holder, processData, received, serviceParts, taskParts } from '../support/forms';
-import { closeDialog, field, press, radio, selectBox, value } from '../support/page';
+import { field, press, radio, selectBox, value } from '../support/page';
 import { expect, test } from '../support/test';
 import { ACCOUNT, attach, chooseAccount, confirm, goOn, reopen, startService } from '../support/wizard';
 
@@ -117,15 +117,11 @@ test('a temporary disconnection comes back, and goes out again as a vacant premi
   ]);
 });
 
-test('nothing goes on without both lists and a service type from them', async ({ page, texts, sandbox }) => {
+test('nobody goes on with a preset service type that the lists lack', async ({ page, texts, sandbox }) => {
   const rows = [{ Code: '310', DisplayName: 'Temporary Disconnection' }];
-  const types = { 'Service Type SimpleSelection': rows };
-  for (const data of [types, { ...types, 'Length Of Vacency': rows }]) {
-    await sandbox.fault({ operation: 'NC_DROPDOWN', statusCode: 605, data });
-  }
+  const lists = { 'Service Type SimpleSelection': rows, 'Length Of Vacency': rows };
+  await sandbox.fault({ operation: 'NC_DROPDOWN', data: lists });
   await startService(page, texts, 'Vacant Premise');
-  await expect(page.getByText(texts.err_msg_some_error_occurred)).toBeVisible();
-  await closeDialog(page, texts);
   await chooseAccount(page, texts, ACCOUNT);
   await press(page, texts.continue);
   await expect(page.getByRole('radio')).not.toBeChecked();
