@@ -8,6 +8,7 @@ import { SelectField } from '@/ui/components/fields/SelectField';
 import { Needed } from './Needed';
 import { dialogState, Screen } from './Screen';
 import { ScreenFrame } from './ScreenFrame';
+import { onlyRefusals } from './serverCall';
 
 jest.mock('@/app/server/callServer');
 jest.mock('@/platform/log');
@@ -130,6 +131,22 @@ test('a helpful one that fails while a tap waits for it is asked for once more',
   await settle();
   expect(await tapped).toBe(true);
   expect(form().state.rows).toHaveLength(1);
+});
+
+test('a helpful one that only a tap asks for is also tried twice', async () => {
+  answer({ kind: 'failed' });
+  await show();
+  const needed = new Needed(form(), () => ({
+    operation: 'GET_GOVERNORATE_LIST_NOC',
+    ...onlyRefusals,
+    isHelpful: true,
+    onSuccess: jest.fn(),
+  }));
+  asked.mockClear();
+  const tapped = needed.ensure();
+  await settle();
+  expect(await tapped).toBe(true);
+  expect(asked).toHaveBeenCalledTimes(2);
 });
 
 test('an empty list has come, and shows that it is empty', async () => {

@@ -64,8 +64,7 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
     if (this.hasCome) return true;
     if (this.isTapWaiting) return false;
     this.isTapWaiting = true;
-    const result = await this.join(loading);
-    this.isTapWaiting = false;
+    const result = await this.waitFor(loading).finally(() => (this.isTapWaiting = false));
     if (result === 'replaced') return false;
     // A field that got its focus back from the error would ask again, without end.
     if (!this.hasCome && !this.isHelpful) Keyboard.dismiss();
@@ -81,12 +80,18 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
     return (await this.screen.drawn()).isErrorDialogVisible;
   }
 
+  /** Nobody goes on without what helps before it has failed twice, unless the first failure was told meanwhile. */
+  private async waitFor(loading: ServerCall['loading']) {
+    const { hasFailed } = this;
+    const result = await this.join(loading);
+    const isFirstFailure = this.isHelpful && !this.hasCome && !hasFailed && !(await this.isErrorShown());
+    return isFirstFailure ? this.ask(loading) : result;
+  }
+
   /** What is under way may have begun without a loading dialog, but nobody waits for a tap without one. */
-  private async join(loading: ServerCall['loading']) {
+  private join(loading: ServerCall['loading']) {
     if (!this.underWay) return this.ask(loading);
-    const result = await (loading === 'dialog' ? this.screen.whileLoading(this.underWay) : this.underWay);
-    const isUntold = this.isHelpful && !this.hasCome && !(await this.isErrorShown());
-    return isUntold ? this.ask(loading) : result;
+    return loading === 'dialog' ? this.screen.whileLoading(this.underWay) : this.underWay;
   }
 
   private ask(loading?: ServerCall['loading']) {
