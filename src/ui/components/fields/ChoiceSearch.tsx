@@ -23,7 +23,11 @@ export function ChoiceSearch<Row>(props: ChoiceSearchProps<Row>) {
   const { rows = [], chosen, otherTexts, onSearch, onClear, emptyMsg, ...field } = props;
   const [typed, setTyped] = useState<string>();
   const shown = chosen ? field.labelOf(chosen) : '';
-  const has = searchFor(typed);
+
+  const find = (text: string) => {
+    const has = searchFor(text);
+    return rows.filter((row) => has(field.labelOf(row), ...(otherTexts?.(row) ?? [])));
+  };
 
   const search = (text?: string) => {
     setTyped(text);
@@ -35,11 +39,11 @@ export function ChoiceSearch<Row>(props: ChoiceSearchProps<Row>) {
       {...field}
       selectTextOnFocus
       value={typed ?? shown}
-      matches={typed ? rows.filter((row) => has(field.labelOf(row), ...(otherTexts?.(row) ?? []))) : rows}
+      matches={typed ? find(typed) : rows}
       emptyMsg={!rows.length && field.needs?.hasCome ? emptyMsg : undefined}
       onTextChange={(text) => {
         // A row that came while the field had the focus isn't selected, and what is typed stands behind it.
-        const isBehind = !!shown && text.length > shown.length && text.startsWith(shown);
+        const isBehind = typed === undefined && !!shown && text.startsWith(shown) && !find(text).length;
         search(isBehind ? text.slice(shown.length) : text);
         if (!text) onClear?.();
       }}
