@@ -33,6 +33,7 @@ const rules = {
   tells: 'What is paid is told to the one who paid it, and to nobody else, once',
   reports: 'A paid fee is reported until its request has taken that',
   doubts: 'Until then it is in doubt for its account',
+  spares: 'Nobody is asked about a payment that has nothing to do with his own',
   frees: 'Nobody is kept from paying for ever',
 };
 
@@ -50,7 +51,7 @@ let mockNow: { tab: Tab; attempt?: Attempt };
 
 const mockCall = async (operation: string, form: never) => {
   const asker = mockNow;
-  const answer = await utility.answer(operation, form, userId, asker.attempt);
+  const answer = await utility.answer(operation, form, asker.tab.signedInUser, asker.attempt);
   mockNow = asker;
   return answer;
 };
@@ -84,7 +85,7 @@ jest.useFakeTimers({ doNotFake: ['setImmediate', 'Date'] });
 // No spies, which would remember the calls of all histories.
 console.error = () => {};
 Date.now = () => now;
-UserManager.getInstance().getUserModel = async () => ({ ...emptyUser, userId });
+UserManager.getInstance().getUserModel = async () => ({ ...emptyUser, userId: mockNow.tab.signedInUser });
 secrets.get = async () => {
   reachStore('get');
   return store.text;
@@ -106,7 +107,8 @@ class Home extends Screen {
   follow = async (tellsNew = true) => {
     const payment = await followUp(this, tellsNew);
     if (!payment || !this.isOnTop) return;
-    if (utility.find(payment.trackingId).isToldPaid) breaks('tells', `${payment.trackingId} is told again`);
+    if (utility.find(payment.trackingId).tellings.at(-1) === 'paid')
+      breaks('tells', `${payment.trackingId} is told again`);
     MyNavigation.clearStackAndGoToPaymentResult(this.caller, payment);
   };
 }
@@ -125,8 +127,15 @@ let keys = 0;
 class Tab {
   notes: Notes = openNotes();
   stack: Shown[] = [];
+  /** Who has come in here, also when another tab has ended his session since. */
+  userId = userId;
+  session = Session.number;
   /** Whether the customer says yes to a question. */
   agrees = true;
+
+  get signedInUser() {
+    return this.session === Session.number ? this.userId : emptyUser.userId;
+  }
 
   get top() {
     return this.stack.at(-1)!;
@@ -141,9 +150,17 @@ class Tab {
     dispatch: ({ type, payload: { count, routes } }: Action) => {
       if (type === 'POP') return void this.stack.splice(-count);
       this.stack = [];
-      this.open(routes[0].name === 'PaymentStatusScreen' ? PaymentStatusScreen : Home, routes[0].params);
+      if (routes[0].name === 'PaymentStatusScreen') this.open(PaymentStatusScreen, routes[0].params);
+      else this.enter();
     },
   };
+
+  enter() {
+    this.stack = [];
+    this.userId = userId;
+    this.session = Session.number;
+    this.open(Home);
+  }
 
   open(Which: new (props: never) => Shown, params: object = {}) {
     const route = { key: String(++keys), name: Which.name, params };
@@ -151,8 +168,9 @@ class Tab {
     screen.setState = (change: unknown, done?: () => void) => {
       if (!this.stack.includes(screen)) return;
       const news = typeof change === 'function' ? change(screen.state) : change;
+      const isTold = news?.result && news.result !== (screen.state as { result?: PaymentNote }).result;
       screen.state = { ...screen.state, ...news };
-      if (news?.result) checkTelling(news.result);
+      if (isTold) checkTelling(news.result, this.userId);
       if (news?.question) this.answer(news.question);
       done?.();
     };
@@ -190,11 +208,12 @@ function checkPayment(payment: Transaction, attempt: Attempt) {
   }
 }
 
-function checkTelling(note: PaymentNote) {
+function checkTelling(note: PaymentNote, to: number) {
   const payment = utility.find(note.trackingId);
-  if (payment.userId !== userId) breaks('tells', `${payment.id} is shown to another`);
-  payment.isToldPaid = outcomeOf(note) === 'paid';
-  if (payment.isToldPaid && !isPaid(payment)) breaks('tells', `${payment.id} is shown as paid`);
+  const outcome = outcomeOf(note);
+  if (payment.userId !== to) breaks('tells', `${payment.id} is shown to another`);
+  if (outcome === 'paid' && !isPaid(payment)) breaks('tells', `${payment.id} is shown as paid`);
+  payment.tellings.push(outcome);
 }
 
 /** Acts in a tab, until nothing goes on without a new event. */
@@ -212,11 +231,11 @@ async function calm() {
   await settled();
 }
 
+/** In every tab but one that is at the bank. */
 async function enter(as: number) {
-  if (as !== userId) Session.number++;
+  Session.number++;
   userId = as;
-  for (const tab of tabs) tab.stack = [];
-  for (const i of tabs.keys()) await inTab(i, (tab) => tab.open(Home));
+  for (const i of tabs.keys()) if (!(tabs[i].top instanceof PaymentStatusScreen)) await inTab(i, (tab) => tab.enter());
 }
 
 function goOn(tab: Tab, { what, agrees, pageEnds }: Extract<Step, { do: 'go on' }>) {
@@ -255,7 +274,7 @@ async function take(step: Step) {
     case 'restart':
       tabs[step.in].close();
       tabs[step.in] = new Tab();
-      return inTab(step.in, (tab) => tab.open(Home));
+      return inTab(step.in, (tab) => tab.enter());
     case 'enter':
       return enter(step.as);
     case 'wait':
@@ -305,6 +324,9 @@ async function takeAll(...steps: Step[]) {
 const tap = { do: 'go on', in: 0, what: 'both bills', agrees: true, pageEnds: false } as const;
 const goHome = { do: 'go home', in: 0 } as const;
 
+const mayHavePaidBills = (one: Transaction) =>
+  !isEnded(one) || utility.awaitsReport(one) || (isPaid(one) && one.subject !== 'fee');
+
 /** Everything works again. What has the customer learnt when he has come home, and can he pay his next bills? */
 async function checkEnd(as: number) {
   await takeAll({ do: 'enter', as });
@@ -315,7 +337,7 @@ async function checkEnd(as: number) {
   const reports = paid.map((one) => one.reports);
   await takeAll(goHome);
   paid.forEach((one, i) => {
-    if (!one.isToldPaid) breaks('tells', `${one.id} never is`);
+    if (!one.tellings.includes('paid')) breaks('tells', `${one.id} never is`);
     if (utility.awaitsReport(one) && one.reports === reports[i]) breaks('reports', `${one.id} no more`);
   });
 
@@ -324,6 +346,8 @@ async function checkEnd(as: number) {
   await takeAll(tap);
   const next = utility.transactions[length];
   if (!next?.isOpened) breaks('frees', `customer ${as}`);
+  for (const one of utility.transactions)
+    if (next?.asked.has(one.id) && !mayHavePaidBills(one)) breaks('spares', `${next.id} after ${one.id}`);
   await takeAll({ do: 'late replies arrive' });
   next.status = 'Cancelled';
 }

@@ -29,8 +29,8 @@ export type Transaction = Attempt & {
   status: string | null;
   /** Its page has opened, so that money can move. */
   isOpened?: boolean;
-  /** The customer was last shown it as paid. */
-  isToldPaid?: boolean;
+  /** As what the customer was shown it, each time. */
+  tellings: string[];
   /** How often its fee was reported. */
   reports: number;
   /** The request has taken the report. */
@@ -158,7 +158,7 @@ export class Utility {
       case 'PAY_BILL_LOGGED_IN_USER': {
         if (this.requests[attempt!.subject]?.isWaiting === false) return refused;
         const id = String(7000001 + this.transactions.length);
-        this.transactions.push({ ...attempt!, id, userId, status: 'Initiated', reports: 0 });
+        this.transactions.push({ ...attempt!, id, userId, status: 'Initiated', tellings: [], reports: 0 });
         return ok([{ TrackingID: id }]);
       }
       case 'GET_TRANSACTION_STATUS': {
