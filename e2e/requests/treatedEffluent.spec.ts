@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { simplePdf } from '../../sandbox/pdf';
 import type { TaskItem } from '@/app/replies/tracking';
 
+import { simplePdf } from '../../sandbox/pdf';
 import { processData, received, serviceParts, taskParts } from '../support/forms';
 import { closeDialog, field, isAt, press, select, selectBox, value } from '../support/page';
 import { unhelpful, type Sandbox } from '../support/sandbox';

@@ -98,7 +98,10 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
   private get savedChoice(): Choice | undefined {
     const { AccountNumber, AccountNumberSearch: name, TEAccountNo } = this.request.saved;
     const { arrayAccounts, waterAccounts, arrayTeAccounts } = this.state;
-    if (this.isAboutSite) return arrayTeAccounts.find(({ OldAccountNo }) => OldAccountNo === TEAccountNo);
+    if (this.isAboutSite) {
+      const site = arrayTeAccounts.find(({ OldAccountNo }) => OldAccountNo === TEAccountNo);
+      return site ?? accountOf({ LegacyID: TEAccountNo }, []);
+    }
     // A new request has sent the old number by this name, but an edit the id.
     const LegacyID = waterAccounts.find(({ ID }) => isSame(ID, name))?.LegacyID ?? name;
     return ownAccountOf({ AccountNumber, LegacyID }, arrayAccounts) ?? accountOf({ AccountNumber }, arrayAccounts);
