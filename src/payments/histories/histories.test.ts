@@ -203,7 +203,8 @@ function checkPayment(payment: Transaction, attempt: Attempt) {
     if (other === payment || !other.isOpened || isAsked || attempt.isAskedBlindly) continue;
     if (!areRelated(other, payment)) continue;
     const both = `${payment.id} after ${other.id}`;
-    if (!isEnded(other) || (isPaid(other) && payTheSame(other, payment))) breaks('asks', both);
+    const isPaidAgain = isPaid(other) && payTheSame(other, payment) && !utility.isBookedInPart(other);
+    if (!isEnded(other) || isPaidAgain) breaks('asks', both);
     if (isPaid(other) && utility.awaitsReport(other)) breaks('doubts', both);
   }
 }

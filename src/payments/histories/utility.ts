@@ -130,6 +130,12 @@ export class Utility {
     this.named = this.named.map((named) => named.filter((bill) => !booked.includes(bill)));
   }
 
+  /** Whether a bill of it was paid twice, in spite of a question, and is booked for the other payment alone. */
+  isBookedInPart({ debts }: Transaction) {
+    const isNamed = debts.filter(isBill).map((bill) => this.named.flat().includes(bill));
+    return isNamed.includes(true) && isNamed.includes(false);
+  }
+
   /** With the amounts of today, unless nothing is owed. */
   openFeesAnew() {
     for (const request of Object.values(this.requests)) request.task++;
@@ -192,6 +198,8 @@ export class Utility {
     return ok(request.number);
   }
 }
+
+const isBill = (debt: string) => /^\d/.test(debt);
 
 const sumOf = (bills: string[]) => (bills.length * RIALS).toFixed(3);
 

@@ -24,6 +24,7 @@ type Props = {
   trackingId: string;
   outcome: keyof typeof outcomeTexts;
   details: PaymentDetails;
+  /** It is told later, and of a guest perhaps to the next one. */
   isEarlier?: boolean;
   /** Of a request that was paid as it was sent, and has not been told its number. */
   requestNumber?: string;
@@ -38,8 +39,8 @@ export function PaymentResult({ trackingId, outcome, details, isEarlier, request
       <Text role="heading" style={[CommonStyles.boldText, styles.heading, { color }]}>
         {Strings[outcomeTexts[outcome]].trim().toUpperCase()}
       </Text>
-      {isPaid && <Line text={Strings.payment_completed_successfully} />}
       {isEarlier && <Line text={Strings.payment_earlier} />}
+      {isPaid && !isEarlier && <Line text={Strings.payment_completed_successfully} />}
       {!!requestNumber && (
         <View style={styles.box}>
           <Line text={Strings.request_complete_msg} />
