@@ -92,15 +92,17 @@ export function ChartFrame(props: Props) {
   const window = outerWidth - axisWidth;
   const labels = categories.map(shortened);
   const longest = Math.max(0, ...labels.map(widthOf));
-  const least = Math.max(props.slot, window / inView, slantedWidthOf(longest));
-  // Where the last ones show first, the window begins with a whole one.
+  // Where the last ones show first, the window begins with a whole one, and with its whole name.
+  const least = Math.max(props.slot, window / inView, showsEndFirst ? slantedWidthOf(longest) : 0);
   const slot = showsEndFirst && !isUnfolded && window > least ? window / Math.floor(window / least) : least;
 
   const count = categories.length || 1;
   const isSlanted = longest > Math.max(slot, window / count) - 4;
-  const width = Math.max(window, count * slot);
-  const step = width / count;
-  const x = (category: number) => (category + 0.5) * step;
+  // Slanted names reach into each other's room. The first and the last one need some of their own.
+  const inset = isSlanted ? Math.max(0, (slantedWidthOf(longest) - slot) / 2) : 0;
+  const width = Math.max(window, count * slot + 2 * inset);
+  const step = (width - 2 * inset) / count;
+  const x = (category: number) => inset + (category + 0.5) * step;
   const bottom = height - (isSlanted ? longest * 0.87 + 14 : text.fontSize + 12);
   y.range([bottom, TOP]);
 
@@ -140,7 +142,7 @@ export function ChartFrame(props: Props) {
   );
 
   if (isUnfolded && window > 0 && width > window) {
-    const rows = inRows(count, Math.max(1, Math.floor(window / step)));
+    const rows = inRows(count, Math.max(1, Math.floor((window - 2 * inset) / step)));
     return (
       <View {...fromTheLeft}>
         {rows.map((near) => {
