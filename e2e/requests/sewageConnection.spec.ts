@@ -173,7 +173,7 @@ test('a disconnection gets its contractor, is declared complete and is paid', as
   await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 937 });
   await select(page, texts.select_contractor, 'Coastal Drainage');
   await expect(page.getByText('92110072')).toBeVisible();
-  await sandbox.fault({ operation: 'GET_WATER_ACCOUNT_NUMBER', statusCode: 606 });
+  await sandbox.fault({ operation: 'GET_WATER_ACCOUNT_NUMBER', statusCode: 606, times: 2 });
   await goOn(page, texts, texts.property_details);
   await closeDialog(page, texts);
   await goOn(page, texts, texts.calculate_expected_discharge_flow);
