@@ -347,7 +347,8 @@ async function checkEnd(as: number) {
   await takeAll(tap);
   const next = utility.transactions[length];
   if (!next?.isOpened) breaks('frees', `customer ${as}`);
-  for (const one of utility.transactions)
+  // Of what others have paid he learns nothing before they come home.
+  for (const one of utility.transactions.filter((one) => one.userId === as))
     if (next?.asked.has(one.id) && !mayHavePaidBills(one)) breaks('spares', `${next.id} after ${one.id}`);
   await takeAll({ do: 'late replies arrive' });
   next.status = 'Cancelled';
