@@ -239,20 +239,20 @@ async function enter(as: number) {
   for (const i of tabs.keys()) if (!(tabs[i].top instanceof PaymentStatusScreen)) await inTab(i, (tab) => tab.enter());
 }
 
-function goOn(tab: Tab, { what, agrees, pageEnds }: Extract<Step, { do: 'go on' }>) {
+function goOn(tab: Tab, { what, agrees, isOther }: Extract<Step, { do: 'go on' }>) {
   const { top } = tab;
   if (top instanceof PaymentStatusScreen) {
     const { result, showWebView } = top.state;
-    if (showWebView) top._onPageOver(pageEnds);
-    else if (result && outcomeOf(result) === 'unknown' && pageEnds) top._apiCallGetTransactionStatus();
+    if (showWebView) top._onPageOver(isOther);
+    else if (result && outcomeOf(result) === 'unknown' && isOther) top._apiCallGetTransactionStatus();
     else if (result) top._onOkClick();
     return;
   }
   if (top instanceof Paying && top.params.subject !== what) tab.stack.pop();
   if (tab.top instanceof Home) {
     const offer = utility.offer(what, !userId, now);
-    if (!offer) return;
-    tab.open(Paying, offer);
+    if (offer) tab.open(Paying, offer);
+    if (!offer || isOther) return;
   }
   tab.agrees = agrees;
   const offer = (tab.top as Paying).params;
@@ -322,7 +322,7 @@ async function takeAll(...steps: Step[]) {
   }
 }
 
-const tap = { do: 'go on', in: 0, what: 'both bills', agrees: true, pageEnds: false } as const;
+const tap = { do: 'go on', in: 0, what: 'both bills', agrees: true, isOther: false } as const;
 const goHome = { do: 'go home', in: 0 } as const;
 
 const mayHavePaidBills = (one: Transaction) =>

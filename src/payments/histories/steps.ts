@@ -7,8 +7,11 @@ export const WEEK = 7 * 24 * 60 * MINUTE;
 
 /** What can happen next. The app runs in two tabs, 0 and 1. */
 export type Step =
-  /** The customer's next tap in a tab, whatever it shows: he pays, leaves the bank's page, or reads the result. */
-  | { do: 'go on'; in: number; what: Subject; agrees: boolean; pageEnds: boolean }
+  /**
+   * The customer's next tap in a tab, whatever it shows: he pays, leaves the bank's page, or reads the result. The other
+   * way is only to look at what is owed, to come to the page's end, or to ask again.
+   */
+  | { do: 'go on'; in: number; what: Subject; agrees: boolean; isOther: boolean }
   | { do: 'go home' | 'come back' | 'restart'; in: number }
   | { do: 'enter'; as: number }
   | { do: 'wait'; time: number }
@@ -29,7 +32,7 @@ const odd = one<Fault>({ odd: null }, { odd: {} }, { odd: '' }, { odd: [{}] });
 const failure = one<Fault>('dropped', 'reply lost', 'refused', 'expired', 'late', 'late');
 
 const steps: [weight: number, step: Arbitrary<Step>][] = [
-  [12, record({ do: one('go on'), in: tab, what, agrees: boolean(), pageEnds: boolean() })],
+  [12, record({ do: one('go on'), in: tab, what, agrees: boolean(), isOther: boolean() })],
   [3, record({ do: one('go home', 'come back', 'restart'), in: tab })],
   [1, record({ do: one('enter'), as: one(0, 1, 2) })],
   [1, record({ do: one('wait'), time: one(MINUTE, 120 * MINUTE, WEEK, 20 * WEEK) })],
