@@ -347,6 +347,10 @@ for (const fault of unhelpful)
     await press(page, texts.continue);
     // Only a record without a customer says that there is none.
     await expect(page.getByText(fault.data ? texts.account_not_found : texts.err_msg_upload_documents)).toBeVisible();
+    if (!fault.data) return;
+    // It may know them all the same.
+    await press(page, texts.new_customer);
+    await expect.poll(() => sandbox.journal('GET_CUSTOMER')).toHaveLength(2);
   });
 
 test('an account without a new number outlasts a list that comes late', async ({ page, texts, sandbox, signIn }) => {
@@ -363,6 +367,20 @@ test('an account without a new number outlasts a list that comes late', async ({
   const account = field(page, texts.select_account_number_water_or_wasteWater);
   await account.click();
   await expect(account).toHaveValue(LEGACY);
+});
+
+test('who takes their account back needs no id of it', async ({ page, texts, sandbox, signIn }) => {
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  const ResultData = { TERequestType: 1049, AccountNumber: '1000451207' };
+  await sandbox.fault({ operation: 'GET_WATER_ACCOUNT_NUMBER', statusCode: 606, times: 2 });
+  await sandbox.fault({ operation: 'GET_PANNEL_DATE', data: { ResultData, ResultDoc: {} } });
+  await openScreen(page, 'TreatedRequestDetailsScreen', {
+    task: { ProcessId: '7', InternalStatusID: 100 } as TaskItem,
+  });
+  await closeDialog(page, texts);
+  await field(page, texts.select_account_number_water_or_wasteWater).fill('');
+  await goOn(page, texts, texts.applicant_details);
 });
 
 test('a refused customer is told why, and a created one is not created again', async ({
@@ -382,9 +400,11 @@ test('a refused customer is told why, and a created one is not created again', a
   await createCustomer(page, texts);
   await expect(page.getByText('The name is taken.')).toBeVisible();
   await closeDialog(page, texts);
+  // It has just called them new.
+  expect(await sandbox.journal('GET_CUSTOMER')).toHaveLength(1);
 
-  // The ERP doesn't find them yet, neither before the creation nor after it.
-  await sandbox.fault({ operation: 'GET_CUSTOMER', data: { OwnFamilyData: { CustomerName: '' } }, times: 2 });
+  // After the creation, the ERP doesn't find them yet.
+  await sandbox.fault({ operation: 'GET_CUSTOMER', data: { OwnFamilyData: { CustomerName: '' } } });
   await createCustomer(page, texts);
   await returnToProperty(page, texts);
   await press(page, texts.continue);

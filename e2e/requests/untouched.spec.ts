@@ -132,7 +132,8 @@ const withoutLists: RouteName[] = [
   'RequestForReconnectionScreen',
 ];
 
-const reactivation = { ...supply, TERequestType: 1050, TEAccountNo: '500205', ShipToLocation: '500205' };
+const site = { TEAccountNo: '500205', ShipToLocation: '500205' };
+const reactivation = { ...supply, ...site, TERequestType: 1050, PostalCode: '' };
 
 /** What only helps in a correction. */
 const helpful: [SavedRequest, Operation][] = [

@@ -318,12 +318,32 @@ test('whom the ERP has given a number is a customer, whatever else it says', asy
   await isAt(page, 'VemoApplicationDetailsScreen');
 });
 
+test('who is a customer already is found, though the service opened as if they were none', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('99334455');
+  // The dashboard offers to add an account.
+  await press(page, texts.cancel);
+  await expect.poll(() => sandbox.journal('GET_CUSTOMER')).toHaveLength(1);
+  await sandbox.fault({ operation: 'GET_CUSTOMER', data: {} });
+  await startService(page, texts, SERVICE);
+  await field(page, texts.requestin_person).fill('Nasser');
+  await field(page, texts.email_id).fill('nasser@example.com');
+  await fillInRegistration(page, texts);
+  await submit(page, texts);
+  await isAt(page, 'VemoOrderFullfillmentRequestDetailsScreen');
+  expect(await sandbox.journal('CREATE_USER')).toEqual([]);
+});
+
 test('a delivery site can do without a service, also when there is none', async ({ page, texts, sandbox, signIn }) => {
   await signIn(COMPANY);
   await isAt(page, 'DashboardDrawerScreen');
   await openScreen(page, 'VemoFullfillRequest');
   await press(page, texts.shipping_Address);
-  for (const data of [null, {}, [], { USERPROFILE: [] }]) {
+  for (const data of [null, {}, [], { USERPROFILE: [] }, { USERPROFILE: null }]) {
     await sandbox.fault({ operation: 'NC_DROPDOWN', data });
     await press(page, texts.add_new_address);
     await selectBox(page, texts.serviceTitle).click();

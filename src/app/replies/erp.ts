@@ -59,7 +59,7 @@ export type ShipToSiteRecord = SiteRecord &
 
 export type BillToSiteRecord = SiteRecord & Texts<'Address1'>;
 
-/** A refusal has no number, or the `STATUS` 0, and tells its reason. */
+/** A refusal has no number, and tells its reason. To the laboratory, the `STATUS` 0 is one too. */
 export type CreatedCustomer = { ACCOUNTNUMBER?: Numeric | null; STATUS?: Numeric; MESSAGE?: string | null };
 
 /** 1 when the site is saved, 500 when it is not. */

@@ -97,6 +97,8 @@ export function findCustomer(step: Step, { isNobody, onFound, onNobody, ...lookU
   });
 }
 
-/** The same for whom the ERP has just called new: only who was sent there since then is looked for. */
-export const findCreatedCustomer = async (step: Step, search: Search) =>
-  sent.has(step.request.userId) ? findCustomer(step, search) : search.onNobody();
+/** The same, but whom the ERP has plainly called new isn't looked for, unless they were sent there since. */
+export const findPossibleCustomer = async (step: Step, search: Search) =>
+  sent.has(step.request.userId) || AttachmentsTemps.isERPRegisteredUser
+    ? findCustomer(step, search)
+    : search.onNobody();

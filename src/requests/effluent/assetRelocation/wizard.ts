@@ -6,7 +6,7 @@ import { coordinatesOf, type Place } from '@/requests/common/fields/place';
 import { noSlots, unset } from '@/requests/common/keepIn';
 import type { Code } from '@/requests/common/listRows';
 import type { FirstEntries } from '@/requests/common/steps/FirstStep';
-import type { Part, Wizard, WizardRequest } from '@/requests/common/wizard';
+import { neededWhenNew, type Part, type Wizard, type WizardRequest } from '@/requests/common/wizard';
 
 import { allows } from './statuses';
 import { Summary } from './Summary';
@@ -116,8 +116,7 @@ export const relocation: Wizard<Entries> = {
       ],
     },
   ],
-  // A request that was sent back has its codes already.
-  lists: ({ task }) => (task ? 'helpful' : 'needed'),
+  lists: neededWhenNew,
   listsNeedToken: true,
   summary: Summary,
   question: ({ task }) => (task ? 'sure_to_update_complaint' : 'sure_to_submit_complaint'),

@@ -83,7 +83,7 @@ export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof sta
     if (!RegistrationId) return this.setState({ registeredUserID: null });
     this.setState(({ postalCode }) => ({
       registeredUserID: RegistrationId,
-      postalCode: (!this.request.entries.site && postalCode) || textOf(PostalCode),
+      postalCode: (!isAboutSite(this.request) && postalCode) || textOf(PostalCode),
       customerVatNumber: textOf(CustomerVATNumber),
     }));
   }
@@ -117,7 +117,7 @@ export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof sta
     if (request.task) {
       return [
         ...(isContractorSendBack(request) ? [] : this.contactChecks),
-        [!request.entries.site && !postalCode, Strings.err_Correct_Postal_Code, fields.postalCode],
+        [isSupply && !postalCode, Strings.err_Correct_Postal_Code, fields.postalCode],
       ];
     }
     const isNameWrong = contactNameAr ? !isItArabic(contactNameAr) : this.needsArabicName;
@@ -141,7 +141,7 @@ export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof sta
   renderContent() {
     const { request } = this;
     const locked = isContractorSendBack(request);
-    const hasSite = !!request.entries.site;
+    const isSupply = !isAboutSite(request);
     return (
       <Section>
         <Details request={request} details={applicant(isPerson(request))} />
@@ -165,8 +165,8 @@ export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof sta
           placeholder={Strings.postal_code}
           keyboardType="numeric"
           maxLength={10}
-          isMandatory={!hasSite}
-          editable={!hasSite}
+          isMandatory={isSupply}
+          editable={isSupply}
         />
         {!isPerson(request) && (
           <LabeledTextInput

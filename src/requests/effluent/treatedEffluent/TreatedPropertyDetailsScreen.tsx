@@ -3,7 +3,7 @@ import { Strings } from '@/app/texts/Strings';
 import { CustomerCreatedDialog } from '@/requests/common/blocks/CustomerCreatedDialog';
 import { NoCustomerDialogs } from '@/requests/common/blocks/NoCustomerDialogs';
 import { checkForDuplicate } from '@/requests/common/duplicates';
-import { createCustomer, createdCustomerNumber, findCustomer } from '@/requests/common/erpCustomer';
+import { createCustomer, createdCustomerNumber, findPossibleCustomer } from '@/requests/common/erpCustomer';
 import type { Place } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
 import { siteChecks, withPickedPlace, type Site } from '@/requests/common/fields/site';
@@ -82,7 +82,7 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
   private welcome = () => this.setState({ dialog: 'customer created' });
 
   private _onNewCustomer = () =>
-    findCustomer(this, {
+    findPossibleCustomer(this, {
       form: applicantLookupForm(this.request.profile),
       isNobody: (record) => !customerOf(record)?.RegistrationId,
       onFound: this.welcome,

@@ -49,12 +49,12 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     failures: 'explained',
   }));
 
-  /** An edit names its account by the id that it has here. An account that was left alone goes out as it was saved. */
+  /** An edit names its account by the id that it has here. One that was left alone goes out as it was saved. */
   private readonly waterAccounts = new Needed(this, () => {
     const { userId, profile } = this.request;
     return {
       ...waterAccountsCall(userId, profile.UserGuid, (waterAccounts) => this.setState({ waterAccounts })),
-      isHelpful: this.keepsAccount,
+      isHelpful: !this.chosen || this.keepsAccount,
     };
   });
 

@@ -37,7 +37,7 @@ export function ShipToAddressDialog({ screen, user, site, onClose, onSaved }: Pr
   const [lists] = useState(
     () =>
       new Needed(screen, () => ({
-        ...listsCall(source, ({ USERPROFILE = [] }) => setServices(USERPROFILE)),
+        ...listsCall(source, ({ USERPROFILE }) => setServices(USERPROFILE ?? [])),
         onNothing: () => {},
       })),
   );

@@ -1,7 +1,8 @@
+import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { Strings } from '@/app/texts/Strings';
 import { CustomerCreatedDialog } from '@/requests/common/blocks/CustomerCreatedDialog';
-import { createCustomer, findCreatedCustomer } from '@/requests/common/erpCustomer';
+import { createCustomer, createdCustomerNumber, findPossibleCustomer } from '@/requests/common/erpCustomer';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
 import { isNewToVemo } from '@/shared/erp/verdicts';
 import { Section } from '@/ui/components/content/Section';
@@ -24,9 +25,10 @@ export class VemoApplicationStatementScreen extends WizardStep<Entries, typeof s
   }
 
   _apiCallSubmitNewDetails() {
-    return findCreatedCustomer(this, {
+    return findPossibleCustomer(this, {
       call: 'tokenOnly',
-      isNobody: isNewToVemo,
+      // Until they are created, a record without a customer leads here.
+      isNobody: (record) => isNewToVemo(record) || (!createdCustomerNumber(this) && isJsonEmpty(record.OwnFamilyData)),
       onFound: (_, record) => {
         MyNavigation.gobacktoMaHome(this.caller, 3);
         MyNavigation.goToVemoOrderFullfillmentRequestDetailsScreen(this.caller, record);
