@@ -449,3 +449,30 @@ test('who types the national ID of somebody who owes something stays at the firs
   const asked = await sandbox.journal('CHECK_CUSTOMER_CREDIT_SERVICE');
   expect(asked.map(({ parts }) => parts)).toMatchObject([[{ value: '55443322' }], [{ value: '66778899' }]]);
 });
+
+test('a debt check that failed for one national ID is no reason to pass over the next', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  // The profile knows no national ID.
+  await signIn('99111222');
+  await isAt(page, 'DashboardDrawerScreen');
+  await sandbox.fault({ operation: 'CHECK_CUSTOMER_CREDIT_SERVICE', drop: true, times: 3 });
+  await sandbox.fault({ operation: 'CHECK_CUSTOMER_CREDIT_SERVICE', data: { outstandingAmount: 12.5 } });
+  await begin(page, 1);
+  await field(page, texts.customer_name).fill('Said');
+  await field(page, texts.customer_name_arabic).fill('سعيد');
+  await field(page, texts.national_id).fill('55443322');
+  await press(page, texts.continue);
+  await closeDialog(page, texts);
+  await goOn(page, texts, texts.building_permit_details);
+  await press(page, texts.previous);
+
+  await field(page, texts.national_id).fill('11223344');
+  await press(page, texts.continue);
+  await closeDialog(page, texts);
+  await press(page, texts.continue);
+  await expect(page.getByRole('dialog')).toContainText(texts.you_cannot_continue_something_is_wrong);
+});

@@ -45,9 +45,14 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
     private readonly asks: Asks<Key>,
   ) {}
 
+  /** For what was asked about something else: the next tap makes the first attempt. */
+  forget() {
+    this.hasCome = this.hasFailed = false;
+  }
+
   /** The first attempt, or a new one for what is out of date. It keeps as quiet as its call says. */
   async load() {
-    this.hasCome = this.hasFailed = false;
+    this.forget();
     return (await this.ask()) === 'ok';
   }
 

@@ -93,7 +93,8 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
 
   /** What is known of one person says nothing about another. */
   private _onNationalIdTyped = (nationalId: string) => {
-    this.civilRegister.hasCome = this.credit.hasCome = false;
+    this.civilRegister.forget();
+    this.credit.forget();
     this.setState({ nationalId });
   };
 

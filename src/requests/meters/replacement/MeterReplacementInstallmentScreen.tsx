@@ -147,7 +147,7 @@ export class MeterReplacementInstallmentScreen extends WizardStep<Entries, typeo
       roundTothirdDecimalWithoutRoundOff(totalBalanceAmt),
       saved.AccountId,
       isApproved ? 'MeterReplacementInstalment' : '',
-      totalBalanceAmt ?? saved.LastOutstandingBill,
+      totalBalanceAmt,
     );
   }
 
