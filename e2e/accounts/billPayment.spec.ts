@@ -115,6 +115,26 @@ test('a guest tops up only what has been calculated', async ({ page, sandbox, te
   await expect(value(page, texts.total_current_outstanding_amount)).toContainText('0.000');
 });
 
+test('a guest sees the figures of each top-up before paying it, though the credit fails to come', async ({
+  page,
+  sandbox,
+  texts,
+}) => {
+  await sandbox.fault({ operation: 'GET_TOPUP', drop: true, times: 9 });
+  await openAsGuest(page, texts, IN_DEBT);
+  await openTab(page, texts.top_up);
+  for (const [amount, net] of [
+    ['20', '11.600'],
+    ['30', '21.120'],
+  ]) {
+    await field(page, texts.payment_amount).fill(amount);
+    await press(page, texts.make_payment);
+    await expect(value(page, texts.net_topup)).toContainText(net);
+  }
+  await press(page, texts.make_payment);
+  await payOnPage(page, texts);
+});
+
 for (const [operation, fault] of [
   ['GET_INSTALMENT_OUTSTANDING_AMT', { drop: true }],
   ['GET_INSTALMENT_OUTSTANDING_AMT', { data: { isSuccess: false, totalOutstandingAmt: 0 } }],

@@ -119,7 +119,7 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
   }
 
   _onAmountLeft() {
-    if (this.charges.hasCome) super._onAmountLeft();
+    if (this.credit.hasCome && this.charges.hasCome) super._onAmountLeft();
   }
 
   _onAmountRefused() {
