@@ -83,7 +83,7 @@ export const selfMeterReading: Service = {
     CurrentMeterReadingDate: dayjs(String(ReadingDate)).format(DATE_TIME),
     CustomerNameArabic: accountsNumbered(store, String(AccountId))[0]?.record.personNameArabic,
     // The old number comes back under the name that the reading gives it.
-    LegacyID: undefined,
+    LegacyID: '',
   }),
 
   refuses: (account, call) =>

@@ -141,7 +141,7 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
   /** A reading has a name of its own for the old number. */
   private accountOf({ ResultData }: PanelData) {
     const { AccountNumber, LegacyID, LegacyAccountNo } = ResultData ?? {};
-    return ownAccountOf({ AccountNumber, LegacyID: LegacyID ?? LegacyAccountNo }, this.state.arrayAccounts);
+    return ownAccountOf({ AccountNumber, LegacyID: LegacyID || LegacyAccountNo }, this.state.arrayAccounts);
   }
 
   /** A pick falls when the server says no. Where no answer comes, the reading itself will be judged there. */
