@@ -23,6 +23,7 @@ export function AccountNumberField({ accounts, most, ...field }: Props) {
   return (
     <SuggestionField
       {...field}
+      keyboardType="ascii-capable"
       selectTextOnFocus={isPicked}
       matches={matches}
       labelOf={accountLabel}

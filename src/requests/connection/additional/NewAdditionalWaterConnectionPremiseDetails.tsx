@@ -81,7 +81,6 @@ export class NewAdditionalWaterConnectionPremiseDetails extends WizardStep<Entri
           <LabeledTextInput
             {...input}
             placeholder={Strings.nearest_electricity_account}
-            keyboardType="ascii-capable"
             {...this.input('nearestElectricityAccount')}
           />
           <LabeledTextInput

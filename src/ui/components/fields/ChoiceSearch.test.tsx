@@ -12,3 +12,8 @@ test.each([
   for (const text of texts) fireEvent.changeText(screen.getByLabelText('Account'), text);
   expect(screen.getByLabelText('Account').props.value).toBe(shown);
 });
+
+test('what is searched can have an Arabic name, which an ASCII keyboard of iOS has no letters for', () => {
+  render(<ChoiceSearch label="Alarm" rows={['تسرب']} labelOf={String} onSelect={jest.fn()} />);
+  expect(screen.getByLabelText('Alarm').props.keyboardType).not.toBe('ascii-capable');
+});

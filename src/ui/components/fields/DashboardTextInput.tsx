@@ -42,7 +42,7 @@ export function DashboardTextInput(props: Props) {
         </FieldLabel>
       )}
       <TextField
-        {...textFieldProps({ keyboardType: 'ascii-capable', ...props })}
+        {...textFieldProps(props)}
         name={placeholder}
         {...(props.onFocus && { 'aria-haspopup': 'listbox' })}
         onFocus={props.onFocus}

@@ -1,5 +1,5 @@
 import { Fragment, useRef, useState, type ReactNode } from 'react';
-import { Keyboard, Pressable, View } from 'react-native';
+import { Keyboard, Pressable, View, type KeyboardTypeOptions } from 'react-native';
 
 import { pressOnSpace } from '@/platform/spaceKey';
 import { GrowingList } from '@/ui/components/content/GrowingList';
@@ -25,6 +25,7 @@ export type SuggestionFieldProps<Row> = Omit<ListProps<Row>, 'onFocus' | 'onUnFo
     label: string;
     hidesLabel?: boolean;
     maxLength?: number;
+    keyboardType?: KeyboardTypeOptions;
     /** What is typed takes the place of the text that stands there. */
     selectTextOnFocus?: boolean;
     isMandatory?: boolean;
@@ -75,6 +76,7 @@ export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
             hidePlaceholder={props.hidesLabel}
             isMandatory={props.isMandatory}
             maxLength={props.maxLength ?? 50}
+            keyboardType={props.keyboardType}
             editable={editable}
             selectTextOnFocus={props.selectTextOnFocus}
             value={value}
