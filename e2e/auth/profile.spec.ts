@@ -2,11 +2,13 @@ import type { Page } from '@playwright/test';
 
 import { enterOtp } from '../support/otp';
 import { closeDialog, field, isAt, press } from '../support/page';
+import type { Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
 import { COMPANY, expect, inEachLanguage, test, textsIn, type Texts } from '../support/test';
 
-async function openProfile(page: Page) {
-  await isAt(page, 'DashboardDrawerScreen');
+async function openProfile(page: Page, sandbox: Sandbox) {
+  // Nobody gets there before the dashboard has brought the record into the app's language.
+  await expect.poll(() => sandbox.journal('UPDATE_PROFILE_LANGUAGE')).toHaveLength(1);
   await openScreen(page, 'EditProfileScreen');
 }
 
@@ -18,7 +20,7 @@ async function change(page: Page, texts: Texts, entries: Record<string, string>)
 inEachLanguage((language) => {
   test('a person proves a new mobile number, which then signs in', async ({ page, sandbox, signIn, texts }) => {
     await signIn();
-    await openProfile(page);
+    await openProfile(page, sandbox);
     await expect(field(page, texts.gsm_number)).toHaveValue('99123456');
     await press(page, texts.submit);
     await expect(page.getByRole('alert')).toContainText(texts.profile_already_updated);
@@ -58,7 +60,7 @@ inEachLanguage((language) => {
   test('a new e-mail address of a person needs no code', async ({ page, sandbox, signIn, texts }) => {
     await sandbox.fault({ operation: 'UPDATE_PROFILE_LANGUAGE', statusCode: 606 });
     await signIn('individual@example.com');
-    await openProfile(page);
+    await openProfile(page, sandbox);
     await change(page, texts, { [texts.email_id]: 'salim@example.com' });
     await expect(page.getByRole('alert')).toContainText(texts.profile_successfully_updated);
     // The language stays, although the server knows another one and would not learn this one.
@@ -76,6 +78,35 @@ inEachLanguage((language) => {
     expect(await page.evaluate(() => JSON.parse(localStorage.UserInfo).userLoginId)).toBe('99123456');
   });
 
+  test('a customer from the former system confirms the mobile number after signing in', async ({
+    page,
+    sandbox,
+    signIn,
+    texts,
+  }) => {
+    await signIn('badr@example.com');
+    await expect(field(page, texts.gsm_number)).toHaveValue('99500600');
+    await field(page, texts.gsm_number).fill('99123456');
+    await press(page, texts.yes);
+    await expect(page.getByRole('dialog')).toContainText(texts.err_msg_mobile_verification_duplicate);
+    await closeDialog(page, texts);
+
+    await field(page, texts.gsm_number).fill('99500600');
+    await press(page, texts.yes);
+    await enterOtp(page, sandbox, texts);
+    await expect(page.getByRole('dialog')).toContainText(texts.profile_successfully_updated);
+    expect(Object.fromEntries(await sandbox.received('UPDATE_PROFILE'))).toMatchObject({
+      IsMobileChanged: 'false',
+      IsMobileVerified: 'false',
+    });
+    await press(page, texts.ok);
+    // The app keeps its language, which the server learns only here.
+    await expect(page.getByRole('tab', { name: texts.dashboard })).toBeVisible();
+
+    await signIn('99500600');
+    await isAt(page, 'DashboardDrawerScreen');
+  });
+
   const other = language === 'en' ? 'ar' : 'en';
   const isInOtherLanguage = async (page: Page) => {
     await expect(page.getByRole('tab', { name: textsIn[other].dashboard })).toBeVisible();
@@ -84,7 +115,7 @@ inEachLanguage((language) => {
 
   test('a reply in another language leads to the dashboard in that one', async ({ page, sandbox, signIn, texts }) => {
     await signIn();
-    await openProfile(page);
+    await openProfile(page, sandbox);
     await change(page, texts, { [texts.gsm_number]: '79000001' });
     const reply = { Output: 1, PreffredLang: other.toUpperCase(), MobileNumber: '96879000001', IsMobileVerified: 1 };
     await sandbox.fault({ operation: 'UPDATE_PROFILE', data: reply });
@@ -93,18 +124,14 @@ inEachLanguage((language) => {
     await isInOtherLanguage(page);
   });
 
-  test('so does a record in another language', async ({ page, signIn, texts }) => {
+  test('so does a record in another language', async ({ page, sandbox, signIn, texts }) => {
     await signIn();
-    await isAt(page, 'DashboardDrawerScreen');
-    await expect
-      .poll(() => page.evaluate(() => JSON.parse(localStorage.UserInfo).userOtherData.PreffredLang))
-      .toBe(language.toUpperCase());
+    await openProfile(page, sandbox);
     await page.evaluate((PreffredLang) => {
       const user = JSON.parse(localStorage.UserInfo);
       const userOtherData = { ...user.userOtherData, PreffredLang };
       localStorage.setItem('UserInfo', JSON.stringify({ ...user, userOtherData }));
     }, other.toUpperCase());
-    await openProfile(page);
     await change(page, texts, { [texts.email_id]: 'salim@example.com' });
     await isInOtherLanguage(page);
   });
@@ -117,7 +144,7 @@ test('a company changes its name directly and proves a new e-mail address', asyn
   texts,
 }) => {
   await signIn(COMPANY);
-  await openProfile(page);
+  await openProfile(page, sandbox);
   await change(page, texts, { [texts.organisation_name]: 'Green Valley Farms', [texts.cr_number]: '7654321' });
   await isAt(page, 'DashboardDrawerScreen');
   expect(await sandbox.journal('CHECK_EMAIL_PHONE_EXISTS_ENCRYPTION')).toEqual([]);
@@ -138,7 +165,7 @@ test('a company changes its name directly and proves a new e-mail address', asyn
 
 test('a refused code leaves the profile as it was', async ({ page, sandbox, signIn, texts }) => {
   await signIn();
-  await openProfile(page);
+  await openProfile(page, sandbox);
   await change(page, texts, { [texts.gsm_number]: '79000001' });
   await sandbox.fault({ operation: 'UPDATE_PROFILE', data: { Output: 3, Message: 'That was not the code.' } });
   await enterOtp(page, sandbox, texts);
@@ -146,32 +173,4 @@ test('a refused code leaves the profile as it was', async ({ page, sandbox, sign
   await closeDialog(page, texts);
   await enterOtp(page, sandbox, texts);
   await expect(page.getByRole('dialog')).toContainText(texts.profile_successfully_updated);
-});
-
-test('a customer from the former system confirms the mobile number after signing in', async ({
-  page,
-  sandbox,
-  signIn,
-  texts,
-}) => {
-  await signIn('badr@example.com');
-  await expect(field(page, texts.gsm_number)).toHaveValue('99500600');
-  await field(page, texts.gsm_number).fill('99123456');
-  await press(page, texts.yes);
-  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_mobile_verification_duplicate);
-  await closeDialog(page, texts);
-
-  await field(page, texts.gsm_number).fill('99500600');
-  await press(page, texts.yes);
-  await enterOtp(page, sandbox, texts);
-  await expect(page.getByRole('dialog')).toContainText(texts.profile_successfully_updated);
-  expect(Object.fromEntries(await sandbox.received('UPDATE_PROFILE'))).toMatchObject({
-    IsMobileChanged: 'false',
-    IsMobileVerified: 'false',
-  });
-  await press(page, texts.ok);
-  await isAt(page, 'DashboardDrawerScreen');
-
-  await signIn('99500600');
-  await isAt(page, 'DashboardDrawerScreen');
 });

@@ -24,7 +24,10 @@ jest.mock('@react-native-async-storage/async-storage', () => {
 jest.mock('@/platform/secrets', () => ({ secrets: mockStore('secure') }));
 jest.mock('@/platform/restart', () => ({ restartApp() {} }));
 
-let app: typeof import('./UserManager') & typeof import('./restartInLanguage') & typeof import('./BiometricAuth');
+let app: typeof import('./UserManager') &
+  typeof import('./restartInLanguage') &
+  typeof import('./BiometricAuth') &
+  typeof import('./AttachmentsTemps');
 
 /** Of the app's memory nothing is left. */
 async function start(...refused: typeof mockRefused) {
@@ -34,6 +37,7 @@ async function start(...refused: typeof mockRefused) {
     ...(await import('./UserManager')),
     ...(await import('./restartInLanguage')),
     ...(await import('./BiometricAuth')),
+    ...(await import('./AttachmentsTemps')),
   };
 }
 
@@ -193,6 +197,8 @@ describe('a restart for another language', () => {
     mockStores.open.set(flag, '1');
     await start();
     expect(await app.isRestartToDashboard()).toBe(true);
+    // The dashboard is a customer's, not a guest's.
+    expect(app.AttachmentsTemps.isLoggedInUser).toBe(true);
     await start();
     expect(await app.isRestartToDashboard()).toBe(false);
   });

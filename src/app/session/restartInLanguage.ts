@@ -40,8 +40,9 @@ export async function isRestartToDashboard() {
   await UserManager.unsetRegistrationCompleteFlag();
   await deviceStore.set(RESTARTED_FOR, '');
   if (!flags.includes('1')) return false;
+  // Whoever is found opens on their own dashboard, and nobody on a guest's.
+  await UserManager.hasUserLoggedIn();
   if (!restartedFor) return true;
   const [userId, time] = restartedFor.split(' ');
-  await UserManager.hasUserLoggedIn();
   return userId === String(Session.user?.userId) && Date.now() - Number(time) < LONGEST_RESTART;
 }

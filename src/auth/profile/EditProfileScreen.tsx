@@ -134,7 +134,7 @@ export class EditProfileScreen extends Screen<object, State> {
       loginId,
     );
     await this._fetchUserDetails();
-    this.leaving = setTimeout(() => goToDashboardIn(user.PreffredLang, this.caller), BEFORE_DASHBOARD);
+    this.leaving = setTimeout(() => goToDashboardIn(this.state.user.PreffredLang, this.caller), BEFORE_DASHBOARD);
   };
 
   render() {

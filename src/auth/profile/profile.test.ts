@@ -101,13 +101,13 @@ test("a company's profile has neither names nor a user id, and a missing date st
   ]);
 });
 
-test('a mobile number is confirmed with the profile as it is stored', () => {
-  const user = { ...person, PreffredLang: 'ar', IsMobileVerified: 0 };
+test("a mobile number is confirmed with the profile as it is stored, in the app's language", () => {
+  const user = { ...person, PreffredLang: 'AR', IsMobileVerified: 0 };
   expect(written(mobileVerificationForm(user, '96899123456'))).toEqual([
     'Name (cu) Salim 2nd',
     'CustomerType=IND',
     'CRNumber=',
-    'PrefLang=AR',
+    'PrefLang=EN',
     'NationalID=12345678',
     'IsSMSNTF=1',
     'IsEmailNTF=0',

@@ -62,7 +62,7 @@ export function mobileVerificationForm(user: UserOtherData, mobileNumber: string
     .cipherUri('Name', getEmptyIfNull(user.UserName))
     .text('CustomerType', user.PersonType)
     .text('CRNumber', getEmptyIfNull(user.CRNumber))
-    .text('PrefLang', String(getEmptyIfNull(user.PreffredLang)).trim().slice(0, 2).toUpperCase())
+    .text('PrefLang', UserManager.languageCode)
     .and(asReceived(user, 'NationalID', 'IsSMSNTF', 'IsEmailNTF'))
     .cipherUri('EmailID', getEmptyIfNull(user.EmailID))
     .cipherUri('MobileNumber', withCountryCode(mobileNumber))
