@@ -13,7 +13,9 @@ import { onlyRefusals } from './serverCall';
 jest.mock('@/app/server/callServer');
 jest.mock('@/platform/log');
 
-class Form extends Screen<{ needsRows?: true; isHelpful?: true }, { rows: GovernorateRow[] }> {
+type Params = { needsRows?: true; isHelpful?: true; isWhole?: () => boolean };
+
+class Form extends Screen<Params, { rows: GovernorateRow[] }> {
   state = { ...dialogState, rows: [] as GovernorateRow[] };
 
   readonly regions = new Needed(this, () => ({
@@ -124,6 +126,7 @@ test('a helpful one that fails while a tap waits for it is asked for once more',
   let arrive = (_: Outcome) => {};
   answer(new Promise((resolve) => (arrive = resolve)));
   await show({ isHelpful: true });
+  form().regions.ensure('none');
   const tapped = form().regions.ensure();
   await settle();
   answer(regions);
@@ -131,6 +134,19 @@ test('a helpful one that fails while a tap waits for it is asked for once more',
   await settle();
   expect(await tapped).toBe(true);
   expect(form().state.rows).toHaveLength(1);
+  expect(asked).toHaveBeenCalledTimes(2);
+});
+
+test('a helpful one that came in part is told once, and has failed', async () => {
+  answer(regions);
+  await show({ isHelpful: true, isWhole: () => false });
+  expect(screen.getByText(Strings.err_msg_some_error_occurred)).toBeTruthy();
+  await dismiss();
+  const tapped = form().regions.ensure();
+  await settle();
+  expect(await tapped).toBe(true);
+  expect(form().state.isErrorDialogVisible).toBe(false);
+  expect(asked).toHaveBeenCalledTimes(2);
 });
 
 test('a helpful one that only a tap asks for is also tried twice', async () => {
@@ -162,6 +178,7 @@ test('taps wait in sight for the call that is under way, and only the first goes
   let arrive = (_: Outcome) => {};
   answer(new Promise((resolve) => (arrive = resolve)));
   await show();
+  form().regions.ensure('none');
   expect(form().state.isLoading).toBe(false);
   const taps = Promise.all([form().regions.ensure(), form().regions.ensure()]);
   await settle();

@@ -17,7 +17,10 @@ export type NeededCall<Key extends DeclaredOperation> = Omit<ServerCall<Key>, 'o
   unusableMsg?: string;
   /** For a form that can't do without a row: an empty list has not come, and a tap says that there is no data. */
   needsRows?: true;
-  /** The form is right without it: a tap tries once more, in silence, and goes on. Any good reply has come. */
+  /**
+   * The form is right without it: a tap tries once more, in silence, and goes on. An empty reply has come, too, but
+   * one that holds only part of it has failed.
+   */
   isHelpful?: boolean;
 };
 
@@ -38,7 +41,8 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
   private isHelpful = false;
   private hasFailed = false;
   private underWay?: Promise<Result>;
-  private isTapWaiting = false;
+  /** One tap and one field at most: a second tap goes nowhere. */
+  private readonly waiting = new Set<ServerCall['loading']>();
 
   constructor(
     private readonly screen: AnyScreen,
@@ -67,9 +71,9 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
    */
   async ensure(loading: ServerCall['loading'] = 'dialog') {
     if (this.hasCome) return true;
-    if (this.isTapWaiting) return false;
-    this.isTapWaiting = true;
-    const result = await this.waitFor(loading).finally(() => (this.isTapWaiting = false));
+    if (this.waiting.has(loading)) return false;
+    this.waiting.add(loading);
+    const result = await this.waitFor(loading).finally(() => this.waiting.delete(loading));
     if (result === 'replaced') return false;
     // A field that got its focus back from the error would ask again, without end.
     if (!this.hasCome && !this.isHelpful) Keyboard.dismiss();
@@ -90,7 +94,7 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
     const { hasFailed } = this;
     const result = await this.join(loading);
     const isFirstFailure = this.isHelpful && !this.hasCome && !hasFailed && !(await this.isErrorShown());
-    return isFirstFailure ? this.ask(loading) : result;
+    return isFirstFailure ? this.join(loading) : result;
   }
 
   /** What is under way may have begun without a loading dialog, but nobody waits for a tap without one. */
@@ -108,19 +112,19 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
   }
 
   private async call(loading?: ServerCall['loading']): Promise<Result> {
-    const call = await this.asks();
-    if (typeof call === 'boolean') {
-      this.hasCome = call;
-      if (call) return 'ok';
+    const asked = await this.asks();
+    if (typeof asked === 'boolean') {
+      this.hasCome = asked;
+      if (asked) return 'ok';
       return (await isNetConnected()) ? 'failed' : 'offline';
     }
-    this.isHelpful = !!call.isHelpful;
+    this.isHelpful = !!asked.isHelpful;
+    const call = this.isHelpful && this.hasFailed ? { ...asked, ...onlyExpiry(asked) } : asked;
     let judged: Result = 'unusable';
     const result = await this.screen.callServer({
       latest: call.operation,
       ...call,
       ...(loading && { loading }),
-      ...(this.isHelpful && this.hasFailed && onlyExpiry(call)),
       onSuccess: (data) => (judged = this.take(call, data)),
     });
     this.hasFailed = !this.hasCome;
@@ -132,7 +136,7 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
     if (needsRows && Array.isArray(data) && !data.length) return 'empty';
     if (onNothing && typeof data === 'object' && !isFilled(data)) onNothing();
     else if (data != null && isWhole(data)) onSuccess(data);
-    else if (!isHelpful) {
+    else if (!isHelpful || isFilled(data)) {
       if (failures !== 'quiet') this.screen._showErrorDialog(false, unusableMsg);
       return 'unusable';
     }
