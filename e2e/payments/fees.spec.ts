@@ -203,7 +203,7 @@ test(
   },
 );
 
-test('a fee of which its request knows nothing is in doubt for its account, and reported again and again', async ({
+test('a fee of which its request knows nothing holds up no bill, and is reported again and again', async ({
   page,
   context,
   texts,
@@ -220,9 +220,8 @@ test('a fee of which its request knows nothing is in doubt for its account, and 
 
   await openAccount(page, texts, 'H0451207');
   await payWithCard(page, texts);
-  await expect(question(page, texts)).toBeVisible();
-  await press(page, texts.cancel);
-  await press(page, texts.home);
+  await payOnPage(page, texts);
+  await press(page, texts.ok);
   await expect.poll(() => statuses(sandbox)).toEqual([606, 606, 606]);
   await context.setOffline(true);
   await context.setOffline(false);

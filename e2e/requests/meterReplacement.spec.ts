@@ -273,6 +273,7 @@ test('a bill that was paid is charged again as the fee of a change to prepaid on
   page,
   texts,
   sandbox,
+  signIn,
 }) => {
   await toInstalments(page, texts);
   await select(page, texts.final_bill_payment_method, 'Full Payment');
@@ -282,6 +283,12 @@ test('a bill that was paid is charged again as the fee of a change to prepaid on
   await payOnPage(page, texts);
   await press(page, texts.ok);
 
+  // The utility takes its time.
+  for (const day of [8, 30]) {
+    await sandbox.setClock(new Date(Date.now() + day * 24 * 60 * 60 * 1000).toISOString());
+    await signIn('99778899');
+    await isAt(page, 'DashboardDrawerScreen');
+  }
   await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 330 });
   await toDocuments(page, texts);
   await goOn(page, texts, texts.installment_method);

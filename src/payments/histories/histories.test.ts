@@ -32,7 +32,7 @@ const rules = {
   asks: 'Nothing is paid again unasked while an earlier payment for it is open, or has paid it',
   tells: 'What is paid is told to the one who paid it, and to nobody else, once',
   reports: 'A paid fee is reported until its request has taken that',
-  doubts: 'Until then it is in doubt for its account',
+  doubts: 'Until then it is in doubt for its request',
   spares: 'Nobody is asked about a payment that has nothing to do with his own',
   frees: 'Nobody is kept from paying for ever',
 };
@@ -205,7 +205,7 @@ function checkPayment(payment: Transaction, attempt: Attempt) {
     const both = `${payment.id} after ${other.id}`;
     const isPaidAgain = isPaid(other) && payTheSame(other, payment) && !utility.isBookedInPart(other);
     if (!isEnded(other) || isPaidAgain) breaks('asks', both);
-    if (isPaid(other) && utility.awaitsReport(other)) breaks('doubts', both);
+    if (other.subject === payment.subject && isPaid(other) && utility.awaitsReport(other)) breaks('doubts', both);
   }
 }
 
@@ -283,7 +283,6 @@ async function take(step: Step) {
       if (step.time >= WEEK) {
         utility.bookAmounts();
         utility.issueBills();
-        utility.openFeesAnew();
       }
       return;
     case 'clock is wrong for a moment':
@@ -307,7 +306,7 @@ async function take(step: Step) {
       }
       return;
     case 'fees are opened anew':
-      return utility.openFeesAnew();
+      return utility.openFeesAnew(now);
     case 'bills are issued':
       return utility.issueBills();
     case 'amounts are booked':
@@ -325,8 +324,7 @@ async function takeAll(...steps: Step[]) {
 const tap = { do: 'go on', in: 0, what: 'both bills', agrees: true, isOther: false } as const;
 const goHome = { do: 'go home', in: 0 } as const;
 
-const mayHavePaidBills = (one: Transaction) =>
-  !isEnded(one) || utility.awaitsReport(one) || (isPaid(one) && one.subject !== 'fee');
+const mayHavePaidBills = (one: Transaction) => !isEnded(one) || (isPaid(one) && one.subject !== 'fee');
 
 /** Everything works again. What has the customer learnt when he has come home, and can he pay his next bills? */
 async function checkEnd(as: number) {
@@ -357,9 +355,9 @@ async function checkEnd(as: number) {
 async function play(history: Step[]) {
   jest.clearAllTimers();
   breach = undefined;
-  utility = new Utility();
   store = { text: null };
   [userId, now] = [1, Date.UTC(2026, 0)];
+  utility = new Utility(now);
   tabs = [new Tab(), new Tab()];
   await takeAll({ do: 'enter', as: 1 }, ...history);
 

@@ -74,10 +74,11 @@ export class Utility {
   named: string[][] = ACCOUNTS.map(() => []);
   /** What the first account owed when the request was saved whose fee pays that off. */
   saved: string[] = [];
+  savedAt = '';
 
-  constructor() {
+  constructor(now: number) {
     this.issueBills();
-    this.openFeesAnew();
+    this.openFeesAnew(now);
   }
 
   find = (id: unknown) => this.transactions.find((one) => one.id === String(id))!;
@@ -89,7 +90,7 @@ export class Utility {
     if (request) {
       if (isGuest || !request.isWaiting) return;
       const { number } = request;
-      const task = taskOf(request);
+      const task = { ...taskOf(request), Date: this.savedAt };
       const isBill = subject === 'bill as fee';
       // Not every screen of a fee knows its account.
       const accountId = isBill || request.task % 2 ? ACCOUNTS[0] : '';
@@ -137,9 +138,11 @@ export class Utility {
   }
 
   /** With the amounts of today, unless nothing is owed. */
-  openFeesAnew() {
+  openFeesAnew(now: number) {
     for (const request of Object.values(this.requests)) request.task++;
-    if (this.named[0].length) this.saved = this.named[0];
+    if (!this.named[0].length) return;
+    this.saved = this.named[0];
+    this.savedAt = new Date(now).toISOString().slice(0, 10);
   }
 
   async answer(operation: string, form: Form, userId: number, attempt?: Attempt): Promise<Answer> {

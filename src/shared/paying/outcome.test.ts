@@ -32,7 +32,7 @@ const cases: [string, Partial<PaymentNote>, unknown, ReturnType<typeof outcomeOf
   ['a success after a failure', { details: status('Failure'), told: 'failed' }, status('Success'), 'paid', 'told'],
   ['a failure after a success', paid, status('Failure'), 'paid', undefined],
   ['a success of last week', { ...paid, ...old }, noReply, 'paid', 'over'],
-  ['a fee that nobody has taken', { ...paid, ...old, ...fee }, noReply, 'paid', 'question'],
+  ['a fee that nobody has taken', { ...paid, ...old, ...fee }, noReply, 'paid', undefined],
   ['a fee that its request has taken', { ...paid, ...fee, isReported: true }, noReply, 'paid', undefined],
 
   ['a failure', {}, status(' FAILURE'), 'failed', undefined],
@@ -73,7 +73,7 @@ test.each(cases)('%s', (_, known, reply, outcome, sequel) => {
   expect(isToBeTold(note) ? 'told' : isOver(note, NOW) ? 'over' : next).toBe(sequel);
 });
 
-type Bill = { owed?: string; left?: string } & Pick<PaymentNote, 'task' | 'isReported'>;
+type Bill = { owed?: string; left?: string } & Pick<PaymentNote, 'task' | 'isReported' | 'goesAt'>;
 type Another = Partial<Parameters<typeof whatComesFirst>[1]> & { owed?: string };
 
 const ownFee = { ...fee, isReported: true };
@@ -81,6 +81,8 @@ const inFull = { owed: '15.120', left: '0.000' };
 const inPart = { owed: '15.120', left: '9.120' };
 const otherFee = { task: { TaskID: 'T2', ServiceReferenceNumber: 'SR-2' } };
 const earlier = { owedAt: NOW - 2 * DAY };
+const olderFee = { ...otherFee, savedAt: NOW - 2 * DAY };
+const booked = { ...inFull, goesAt: NOW - DAY };
 
 /** The payment ended a day ago. The amounts of the next one are of today, unless it says otherwise. */
 test.each<[string, paid: Bill, next: Another, first: 'result' | 'question' | undefined]>([
@@ -94,8 +96,11 @@ test.each<[string, paid: Bill, next: Another, first: 'result' | 'question' | und
   ['the rest', inPart, { owed: '9.120' }, undefined],
 
   ['as a fee', inFull, { owed: '15.120', ...otherFee }, 'question'],
-  ['as a fee, without the latest bill', inFull, { owed: '12.000', ...otherFee }, 'question'],
-  ['the rest, as a fee', inPart, { owed: '9.120', ...otherFee }, undefined],
+  ['as the fee of an older request, without the latest bill', inFull, { owed: '12.000', ...olderFee }, 'question'],
+  ['as the fee of an older request, much later', booked, { owed: '15.120', ...olderFee }, 'question'],
+  ['another bill as the fee of a new request', booked, { owed: '15.120', ...otherFee, savedAt: NOW }, undefined],
+  ['another bill of that amount, much later', booked, { owed: '15.120' }, undefined],
+  ['the rest, as a fee', inPart, { owed: '9.120', ...olderFee }, undefined],
   ['a fee of its own', inFull, otherFee, undefined],
   ['what a fee has paid', { ...inFull, ...ownFee }, { owed: '15.120' }, 'question'],
   ['what a fee has left', { ...inPart, ...ownFee }, { owed: '9.120' }, undefined],
@@ -104,6 +109,8 @@ test.each<[string, paid: Bill, next: Another, first: 'result' | 'question' | und
   ['a top-up after another', {}, earlier, undefined],
 
   ['the same fee', ownFee, fee, 'question'],
+  ['a request that has not taken its fee', fee, { task: { ...fee.task, TaskID: 'T2' } }, 'question'],
+  ['a bill after such a fee', fee, { owed: '15.120' }, undefined],
   ['the same fee, on a screen that was left open', ownFee, { ...fee, ...earlier }, 'result'],
   ['the fee of another request', ownFee, otherFee, undefined],
 ])('after a payment of an account, %s: %j, then %j', (_, { owed, left, ...known }, next, first) => {
@@ -140,6 +147,11 @@ test('a payment that a clock far ahead took for forgotten goes when its time has
   const ahead = read([note], 3650);
   expect(read(ahead, 1)).toHaveLength(1);
   expect(read(read(ahead, 7), 8)).toEqual([]);
+
+  // A request that is older can have it as its fee.
+  const bill = [{ ...note, covers: [{ owed: '15.120', left: '0.000' }] }];
+  expect(read(read(bill, 7), 8)).toHaveLength(1);
+  expect(read(read(read(bill, 7), 8), 190)).toEqual([]);
 });
 
 const refused = { kind: 'refused', reply: { StatusCode: 606, Data: '' } };

@@ -7,7 +7,7 @@ import type { Outcome } from '@/app/server/callServer';
 // What follows from the note of a payment. Nothing else decides it, and nothing here has a screen, a store or a clock:
 // - A payment is open until the server names its end. Until then nothing that it covers is paid again unasked.
 // - What the server calls paid is told to the one who paid it, once, however late it comes.
-// - A paid fee is reported until its request has taken that. Until then it counts as in doubt.
+// - A paid fee is reported until its request has taken that. Until then nobody pays it again unasked.
 // - Nobody is kept from paying for ever: in the end it is a question.
 
 type PaymentOutcome = 'paid' | 'failed' | 'cancelled' | 'unknown';
@@ -35,7 +35,7 @@ export type PaymentNote = {
   hasBeenSent?: boolean;
   /** The request has taken it. */
   isReported?: boolean;
-  /** A day after the note was first found to be over. */
+  /** A day after the note was first found to be over. From then on only a request that was made before counts it. */
   goesAt?: number;
 };
 
@@ -46,6 +46,9 @@ const DAY = 24 * 60 * 60 * 1000;
  * open with it, and a bank may correct itself.
  */
 const AFTERMATH = 7 * DAY;
+
+/** For how long a paid debt is remembered, for the sake of requests whose fee it is. */
+const LONGEST_REQUEST = 180 * DAY;
 
 const CANCELLED =
   /^\s*(cancell?ed|declined|expired|rejected|refused|denied|aborted|voided|time(d )?out|reversed|refunded)\b/i;
@@ -95,7 +98,7 @@ export function hasTaken(note: PaymentNote, answer: Outcome, tasks?: Outcome<Tas
   return answer.kind === 'refused' && !!note.hasBeenSent && !!tasks && wantsNothing(note, tasks);
 }
 
-/** When the note may go. */
+/** When the note may go, unless a request can have the same debt as its fee. */
 export const isOver = (note: PaymentNote, now: number) =>
   !!endIn(note.details) && !isToBeTold(note) && !awaitsReport(note) && now - (note.endedAt ?? 0) >= AFTERMATH;
 
@@ -103,14 +106,22 @@ export const isOver = (note: PaymentNote, now: number) =>
 export function remembered(note: PaymentNote, now: number): PaymentNote[] {
   if (!isOver(note, now)) return [note];
   const goesAt = Math.min(note.goesAt ?? Infinity, now + DAY);
-  return now < goesAt ? [{ ...note, goesAt }] : [];
+  if (now < goesAt) return [{ ...note, goesAt }];
+  const mayBeFee = isPaid(note) && note.covers.some(({ owed }) => owed);
+  return mayBeFee && now - goesAt < LONGEST_REQUEST ? [{ ...note, goesAt }] : [];
 }
 
-/** A payment that is about to be made, of amounts that were looked up at `owedAt`. */
-export type PlannedPayment = Pick<PaymentNote, 'userId' | 'covers' | 'task'> & { owedAt?: number };
+/** A payment that is about to be made. */
+export type PlannedPayment = Pick<PaymentNote, 'userId' | 'covers' | 'task'> & {
+  /** When its amounts were looked up. */
+  owedAt?: number;
+  /** When the request was made whose fee is what its account owes: it may have saved the amount then. */
+  savedAt?: number;
+};
 
 /** Whether it may have been made already by one that is forgotten. */
-export const isForgotten = ({ owedAt }: PlannedPayment, now: number) => !!owedAt && now - owedAt >= AFTERMATH;
+export const isForgotten = ({ owedAt, savedAt }: PlannedPayment, now: number) =>
+  (!!owedAt && now - owedAt >= AFTERMATH) || (!!savedAt && now - savedAt >= LONGEST_REQUEST);
 
 const agree = (one?: string, other?: string) => !!one && one === other;
 
@@ -119,16 +130,20 @@ type Account = PaymentNote['covers'][number];
 const sharesAccount = (one: PlannedPayment, other: PlannedPayment, isSo = (_one: Account, _other: Account) => true) =>
   one.covers.some((a) => other.covers.some((b) => isSameAccount(a, b) && isSo(a, b)));
 
+const isSameRequest = (one: PlannedPayment, other: PlannedPayment) =>
+  agree(one.task?.ServiceReferenceNumber, other.task?.ServiceReferenceNumber);
+
 /** A fee can be what its account owes, as with a new meter or a payment plan. */
 export const concernsSame = (one: PlannedPayment, other: PlannedPayment) =>
-  sharesAccount(one, other) || agree(one.task?.ServiceReferenceNumber, other.task?.ServiceReferenceNumber);
+  sharesAccount(one, other) || isSameRequest(one, other);
 
 /** Whether this pays again what has been paid, as far as the amounts tell. */
-function paysAgain(paid: PaymentNote, planned: PlannedPayment, isOutdated: boolean) {
-  // A request may have saved the amount of its fee before the payment, as an open screen keeps its own.
-  const isOld = isOutdated || !!planned.task;
-  const isOwedStill = (then: Account, now: Account) =>
-    isOld ? Number(now.owed) > Number(then.left) : Number(now.owed) >= Number(then.owed);
+function paysAgain(paid: PaymentNote, planned: PlannedPayment, isOutdated: boolean, now: number) {
+  const { goesAt = Infinity } = paid;
+  // A request keeps the amount with which it was made, as an open screen does.
+  const isOld = isOutdated || (!!planned.task && (planned.savedAt ?? now) < goesAt);
+  const isOwedStill = (then: Account, today: Account) =>
+    isOld ? Number(today.owed) > Number(then.left) : now < goesAt && Number(today.owed) >= Number(then.owed);
   return sharesAccount(paid, planned, isOwedStill) || agree(paid.task?.TaskID, planned.task?.TaskID);
 }
 
@@ -138,7 +153,7 @@ export function whatComesFirst(earlier: PaymentNote, planned: PlannedPayment, no
   if (!end) return 'question';
   if (end !== 'paid') return undefined;
   const isOutdated = Number(earlier.endedAt) > (planned.owedAt ?? now);
-  const isPaidAgain = paysAgain(earlier, planned, isOutdated);
+  const isPaidAgain = paysAgain(earlier, planned, isOutdated, now);
   if (earlier.userId === planned.userId && (isToBeTold(earlier) || (isOutdated && isPaidAgain))) return 'result';
-  return awaitsReport(earlier) || isPaidAgain ? 'question' : undefined;
+  return isPaidAgain || (awaitsReport(earlier) && isSameRequest(earlier, planned)) ? 'question' : undefined;
 }

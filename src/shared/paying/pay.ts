@@ -1,4 +1,5 @@
 import { roundToThirdDecimal } from '@/app/helpers/CommonUtils';
+import { readDate } from '@/app/helpers/DateFormatter';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { Numeric } from '@/app/replies/Replies';
@@ -37,7 +38,9 @@ async function begin(screen: AnyScreen, payment: Payment, card: CardChoice) {
     return screen._showError(Strings.err_msg_outstanding_not_available);
   const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
   const subject = { userId: user.userId, covers: payment.lines.map(accountOf), ...toReport(payment) };
-  const planned = { ...subject, owedAt: payment.owedAt };
+  const isDebt = subject.covers.some(({ owed }) => owed);
+  const savedAt = 'task' in payment && isDebt ? readDate(payment.task.Date)?.getTime() : undefined;
+  const planned = { ...subject, owedAt: payment.owedAt, savedAt };
 
   const isChecked = !user.userId || ('topUp' in payment && !!payment.topUp);
   if (isChecked && !(await noneIsInProgress(screen, accountOf(payment.lines[0]).OldAccountNo))) return;
