@@ -12,7 +12,7 @@ import { pay } from '@/shared/paying/pay';
 import { openNotes } from '@/shared/paying/paymentNotes';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 
-import { anyStep, WEEK, type Step } from './steps';
+import { anyStep, DAY, WEEK, type Step } from './steps';
 import {
   areRelated,
   isEnded,
@@ -286,9 +286,9 @@ async function take(step: Step) {
       }
       return;
     case 'clock is wrong for a moment':
-      now -= WEEK;
+      now -= DAY;
       for (const i of tabs.keys()) await take({ do: 'come back', in: i });
-      now += WEEK;
+      now += DAY;
       return;
     case 'status': {
       const open = utility.transactions.filter((one) => one.isOpened && !isEnded(one));

@@ -3,7 +3,8 @@ import { boolean, constantFrom, nat, oneof, record, type Arbitrary } from 'fast-
 import { ENDS, type Fault, type Subject } from './utility';
 
 const MINUTE = 60_000;
-export const WEEK = 7 * 24 * 60 * MINUTE;
+export const DAY = 24 * 60 * MINUTE;
+export const WEEK = 7 * DAY;
 
 /** What can happen next. The app runs in two tabs, 0 and 1. */
 export type Step =

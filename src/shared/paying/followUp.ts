@@ -42,7 +42,7 @@ export const reportFee = (screen: AnyScreen, copy: PaymentNote) =>
       answer.kind === 'refused' ? await screen.callQuietly('GET_PENDING_TASK', myTasksForm(userId)) : undefined;
     const isReported = hasTaken(note, answer, tasks);
     const hasBeenSent = note.hasBeenSent || ['ok', 'refused', 'unanswered'].includes(answer.kind);
-    await learn(note, isReported ? { isReported } : { hasBeenSent });
+    await learn(note, isReported ? { isReported, endedAt: Date.now() } : { hasBeenSent });
     return isReported;
   });
 

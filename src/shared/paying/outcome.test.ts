@@ -73,7 +73,7 @@ test.each(cases)('%s', (_, known, reply, outcome, sequel) => {
   expect(isToBeTold(note) ? 'told' : isOver(note, NOW) ? 'over' : next).toBe(sequel);
 });
 
-type Bill = { owed?: string; left?: string } & Pick<PaymentNote, 'task' | 'isReported' | 'goesAt'>;
+type Bill = { owed?: string; left?: string } & Pick<PaymentNote, 'task' | 'isReported' | 'endedAt'>;
 type Another = Partial<Parameters<typeof whatComesFirst>[1]> & { owed?: string };
 
 const ownFee = { ...fee, isReported: true };
@@ -81,8 +81,8 @@ const inFull = { owed: '15.120', left: '0.000' };
 const inPart = { owed: '15.120', left: '9.120' };
 const otherFee = { task: { TaskID: 'T2', ServiceReferenceNumber: 'SR-2' } };
 const earlier = { owedAt: NOW - 2 * DAY };
-const olderFee = { ...otherFee, savedAt: NOW - 2 * DAY };
-const booked = { ...inFull, goesAt: NOW - DAY };
+const olderFee = { ...otherFee, savedAt: NOW - 40 * DAY };
+const lastMonth = { ...inFull, endedAt: NOW - 31 * DAY };
 
 /** The payment ended a day ago. The amounts of the next one are of today, unless it says otherwise. */
 test.each<[string, paid: Bill, next: Another, first: 'result' | 'question' | undefined]>([
@@ -97,9 +97,9 @@ test.each<[string, paid: Bill, next: Another, first: 'result' | 'question' | und
 
   ['as a fee', inFull, { owed: '15.120', ...otherFee }, 'question'],
   ['as the fee of an older request, without the latest bill', inFull, { owed: '12.000', ...olderFee }, 'question'],
-  ['as the fee of an older request, much later', booked, { owed: '15.120', ...olderFee }, 'question'],
-  ['another bill as the fee of a new request', booked, { owed: '15.120', ...otherFee, savedAt: NOW }, undefined],
-  ['another bill of that amount, much later', booked, { owed: '15.120' }, undefined],
+  ['as the fee of an older request, a month later', lastMonth, { owed: '15.120', ...olderFee }, 'question'],
+  ['the next bill as the fee of a new request', lastMonth, { owed: '15.120', ...otherFee, savedAt: NOW }, undefined],
+  ['the next bill, which is higher', lastMonth, { owed: '18.400' }, undefined],
   ['the rest, as a fee', inPart, { owed: '9.120', ...olderFee }, undefined],
   ['a fee of its own', inFull, otherFee, undefined],
   ['what a fee has paid', { ...inFull, ...ownFee }, { owed: '15.120' }, 'question'],
@@ -133,12 +133,18 @@ test.each<[string, object, object, boolean]>([
 
 test('a payment that ended later than now, as the clock was set back, holds up no other bill', () => {
   const account = { OldAccountNo: 'H1' };
-  const ahead = { trackingId: '1', userId: 1, covers: [{ ...account, owed: '15.120' }], ...paid, endedAt: NOW + DAY };
+  const ahead = {
+    trackingId: '1',
+    userId: 1,
+    covers: [{ ...account, owed: '15.120' }],
+    ...paid,
+    endedAt: NOW + 30 * DAY,
+  };
   const note = informed(ahead, noReply, NOW);
   expect(
     whatComesFirst(note, { userId: 1, covers: [{ ...account, owed: '5.120' }], owedAt: NOW }, NOW),
   ).toBeUndefined();
-  expect(isOver(note, NOW + 7 * DAY)).toBe(true);
+  expect(isOver(note, NOW + 180 * DAY)).toBe(true);
 });
 
 test('a payment that a clock far ahead took for forgotten goes when its time has come', () => {
@@ -150,8 +156,8 @@ test('a payment that a clock far ahead took for forgotten goes when its time has
 
   // A request that is older can have it as its fee.
   const bill = [{ ...note, covers: [{ owed: '15.120', left: '0.000' }] }];
-  expect(read(read(bill, 7), 8)).toHaveLength(1);
-  expect(read(read(read(bill, 7), 8), 190)).toEqual([]);
+  expect(read(read(read(bill, 3650), 7), 8)).toHaveLength(1);
+  expect(read(read(bill, 180), 181)).toEqual([]);
 });
 
 const refused = { kind: 'refused', reply: { StatusCode: 606, Data: '' } };

@@ -27,7 +27,7 @@ export type PaymentNote = {
   hasPageEnded?: boolean;
   /** The latest that say something, and an end rather than none. */
   details?: PaymentDetails;
-  /** When they were first found to name that end. */
+  /** When they were first found to name that end, or when the request has taken the fee. */
   endedAt?: number;
   /** What the customer was last shown as its result. */
   told?: PaymentOutcome;
@@ -35,7 +35,7 @@ export type PaymentNote = {
   hasBeenSent?: boolean;
   /** The request has taken it. */
   isReported?: boolean;
-  /** A day after the note was first found to be over. From then on only a request that was made before counts it. */
+  /** A day after the note was first found to be over. */
   goesAt?: number;
 };
 
@@ -69,8 +69,8 @@ export function informed(note: PaymentNote, details: PaymentDetails | undefined,
   const [known, end] = [endIn(note.details), endIn(details)];
   if (saysSomething(details) && known !== 'paid' && (end || !known))
     return { ...note, details, endedAt: known === end ? note.endedAt : now };
-  // The clock has been set back since.
-  return Number(note.endedAt) > now ? { ...note, endedAt: now } : note;
+  // The clock has been set back since, and not just for a moment.
+  return Number(note.endedAt) - now > AFTERMATH ? { ...note, endedAt: now } : note;
 }
 
 /** What its result says. A page that has ended without success or failure is a cancelled payment, to the customer. */
@@ -98,17 +98,19 @@ export function hasTaken(note: PaymentNote, answer: Outcome, tasks?: Outcome<Tas
   return answer.kind === 'refused' && !!note.hasBeenSent && !!tasks && wantsNothing(note, tasks);
 }
 
-/** When the note may go, unless a request can have the same debt as its fee. */
-export const isOver = (note: PaymentNote, now: number) =>
-  !!endIn(note.details) && !isToBeTold(note) && !awaitsReport(note) && now - (note.endedAt ?? 0) >= AFTERMATH;
+/** When the note may go. */
+export function isOver(note: PaymentNote, now: number) {
+  const { details, endedAt = 0, covers } = note;
+  const mayBeFee = isPaid(note) && covers.some(({ owed }) => owed);
+  const hasServed = now - endedAt >= (mayBeFee ? LONGEST_REQUEST : AFTERMATH);
+  return hasServed && !!endIn(details) && !isToBeTold(note) && !awaitsReport(note);
+}
 
 /** The note, unless it was over a day ago too: at first only the clock may have been put right. */
 export function remembered(note: PaymentNote, now: number): PaymentNote[] {
   if (!isOver(note, now)) return [note];
   const goesAt = Math.min(note.goesAt ?? Infinity, now + DAY);
-  if (now < goesAt) return [{ ...note, goesAt }];
-  const mayBeFee = isPaid(note) && note.covers.some(({ owed }) => owed);
-  return mayBeFee && now - goesAt < LONGEST_REQUEST ? [{ ...note, goesAt }] : [];
+  return now < goesAt ? [{ ...note, goesAt }] : [];
 }
 
 /** A payment that is about to be made. */
@@ -137,13 +139,11 @@ const isSameRequest = (one: PlannedPayment, other: PlannedPayment) =>
 export const concernsSame = (one: PlannedPayment, other: PlannedPayment) =>
   sharesAccount(one, other) || isSameRequest(one, other);
 
-/** Whether this pays again what has been paid, as far as the amounts tell. */
-function paysAgain(paid: PaymentNote, planned: PlannedPayment, isOutdated: boolean, now: number) {
-  const { goesAt = Infinity } = paid;
-  // A request keeps the amount with which it was made, as an open screen does.
-  const isOld = isOutdated || (!!planned.task && (planned.savedAt ?? now) < goesAt);
-  const isOwedStill = (then: Account, today: Account) =>
-    isOld ? Number(today.owed) > Number(then.left) : now < goesAt && Number(today.owed) >= Number(then.owed);
+/** Whether this pays again what has been paid, as far as amounts tell that were known so long after that. */
+function paysAgain(paid: PaymentNote, planned: PlannedPayment, timeAfter: number) {
+  const mayBeNamed = timeAfter < AFTERMATH || awaitsReport(paid);
+  const isOwedStill = (then: Account, now: Account) =>
+    timeAfter < 0 ? Number(now.owed) > Number(then.left) : mayBeNamed && Number(now.owed) >= Number(then.owed);
   return sharesAccount(paid, planned, isOwedStill) || agree(paid.task?.TaskID, planned.task?.TaskID);
 }
 
@@ -152,8 +152,9 @@ export function whatComesFirst(earlier: PaymentNote, planned: PlannedPayment, no
   const end = endIn(earlier.details);
   if (!end) return 'question';
   if (end !== 'paid') return undefined;
-  const isOutdated = Number(earlier.endedAt) > (planned.owedAt ?? now);
-  const isPaidAgain = paysAgain(earlier, planned, isOutdated, now);
-  if (earlier.userId === planned.userId && (isToBeTold(earlier) || (isOutdated && isPaidAgain))) return 'result';
+  const endedAt = Math.min(earlier.endedAt ?? 0, now);
+  const { owedAt = now, savedAt = owedAt } = planned;
+  const isPaidAgain = paysAgain(earlier, planned, Math.min(owedAt, savedAt) - endedAt);
+  if (earlier.userId === planned.userId && (isToBeTold(earlier) || (owedAt < endedAt && isPaidAgain))) return 'result';
   return isPaidAgain || (awaitsReport(earlier) && isSameRequest(earlier, planned)) ? 'question' : undefined;
 }

@@ -1,5 +1,5 @@
 import { roundToThirdDecimal } from '@/app/helpers/CommonUtils';
-import { readDate } from '@/app/helpers/DateFormatter';
+import { readDate, SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { Numeric } from '@/app/replies/Replies';
@@ -39,7 +39,9 @@ async function begin(screen: AnyScreen, payment: Payment, card: CardChoice) {
   const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
   const subject = { userId: user.userId, covers: payment.lines.map(accountOf), ...toReport(payment) };
   const isDebt = subject.covers.some(({ owed }) => owed);
-  const savedAt = 'task' in payment && isDebt ? readDate(payment.task.Date)?.getTime() : undefined;
+  // A request without a date can be older than any payment.
+  const savedAt =
+    'task' in payment && isDebt ? Number(readDate(payment.task.Date, SERVER_DATE_FORMAT) ?? 0) : undefined;
   const planned = { ...subject, owedAt: payment.owedAt, savedAt };
 
   const isChecked = !user.userId || ('topUp' in payment && !!payment.topUp);
