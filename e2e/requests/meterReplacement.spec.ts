@@ -284,8 +284,8 @@ test('a bill that was paid is charged again as the fee of a change to prepaid on
   await press(page, texts.ok);
 
   // The utility takes its time.
-  for (const day of [8, 30]) {
-    await sandbox.setClock(new Date(Date.now() + day * 24 * 60 * 60 * 1000).toISOString());
+  for (const day of ['2026-03-30', '2026-04-20']) {
+    await sandbox.setClock(`${day}T09:00:00`);
     await signIn('99778899');
     await isAt(page, 'DashboardDrawerScreen');
   }
