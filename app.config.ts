@@ -90,8 +90,8 @@ const config: ExpoConfig = {
     ['expo-image-picker', { microphonePermission: false }],
     // The app adds a picture to the photos and reads none: the system's pickers need no permission.
     ['expo-media-library', { granularPermissions: [] }],
-    // Built with the iOS 27 SDK, an app without scenes stops at launch.
-    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
+    // R8 shrinks a release to what it finds in use, and nobody has tried that on a phone yet.
+    ['expo-build-properties', { android: { enableMinifyInReleaseBuilds: false } }],
   ],
 };
 

@@ -18,7 +18,7 @@ const forNode = {
 };
 
 function project(os) {
-  const { watchPlugins, snapshotResolver, ...preset } = require(`jest-expo/${os}/jest-preset`);
+  const { watchPlugins, snapshotResolver, passWithNoTests, ...preset } = require(`jest-expo/${os}/jest-preset`);
   const [babel, options] = preset.transform[sources];
   const plugins = ['@babel/plugin-transform-dynamic-import'];
   const transform = [
@@ -34,7 +34,7 @@ function project(os) {
     runtime: '<rootDir>/e2e/phone/runtime.js',
     setupFiles: ['<rootDir>/e2e/phone/engine.ts', ...preset.setupFiles, '<rootDir>/e2e/phone/native/index.ts'],
     moduleNameMapper: {
-      '^@/(.*)$': '<rootDir>/src/$1',
+      ...preset.moduleNameMapper,
       '^@playwright/test$': '<rootDir>/e2e/phone/playwright/index.ts',
     },
     transform: {

@@ -1,12 +1,13 @@
 import { useRef, type ReactNode } from 'react';
-import { View, type GestureResponderEvent } from 'react-native';
+import { View, type GestureResponderEvent, type HostInstance } from 'react-native';
 
 import { DOUBLE_TAP_REACH, DOUBLE_TAP_TIME } from './doubleTap';
 
-type Touch = { view: GestureResponderEvent['target']; pageX: number; pageY: number; timestamp: number };
+type Touch = { view: HostInstance; pageX: number; pageY: number; timestamp: number };
 
 const touchOf = ({ target, nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent): Touch => ({
-  view: target,
+  // The number in its type is of older React Natives.
+  view: target as HostInstance,
   pageX,
   pageY,
   timestamp,

@@ -1,4 +1,4 @@
-import { AccessibilityInfo, Keyboard, type HostInstance, type ScrollView } from 'react-native';
+import { AccessibilityInfo, Keyboard, type HostInstance, type ScrollViewInstance } from 'react-native';
 
 // Phones give the focus of their screen readers back by themselves.
 export const rememberFocus = () => {};
@@ -10,13 +10,12 @@ export const modalOnlyOnTop = (_dialog: unknown) => {};
 const ROOM_ABOVE = 120;
 
 /** Brings a field into sight and gives it the focus. */
-export function leadTo(field: HostInstance, scroll?: ScrollView | null) {
+export function leadTo(field: HostInstance, scroll?: ScrollViewInstance | null) {
   const isTypedIn = 'isFocused' in field;
   if (isTypedIn) field.focus();
   else Keyboard.dismiss();
   AccessibilityInfo.sendAccessibilityEvent(field, 'focus');
 
-  // The types of ScrollView leave this method out.
-  const content = (scroll as { getInnerViewRef?(): HostInstance | null } | null | undefined)?.getInnerViewRef?.();
+  const content = scroll?.getInnerViewRef();
   if (content) field.measureLayout(content, (_, y) => scroll?.scrollTo({ y: Math.max(0, y - ROOM_ABOVE) }));
 }

@@ -1,5 +1,5 @@
 import { Asset, requestPermissionsAsync } from 'expo-media-library';
-import { PixelRatio, Platform, type View } from 'react-native';
+import { PixelRatio, Platform, type ViewInstance } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
 import { captureRef } from 'react-native-view-shot';
 
@@ -12,7 +12,7 @@ const PNG = 'image/png';
 const HIGHEST_ON_IOS = 8000;
 
 /** The view's size in points, or the largest that iOS can draw it in. */
-const drawableSize = (view: View) =>
+const drawableSize = (view: ViewInstance) =>
   new Promise<{ width: number; height: number }>((resolve) =>
     view.measure((_x, _y, width, height) => {
       const scale = Math.min(1, HIGHEST_ON_IOS / PixelRatio.getPixelSizeForLayoutSize(height));
@@ -28,7 +28,7 @@ function isBlank(png: string) {
 }
 
 /** Takes a picture of a whole view, keeps it among the files and the photos, and offers the apps that can show it. */
-export async function savePictureOf(view: View, fileName: string) {
+export async function savePictureOf(view: ViewInstance, fileName: string) {
   const size = Platform.OS === 'ios' ? await drawableSize(view) : {};
   const picture = await captureRef(view, { format: 'png', result: 'base64', ...size });
   if (isBlank(picture)) throw new Error('The picture came out blank');

@@ -1,11 +1,9 @@
-import type { KeyboardEvent } from 'react';
 import type { PressableProps } from 'react-native';
 
-export const pressOnSpace = (onPress: () => void) =>
-  ({
-    onKeyDown: (event: KeyboardEvent) => {
-      if (event.key !== ' ') return;
-      event.preventDefault();
-      onPress();
-    },
-  }) as PressableProps;
+export const pressOnSpace = (onPress: () => void): PressableProps => ({
+  onKeyDown: (event) => {
+    if (event.nativeEvent.key !== ' ') return;
+    event.preventDefault();
+    onPress();
+  },
+});

@@ -190,7 +190,7 @@ export class MyRequestScreen extends Screen<ParamsOf<'MyRequestScreen'>, typeof 
   _renderEmptyList() {
     const { isLoaded, arrayOfMyRequests } = this.state;
     if (!AttachmentsTemps.isLoggedInUser) return <EmptyStateMessage msg={Strings.my_requests_after_login} />;
-    if (!isLoaded) return null;
+    if (!isLoaded) return undefined;
     if (arrayOfMyRequests.length === 0) return <EmptyStateMessage msg={Strings.no_data_found} />;
     return <EmptyStateMessage msg={Strings.err_msg_no_search_results_found} iconName="search" />;
   }

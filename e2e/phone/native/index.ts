@@ -47,8 +47,7 @@ const standIns: Record<string, () => unknown> = {
   'react-native-view-shot': () => own('documents').ViewShot,
   'react-native-webview': () => own('WebView'),
 
-  'react-native-gesture-handler/lib/commonjs/handlers/gestures/reanimatedWrapper': () => ({}),
-  'react-native-gesture-handler/src/handlers/gestures/reanimatedWrapper': () => ({}),
+  'react-native-gesture-handler/lib/module/handlers/gestures/reanimatedWrapper': () => ({}),
   '@/platform/host': () => ({ defaultHost: process.env.PHONE_SANDBOX }),
 };
 

@@ -5,7 +5,7 @@ import { showPdf } from '@/platform/showPdf';
 import { openDocument } from './openDocument';
 
 jest.mock('@/platform/showPdf', () => ({ showPdf: jest.fn() }));
-const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue();
 beforeEach(() => jest.clearAllMocks());
 
 const PDF = 'JVBERi0xLjQKhttpsMSAw+/==';

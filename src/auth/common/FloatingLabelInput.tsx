@@ -5,7 +5,7 @@ import {
   useWindowDimensions,
   View,
   type StyleProp,
-  type TextInput,
+  type TextInputInstance,
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
@@ -47,7 +47,7 @@ export function FloatingLabelInput(props: Props) {
 
   const [isFocused, setFocused] = useState(false);
   const [wasChecked, setChecked] = useState(false);
-  const { isInvalid, target } = useField<TextInput>(props.field, text);
+  const { isInvalid, target } = useField<TextInputInstance>(props.field, text);
   const isError = isInvalid || (wasChecked && !!checkValid && !checkValid(text));
 
   const showLabel = isFocused || text !== '';

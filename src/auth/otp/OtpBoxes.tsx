@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Keyboard, View, type TextInput } from 'react-native';
+import { Keyboard, View, type TextInputInstance } from 'react-native';
 
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
@@ -16,7 +16,7 @@ type Props = { field: Field; otp: string[]; onChange: (otp: string[]) => void };
  * fills all of them.
  */
 export function OtpBoxes({ field, otp, onChange }: Props) {
-  const boxes = useRef<(TextInput | null)[]>([]);
+  const boxes = useRef<(TextInputInstance | null)[]>([]);
   // The focus moves on before the new digit has come back as a prop.
   const latest = useRef(otp);
   useEffect(() => void (latest.current = otp), [otp]);

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { Pressable, ScrollView, View, type ScrollViewInstance } from 'react-native';
 
 import { isSet } from '@/app/helpers/JsonHelpers';
 import type { AppointmentDateCard } from '@/app/replies/bookings';
@@ -26,7 +26,7 @@ type Props = {
 };
 
 export function DateCards({ cards, selected, isDisabled, onSelect, onCalendar }: Props) {
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const tapped = useRef<AppointmentDateCard>(undefined);
   const [window, setWindow] = useState(0);
   const [width, setWidth] = useState(0);

@@ -32,7 +32,7 @@ export class AnnouncementsScreen extends Screen<object, State> {
     });
 
   _renderNone() {
-    if (this.state.isLoading) return null;
+    if (this.state.isLoading) return undefined;
     if (!this.state.arrayAnnouncements) return <NotLoaded onRetry={this._apiCallGetAnnouncements} />;
     return <EmptyStateMessage msg={Strings.err_msg_empty_announcements} />;
   }

@@ -139,13 +139,13 @@ export class PaymentStatementScreen extends Screen<ParamsOf<'PaymentStatementScr
     return (
       <ScreenFrame screen={this} state={this.state} title={Strings.payments} scrolls={false} isWide>
         <FlatList
-          data={arrayStatements}
+          data={arrayStatements ?? []}
           renderItem={renderPayment}
           keyboardShouldPersistTaps="handled"
           windowSize={5}
           ListHeaderComponent={this._renderFilters()}
           ListEmptyComponent={
-            arrayStatements === undefined ? null : (
+            arrayStatements === undefined ? undefined : (
               <CardIsEmpty onRetry={arrayStatements ? undefined : this._apiCallGetPayments} />
             )
           }

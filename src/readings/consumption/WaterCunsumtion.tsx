@@ -1,5 +1,5 @@
 import { createRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 
 import { PermissionHelper } from '@/app/device/PermissionHelper';
 import type { GroupedAccount } from '@/app/replies/dashboard';
@@ -59,7 +59,7 @@ type State = ReturnType<typeof freshChoices> & {
 export class WaterCunsumtion extends Screen<object, State> {
   state: State & typeof dialogState = { ...dialogState, ...freshChoices(), isHalted: false, isSavingReport: false };
 
-  private readonly report = createRef<View>();
+  private readonly report = createRef<ViewInstance>();
 
   private readonly accounts = new Needed(this, () => ({
     operation: 'GET_ACCOUNTS_BY_GROUP',

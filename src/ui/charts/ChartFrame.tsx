@@ -1,6 +1,6 @@
 import { scaleLinear } from 'd3-scale';
 import { useRef, useState, type ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, View, type ScrollViewInstance } from 'react-native';
 import Svg, { G, Line, Text as SvgText } from 'react-native-svg';
 
 import { directedBox } from '@/platform/text';
@@ -81,7 +81,7 @@ export function ChartFrame(props: Props) {
   } = props;
   const [outerWidth, setOuterWidth] = useState(0);
   const [offset, setOffset] = useState(showsEndFirst ? Infinity : 0);
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const text = chartText();
 
   const y = scaleLinear()

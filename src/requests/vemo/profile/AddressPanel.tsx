@@ -1,5 +1,5 @@
 import { useEffect, useRef, type ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View, type ViewInstance } from 'react-native';
 
 import { Strings } from '@/app/texts/Strings';
 import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
@@ -12,7 +12,7 @@ type Props = { title: string; onClose: () => void; onSubmit: () => void; childre
 
 /** A sheet that is part of its screen and no window of its own, so that the full map can open over it. */
 export function AddressPanel({ title, onClose, onSubmit, children }: Props) {
-  const sheet = useRef<View>(null);
+  const sheet = useRef<ViewInstance>(null);
   useEffect(() => sheet.current?.focus(), []);
   return (
     <KeyboardAvoidingView

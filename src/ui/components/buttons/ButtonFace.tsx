@@ -24,7 +24,7 @@ export function ButtonFace(props: Props) {
   const { btnClickEvent, face, marginTop = '10rem', pressedOpacity, rippleColor, isDisabled, children } = props;
   const ripples = Platform.OS === 'android' && rippleColor !== undefined;
   // The face grows with a text that its size would cut.
-  const { width, height, ...look } = StyleSheet.flatten(face);
+  const { width, height, ...look }: ViewStyle = StyleSheet.flatten(face) ?? {};
   const size: ViewStyle = { minHeight: height, ...(typeof width === 'number' ? { minWidth: width } : { width }) };
   const reach = typeof height === 'number' ? Math.max(0, (TOUCHABLE - height) / 2) : 0;
   return (

@@ -46,7 +46,7 @@ function Blocks({ blocks, ...page }: Page & { blocks: Block[] }) {
 
 function ParagraphText({ heading, isCentred, direction, style, ...paragraph }: Paragraph & Page) {
   const { style: ownDirection, ...props } = directedText(directionOf([paragraph]) ?? direction);
-  const { fontSize = rem(13) } = StyleSheet.flatten([styles.text, style]);
+  const fontSize = StyleSheet.flatten([styles.text, style])?.fontSize ?? rem(13);
   const scale = Math.max(...paragraph.runs.map(({ look }) => look.scale ?? 1));
   return (
     <Text

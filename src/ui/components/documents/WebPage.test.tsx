@@ -30,7 +30,7 @@ test.each([
   ['https://example.org/', 'a frame after a tap', 'nothing'],
   ['intent://scan', 'a tap', 'nothing'],
 ])('%s from %s opens in %s', (url, cause, expected) => {
-  const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
+  const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue();
   render(<WebPage address={policy} runsScripts />);
   if (cause.includes('tap')) mockView.onTouchEnd();
   const loads = mockView.onShouldStartLoadWithRequest({ url, isTopFrame: !cause.includes('frame') });

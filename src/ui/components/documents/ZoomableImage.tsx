@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View, type ViewInstance } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
@@ -36,7 +36,7 @@ export function ZoomableImage({ uri, onLoad, onError }: Props) {
     .numberOfTaps(2)
     .onEnd(() => show(zoom.get() < MAX_ZOOM ? zoom.get() + STEP : 1, x.get(), y.get()));
 
-  const place = useRef<View>(null);
+  const place = useRef<ViewInstance>(null);
   useEffect(() => {
     if (Platform.OS !== 'web') return;
     const element = place.current as unknown as HTMLElement;

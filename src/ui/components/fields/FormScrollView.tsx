@@ -1,11 +1,11 @@
 import { createContext, useRef, type RefObject } from 'react';
-import { ScrollView, type ScrollViewProps } from 'react-native';
+import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native';
 
-export const ScrollContext = createContext<RefObject<ScrollView | null> | undefined>(undefined);
+export const ScrollContext = createContext<RefObject<ScrollViewInstance | null> | undefined>(undefined);
 
 /** The scrolling part of a form, which a field with a fault moves to come into sight. */
 export function FormScrollView(props: ScrollViewProps) {
-  const scroll = useRef<ScrollView>(null);
+  const scroll = useRef<ScrollViewInstance>(null);
   return (
     <ScrollContext value={scroll}>
       <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" {...props} />

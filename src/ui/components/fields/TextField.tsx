@@ -1,5 +1,13 @@
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
-import { TextInput, View, type StyleProp, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  TextInput,
+  View,
+  type StyleProp,
+  type TextInputInstance,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import { UserManager } from '@/app/session/UserManager';
 import { keyboardProps } from '@/platform/keyboard';
@@ -13,7 +21,7 @@ import { fieldStyles } from './fieldStyles';
 import { useField } from './useField';
 
 type Props = Omit<TextInputProps, 'style' | 'onChangeText'> & {
-  ref?: Ref<TextInput | null>;
+  ref?: Ref<TextInputInstance | null>;
   field?: Field;
   /** What a screen reader calls the field. */
   name?: string;
@@ -40,8 +48,8 @@ export function TextField(props: Props) {
     placeholderTextColor = colorTextGreyDark,
   } = input;
   const [hasFocus, setFocus] = useState(false);
-  const { isInvalid, target } = useField<TextInput>(field, value);
-  useImperativeHandle<TextInput | null, TextInput | null>(ref, () => target.ref.current, [target.ref]);
+  const { isInvalid, target } = useField<TextInputInstance>(field, value);
+  useImperativeHandle<TextInputInstance | null, TextInputInstance | null>(ref, () => target.ref.current, [target.ref]);
   const box = [
     fieldStyles.box,
     !editable && fieldStyles.readOnly,

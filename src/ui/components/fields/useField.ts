@@ -1,5 +1,5 @@
 import { use, useEffect, useRef } from 'react';
-import type { HostInstance, View } from 'react-native';
+import type { HostInstance, ViewInstance } from 'react-native';
 
 import { leadTo } from '@/platform/focus';
 import type { Field } from '@/ui/forms/checks';
@@ -7,7 +7,7 @@ import type { Field } from '@/ui/forms/checks';
 import { FaultContext } from './FormArea';
 import { ScrollContext } from './FormScrollView';
 
-export type FieldTarget = ReturnType<typeof useField<View>>['target'];
+export type FieldTarget = ReturnType<typeof useField<ViewInstance>>['target'];
 
 /** The fault that is being told, while it is this field's. */
 export function useFaultOf(field?: Field) {
@@ -19,7 +19,7 @@ export function useFaultOf(field?: Field) {
  * Makes an input the place that a fault of `field` leads to. It is invalid from then until `value` changes.
  * `target` is spread into the element that gets the focus.
  */
-export function useField<Element extends HostInstance = View>(
+export function useField<Element extends HostInstance = ViewInstance>(
   field: Field | undefined,
   value: string | number | boolean | undefined,
 ) {
