@@ -1,5 +1,5 @@
 // What a phone refuses, crashes on or shows wrong, and a browser lets pass. Every view that is drawn is held to it.
-import { processColor } from 'react-native';
+import { Platform, processColor } from 'react-native';
 
 import { complain } from './complaints';
 import { lineOf, styleOf, viewsIn, whereIs, type Props, type View } from './views';
@@ -50,6 +50,8 @@ const rules: Record<string, (view: View) => unknown> = {
     ),
   'A scroll view that aligns its children by its own style': (view) =>
     view.type === 'RCTScrollView' && (styleOf(view).alignItems ?? styleOf(view).justifyContent),
+  'A screen over which iOS writes the time in black': ({ type, props }) =>
+    type === 'RNSScreen' && Platform.OS === 'ios' && props.statusBarStyle !== 'light',
   'A text without textAlign, which iOS leaves at the left in Arabic': (view) =>
     isParagraph(view) && !styleOf(view).textAlign && lineOf(view).some((one) => styleOf(one).direction === 'rtl'),
 };

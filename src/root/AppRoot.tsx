@@ -11,7 +11,7 @@ import { RouteNames } from '@/app/tables/routes';
 import { DoubleTapGuard } from '@/platform/DoubleTapGuard';
 import { emptyOwnFolder } from '@/platform/files';
 import { onStoredByOtherTab } from '@/platform/otherTabs';
-import { AppStatusBar } from '@/ui/components/frame/AppStatusBar';
+import { AppStatusBar, LightStatusBar } from '@/ui/components/frame/AppStatusBar';
 import { SplashBackground } from '@/ui/components/frame/SplashBackground';
 import { AppLogo } from '@/ui/components/icons/AppLogo';
 import { LanguageDirection } from '@/ui/screen/LanguageDirection';
@@ -79,7 +79,9 @@ export function AppRoot() {
               direction={UserManager.isLangRTL() ? 'rtl' : 'ltr'}
             >
               <DoubleTapGuard>
-                <RootStack />
+                <LightStatusBar>
+                  <RootStack />
+                </LightStatusBar>
               </DoubleTapGuard>
             </NavigationContainer>
           )}
