@@ -23,6 +23,8 @@ const asNew = () => ({
   sensor: undefined as 'finger' | 'face' | undefined,
   isOwner: true,
 
+  /** Whether the system's pickers tell what came of them, or just close. */
+  pickersAnswer: true,
   /** Whether pictures of the app's own views come out, or blank ones. */
   canDraw: true,
   /** Whether an app is installed that shows documents and pictures. */

@@ -157,6 +157,20 @@ test('two presses before the sheet has gone open one picker', { tag: '@phone' },
   await addPhoto(page, texts, 'leak.jpg');
 });
 
+test('a picker that never answers blocks nothing', { tag: '@phone' }, async ({ page, texts, phone }) => {
+  await openScreen(page, 'ReportWaterLeakageScreen');
+  phone.pickersAnswer = false;
+  const choosing = page.waitForEvent('filechooser');
+  await press(page, texts.upload);
+  await press(page, texts.gallery);
+  const picker = await choosing;
+  await page.waitForTimeout(1000);
+  await picker.setFiles([]);
+
+  phone.pickersAnswer = true;
+  await addPhoto(page, texts, 'leak.jpg');
+});
+
 test('a report that comes out blank is told', { tag: '@phone' }, async ({ page, texts, phone, provokes }) => {
   provokes(/came out blank/);
   phone.canDraw = false;

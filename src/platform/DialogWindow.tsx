@@ -52,12 +52,31 @@ export async function dialogsGone() {
   });
 }
 
-/** Gives a window of the system, such as a picker, its turn among the dialogs. */
-export async function showAmongDialogs<Result>(show: () => Promise<Result>) {
+/** The windows of the system that have not told their end. */
+const untold = new Set<{ openedAt: number; end: () => void }>();
+
+/** Gives a window of the system, such as a picker, its turn among the dialogs. `onEnd` hears once that it has gone. */
+export async function showAmongDialogs<Result>(show: () => Promise<Result>, onEnd?: () => void) {
   await dialogsGone();
   const release = holdQueue();
-  return show().finally(release);
+  const window = {
+    openedAt: Date.now(),
+    end() {
+      if (!untold.delete(window)) return;
+      release();
+      onEnd?.();
+    },
+  };
+  untold.add(window);
+  return show().finally(window.end);
 }
+
+/** For each touch that reaches the app: it proves that no window of the system is open, also one that never answered. */
+export const endUntoldWindows = () =>
+  untold.forEach(({ openedAt, end }) => {
+    const hasCome = Date.now() - openedAt > UNTOLD;
+    if (hasCome) end();
+  });
 
 const Around = createContext<DialogWindow | undefined>(undefined);
 

@@ -1,6 +1,7 @@
 import { useRef, type ReactNode } from 'react';
 import { View, type GestureResponderEvent, type HostInstance } from 'react-native';
 
+import { endUntoldWindows } from './DialogWindow';
 import { DOUBLE_TAP_REACH, DOUBLE_TAP_TIME } from './doubleTap';
 
 type Touch = { view: HostInstance; pageX: number; pageY: number; timestamp: number };
@@ -39,7 +40,12 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
   };
 
   return (
-    <View style={{ flex: 1 }} onStartShouldSetResponderCapture={onStart} onTouchEndCapture={onEnd}>
+    <View
+      style={{ flex: 1 }}
+      onStartShouldSetResponderCapture={onStart}
+      onTouchStartCapture={endUntoldWindows}
+      onTouchEndCapture={onEnd}
+    >
       {children}
     </View>
   );

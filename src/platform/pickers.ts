@@ -22,7 +22,7 @@ let isPicking = false;
 async function pickWith<Asset>(picker: () => Promise<{ assets: Asset[] | null }>) {
   if (isPicking) return undefined;
   isPicking = true;
-  const { assets } = await showAmongDialogs(picker).finally(() => (isPicking = false));
+  const { assets } = await showAmongDialogs(picker, () => (isPicking = false));
   return assets?.[0];
 }
 

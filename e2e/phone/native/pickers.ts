@@ -4,7 +4,7 @@ import { writeFileSync } from 'node:fs';
 import { extname, join } from 'node:path';
 
 import { sleep } from '../clock';
-import { happenings } from '../phone';
+import { happenings, phone } from '../phone';
 import { folders, uriOf } from './files';
 import { askFor } from './permissions';
 import { presentOnTop, remove } from './windows';
@@ -25,6 +25,7 @@ const pick = (picker: string) =>
       async setFiles(files: Chosen | Chosen[]) {
         await sleep(300);
         remove(window);
+        if (!phone.pickersAnswer) return;
         const assets = [files].flat().map(copyToCache);
         resolve(assets.length ? { canceled: false, assets } : { canceled: true, assets: null });
         await sleep();
