@@ -86,7 +86,14 @@ const config: ExpoConfig = {
       { androidGoogleMapsApiKey: settings.placesKeyAndroid, iosGoogleMapsApiKey: settings.placesKeyIos },
     ],
     // It links the motion framework, for which the App Store demands a usage text although the app never asks.
-    ['expo-location', { locationAlwaysAndWhenInUsePermission: false, locationAlwaysPermission: false }],
+    [
+      'expo-location',
+      {
+        locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        locationFullAccuracyPermission: false,
+      },
+    ],
     ['expo-image-picker', { microphonePermission: false }],
     // The app adds a picture to the photos and reads none: the system's pickers need no permission.
     ['expo-media-library', { granularPermissions: [] }],
