@@ -2,6 +2,7 @@ import { isRealText, isSet, textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { Form } from '@/app/server/Form';
 import { emptyUser, UserManager, type UserModel } from '@/app/session/UserManager';
+import { latin } from '@/app/texts/latin';
 import { Strings } from '@/app/texts/Strings';
 import { toBillRows, type BillHistoryRow, type BillListEntry } from '@/shared/bills/bill';
 import { askForBillMonths, viewBill } from '@/shared/bills/billLists';
@@ -116,7 +117,7 @@ export class BillHistoryScreen extends Screen<ParamsOf<'BillHistoryScreen'>, Sta
         />
         <SuccessDialog
           isVisible={this.state.isSuccessEmailSentDialogVisible}
-          successMsg={`${Strings.ebill_sent_success_msg} ${this.userEmailId}`}
+          successMsg={`${Strings.ebill_sent_success_msg} ${latin(this.userEmailId)}`}
           onOkClick={() => this.setState({ isSuccessEmailSentDialogVisible: false })}
         />
       </>

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { latin } from '@/app/texts/latin';
 import { Strings } from '@/app/texts/Strings';
 import type { BillHistoryRow } from '@/shared/bills/bill';
 import { shownMonthOf } from '@/shared/bills/BillTable';
@@ -27,11 +28,11 @@ export function EmailBillSheet({ isVisible, selectedBillForEmail: bill, emailId,
       {bill && (
         <View style={styles.content}>
           <Text style={[CommonStyles.normalText, styles.text]}>
-            {Strings.email_bill_msg_1} <Text style={[CommonStyles.semiBoldText, styles.address]}>{emailId}</Text>
+            {Strings.email_bill_msg_1} <Text style={[CommonStyles.semiBoldText, styles.address]}>{latin(emailId)}</Text>
           </Text>
           <Text style={[CommonStyles.semiBoldText, styles.text, styles.details]}>{`${Strings.bill_details}: `}</Text>
           <Text style={[CommonStyles.semiBoldText, styles.text, styles.bill]}>
-            {[Strings.water_bill, Strings.account, bill.NewAccountNo, Strings.for, shownMonthOf(bill)].join(' ')}
+            {[Strings.water_bill, Strings.of_account, bill.NewAccountNo, Strings.for, shownMonthOf(bill)].join(' ')}
           </Text>
           <RippleButton btnText={Strings.confirm} marginTop="25rem" btnClickEvent={() => onOkClick(bill)} />
         </View>

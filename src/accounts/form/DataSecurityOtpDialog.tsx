@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { LabelledValues } from '@/accounts/groups/LabelledValues';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { maskEmail, maskMiddle, maskName, NOT_KNOWN } from '@/app/helpers/masks';
+import { latin } from '@/app/texts/latin';
 import { Strings } from '@/app/texts/Strings';
 import { linkTo } from '@/platform/text';
 import { ButtonPair } from '@/ui/components/buttons/ButtonPair';
@@ -24,9 +25,6 @@ export const DataSecurityOtpDialog = ({ holder, ...answers }: Answering & { hold
   </ModalCard>
 );
 
-/** Stars have no direction of their own. */
-const latin = (masked: string) => `\u200e${masked || NOT_KNOWN}\u200e`;
-
 function Question({ holder, onYesClick, onCancelClick }: Answering & { holder: Holder }) {
   const [showError, setShowError] = useState(false);
   const link = (
@@ -40,8 +38,8 @@ function Question({ holder, onYesClick, onCancelClick }: Answering & { holder: H
         <LabelledValues
           rows={[
             [Strings.acc_holder_name, maskName(holder.CustomerName)],
-            [Strings.phone_number, latin(maskMiddle(holder.PhoneNumber))],
-            [Strings.email_id, latin(maskEmail(textOf(holder.EmailId)))],
+            [Strings.phone_number, latin(maskMiddle(holder.PhoneNumber) || NOT_KNOWN)],
+            [Strings.email_id, latin(maskEmail(textOf(holder.EmailId)) || NOT_KNOWN)],
           ]}
         />
         <View style={styles.note}>

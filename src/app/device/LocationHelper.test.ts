@@ -92,8 +92,8 @@ describe('places', () => {
   const muscat = { description: 'Muscat, Oman', place_id: 'm' };
   test.each([
     [{ status: 'OK', predictions: [muscat] }, [[muscat], '']],
-    [{ status: 'ZERO_RESULTS', predictions: [] }, [[], 'No search results found for "Muscat"']],
-    [{ status: 'OK' }, [[], 'No search results found for "Muscat"']],
+    [{ status: 'ZERO_RESULTS', predictions: [] }, [[], 'No search results found for "\u2068Muscat\u2069"']],
+    [{ status: 'OK' }, [[], 'No search results found for "\u2068Muscat\u2069"']],
     [{}, [[], 'Some error occurred']],
     [{ status: 'REQUEST_DENIED' }, [[], 'REQUEST_DENIED']],
     [null, [[], 'Some error occurred']],

@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import { ApiClient, type Values } from '@/app/server/ApiClient';
 import { UserManager } from '@/app/session/UserManager';
 import { settings } from '@/app/settings';
+import { latin } from '@/app/texts/latin';
 import { fillIn, Strings } from '@/app/texts/Strings';
 import { getDeviceId } from '@/platform/deviceId';
 import { findCountryCode } from '@/platform/geocoder';
@@ -78,7 +79,7 @@ async function askPlaces<T>(
   }
 }
 
-const nothingFound = (input: string) => fillIn(Strings.err_msg_no_search_results_for, { input });
+const nothingFound = (input: string) => fillIn(Strings.err_msg_no_search_results_for, { input: latin(input) });
 
 /** Finds the device, addresses and places. Every answer, also a failure, comes through the callback. */
 export const LocationHelper = {

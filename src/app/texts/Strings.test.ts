@@ -40,8 +40,14 @@ test('texts without a translation stay English in Arabic', async () => {
 
 test('limits, dates and percentages are the same numbers in both languages', () => {
   const numbers = (text: string) => (text.match(/(?<![\dMmم])\d+(?!\d|st|nd|rd)/gu) ?? []).sort().join(' ');
-  const translated = Object.entries(arabic) as [TextKey, string][];
-  expect(translated.filter(([key, text]) => numbers(text) !== numbers(english[key]))).toEqual([]);
+  const differing = keys.filter((key) => key in arabic && numbers(arabic[key]) !== numbers(english[key]));
+  // Arabic says one and two in words.
+  expect(differing).toEqual([
+    'SMR_message3',
+    'err_msg_select_bill',
+    'residential_non_citizens_tariff',
+    'you_can_upload_up_to_1_attachments_only',
+  ]);
 });
 
 test('values fill the gaps of a text as they are', () => {

@@ -3,6 +3,7 @@ import { isEmailValid } from '@/app/helpers/Validators';
 import { Form } from '@/app/server/Form';
 import { COUNTRY_CODE, UserManager } from '@/app/session/UserManager';
 import { byLanguage } from '@/app/texts/byLanguage';
+import { latin } from '@/app/texts/latin';
 import { Strings } from '@/app/texts/Strings';
 
 export const byKind = (contact: string) =>
@@ -11,9 +12,6 @@ export const byKind = (contact: string) =>
 /** The part of a form that holds a contact. What is too short to be one goes out empty, and in clear. */
 export const contactPart = (name: string, contact: string) =>
   contact.length > 4 ? new Form().cipherUri(name, contact) : new Form().text(name, '');
-
-// Between these marks a number or an address reads from left to right, also in an Arabic sentence.
-const latin = (text: string) => `\u200E${text}\u200E`;
 
 const gsm = (number: string) =>
   latin(`+${COUNTRY_CODE} ${maskMiddle(UserManager.getMobileNumberWithoutCountryCode(number))}`);

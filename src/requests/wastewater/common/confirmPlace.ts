@@ -1,3 +1,4 @@
+import { latin } from '@/app/texts/latin';
 import { Strings } from '@/app/texts/Strings';
 import type { Place } from '@/requests/common/fields/place';
 import type { AnyScreen } from '@/ui/screen/Screen';
@@ -7,4 +8,4 @@ const nameOf = ({ curAddress, curLatLng }: Place) => curAddress || `${curLatLng.
 
 /** Has the customer look at the address once more before going on. */
 export const confirmPlace = (screen: AnyScreen, place: Place) =>
-  screen.confirm({ text: Strings.confirm_selected_locaiton + nameOf(place), yesText: Strings.confirm });
+  screen.confirm({ text: Strings.confirm_selected_locaiton + latin(nameOf(place)), yesText: Strings.confirm });
