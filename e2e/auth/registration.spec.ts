@@ -116,6 +116,7 @@ inEachLanguage((language) => {
 });
 
 const cards = {
+  'a number with a letter': ['1122A3344', 'err_msg_national_id_invalid'],
   'a card of another customer': ['12345678', 'err_rop_nationaId_already_associated'],
   'a card that the register does not know': ['10101010', 'err_rop_validation_register'],
   'a person without a mobile number': ['55667788', 'err_rop_mobile_number'],

@@ -8,7 +8,7 @@ test.each([
   ['decimal-pad', '1,5 OMR', '1,5'],
   ['decimal-pad', '١٫٥', '1.5'],
   ['decimal-pad', '۱،۵', '1,5'],
-  ['number-pad', '+968 9912-3456', '96899123456'],
+  ['number-pad', ' ١٢A34.5', ' 12A34.5'],
   ['phone-pad', '+968 99', '+96899'],
   ['email-address', 'Flat ٣, 5-b', 'Flat ٣, 5-b'],
   ['ascii-capable', 'H٠٤٥ (١', 'H045 (1'],

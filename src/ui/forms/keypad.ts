@@ -8,7 +8,6 @@ const strangers: Partial<Record<KeyboardTypeOptions, RegExp>> = {
   // Without its comma, 1,5 would be 15.
   numeric: /[^\d.,-]/g,
   'decimal-pad': /[^\d.,]/g,
-  'number-pad': /\D/g,
   'phone-pad': /[^\d+*#]/g,
 };
 
@@ -18,9 +17,12 @@ export const asAddress = (text: string) => latinDigits(text).trim();
 /** Whether a text loses what the keypad can't type. Its length counts only after that. */
 export const isCleaned = (keyboardType?: KeyboardTypeOptions) => !!keyboardType && keyboardType in strangers;
 
-/** The text as a keypad would have typed it. That of account numbers has letters too. */
+/**
+ * The text as a keypad would have typed it. A number loses nothing: that of an account has letters, and without its
+ * letter 12A34 would be somebody else's.
+ */
 export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions): string {
-  if (keyboardType === 'ascii-capable') return latinDigits(text);
+  if (keyboardType === 'ascii-capable' || keyboardType === 'number-pad') return latinDigits(text);
   const stranger = keyboardType && strangers[keyboardType];
   if (!stranger) return text;
   const typed = latinDigits(text)
@@ -41,6 +43,6 @@ export function asFarAsFits(text: string, before: string, maxLength = Infinity) 
 // Eight digits that begin with 968 are a local number.
 const COUNTRY_CODE_BEFORE = new RegExp(`^(00${COUNTRY_CODE}|${COUNTRY_CODE}(?=\\d{8}))`);
 
-/** What a GSM field that held `before` keeps of these digits. A pasted country code doesn't count for the length. */
-export const asLocalGsm = (digits: string, before: string, maxLength = 8) =>
-  asFarAsFits(digits.replace(COUNTRY_CODE_BEFORE, ''), before, maxLength);
+/** What a GSM field that held `before` keeps of a text. A pasted country code doesn't count for the length. */
+export const asLocalGsm = (text: string, before: string, maxLength = 8) =>
+  asFarAsFits(text.replace(/\D/g, '').replace(COUNTRY_CODE_BEFORE, ''), before, maxLength);

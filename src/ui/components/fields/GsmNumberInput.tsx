@@ -34,7 +34,7 @@ export function GsmNumberInput(props: Props) {
         name={placeholder}
         isMandatory={isMandatory}
         value={value}
-        onTextChange={(digits) => props.onTextChange?.(asLocalGsm(digits, value, maxLength))}
+        onTextChange={(text) => props.onTextChange?.(asLocalGsm(text, value, maxLength))}
         placeholder={placeholder}
         editable={editable}
         keyboardType="number-pad"
