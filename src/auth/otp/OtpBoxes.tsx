@@ -43,7 +43,7 @@ export function OtpBoxes({ field, otp, onChange }: Props) {
           ref={(box) => void (boxes.current[position] = box)}
           name={`${Strings.otp_verification} ${position + 1}`}
           value={text}
-          onTextChange={(changed) => type(position, changed)}
+          onTextChange={(changed) => type(position, changed.replace(/\D/g, ''))}
           keyboardType="number-pad"
           autoComplete="one-time-code"
           autoFocus={position === 0}

@@ -50,7 +50,7 @@ export function CustodyFields({ lists, value, onChange }: Props) {
       />
       <LabeledTextInput
         placeholder={Strings.number_of_container}
-        keyboardType="number-pad"
+        keyboardType="numeric"
         value={textOf(value.NumberOfContainer)}
         onTextChange={(NumberOfContainer) => onChange({ NumberOfContainer })}
       />

@@ -82,7 +82,7 @@ function SampleFields(props: Props) {
         isMultiline
         lines={2}
       />
-      <LabeledTextInput {...input('NoOfSamples')} placeholder={Strings.number_Of_Samples} keyboardType="number-pad" />
+      <LabeledTextInput {...input('NoOfSamples')} placeholder={Strings.number_Of_Samples} keyboardType="numeric" />
       <Text role="heading" style={CommonStyles.semiBoldText}>
         {Strings.test}
       </Text>
