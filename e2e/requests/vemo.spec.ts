@@ -386,7 +386,7 @@ test('who begins again after a lost answer is looked for, and not created again'
   expect(await sandbox.journal('CREATE_USER')).toHaveLength(1);
 });
 
-test('an order shows the amounts that it sends, and takes only a number of bags', async ({
+test('an order shows its amounts cut and sends them whole, and takes only a number of bags', async ({
   page,
   texts,
   sandbox,
@@ -399,15 +399,19 @@ test('an order shows the amounts that it sends, and takes only a number of bags'
   await sandbox.fault({ operation: 'GET_PRICE_OF_BAG', data: { ItemPrice: 1.125 } });
   await startService(page, texts, SERVICE);
   await radio(page, 'Cheque').click();
-  await expect(value(page, texts.price_per_bag)).toContainText('1.125');
+  await expect(value(page, texts.price_per_bag)).toContainText('1.120');
+  await press(page, texts.continue);
+  await expect(page.getByText(texts.min_200_bags_are_required)).toHaveCount(1);
   for (const quantity of ['200.5', '9'.repeat(30)]) {
     await field(page, texts.quantity_of_bags).fill(quantity);
     await expect(value(page, texts.total_price_OMR)).toContainText('--');
     await press(page, texts.continue);
     await expect(page.getByRole('alert').last()).toContainText(texts.err_valid_quantity_of_bags);
   }
+  await field(page, texts.quantity_of_bags).fill('');
+  await expect(page.getByText(texts.min_200_bags_are_required)).toBeVisible();
   await field(page, texts.quantity_of_bags).fill('201');
-  await expect(value(page, texts.total_price_OMR)).toContainText('226.125');
+  await expect(value(page, texts.total_price_OMR)).toContainText('226.120');
   for (const unknown of [texts.VAT_Perc, texts.total_price_withVAT])
     await expect(value(page, unknown)).toContainText('--');
   await toShipping(page, texts);
@@ -569,7 +573,7 @@ test('no order goes on without a price or its sites, and no site moves or change
   await press(page, texts.continue);
   await closeDialog(page, texts);
   await radio(page, 'Cheque').click();
-  await field(page, texts.quantity_of_bags).fill('2x00');
+  await field(page, texts.quantity_of_bags).fill('200');
   await expect(page.getByText(texts.vemo_price_missing)).toBeVisible();
   await press(page, texts.continue);
   await expect(value(page, texts.total_price_withVAT)).toContainText('252.000');

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { isAmount, roundTothirdDecimalWithoutRoundOff } from '@/app/helpers/CommonUtils';
+import { isAmount, roundToThirdDecimal, roundTothirdDecimalWithoutRoundOff } from '@/app/helpers/CommonUtils';
 import type { Numeric } from '@/app/replies/Replies';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { SummaryBox, type Line } from '@/requests/common/blocks/SummaryBox';
@@ -14,8 +14,7 @@ type Props = Figures & { vatPercent?: Numeric };
 
 const UNKNOWN = '--';
 
-/** To the baisa: an order isn't cut as a payment is. */
-const rials = (amount: Numeric) => (isAmount(amount) ? roundTothirdDecimalWithoutRoundOff(amount) : UNKNOWN);
+const rials = (amount: Numeric) => roundToThirdDecimal(amount) || UNKNOWN;
 const percent = (vat?: Numeric) => (isAmount(vat) ? String(Number(Number(vat).toFixed(3))) : UNKNOWN);
 
 /** What the order comes to. */
@@ -24,7 +23,7 @@ export function Prices({ netprice, totalPriceOMR, price, vatPercent, showsBag }:
     ['price_per_bag', rials(netprice)],
     ['total_price_OMR', rials(totalPriceOMR)],
     ['VAT_Perc', percent(vatPercent)],
-    ['total_price_withVAT', rials(price)],
+    ['total_price_withVAT', roundTothirdDecimalWithoutRoundOff(price) || UNKNOWN],
   ];
   return rows.slice(showsBag ? 0 : 1).map(([label, amount]) => (
     <View key={label} role="group" aria-label={Strings[label]} style={styles.row}>

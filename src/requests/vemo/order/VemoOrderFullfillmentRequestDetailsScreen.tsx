@@ -27,6 +27,7 @@ import { order, VemoProofOfPaymentAttachment } from './wizard';
 const start = {
   ...firstStepState,
   quantity: '',
+  wasQuantityTyped: false,
   paymentCode: '' as Numeric,
   /** What the ERP asks for a bag today. */
   itemPrice: '' as Numeric,
@@ -134,7 +135,7 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
 
   renderContent() {
     const { request, figures, vatPercent, quantityFault } = this;
-    const { quantity, paymentCode, wasPriceAsked } = this.state;
+    const { wasQuantityTyped, paymentCode, wasPriceAsked } = this.state;
     const methods = request.lists['Payment Method'] ?? [];
     const offered = methods.filter(({ DisplayName }) => !isPerson(request) || DisplayName === 'Online Payment');
     return (
@@ -143,14 +144,14 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
         <Section>
           <LabeledTextInput
             {...this.input('quantity')}
+            onTextChange={(quantity) => this.setState({ quantity, wasQuantityTyped: true })}
             placeholder={Strings.quantity_of_bags}
             isMandatory
-            // A pad of digits would drop the point of a pasted 200.5, and order 2005.
-            keyboardType="decimal-pad"
+            keyboardType="number-pad"
             maxLength={60}
             editable={!isSettled(request)}
           />
-          {!!quantity && !!quantityFault && <Note text={quantityFault} color={colorErrorRed} />}
+          {wasQuantityTyped && !!quantityFault && <Note text={quantityFault} color={colorErrorRed} />}
           <Prices {...figures} vatPercent={vatPercent} showsBag={!request.task} />
           {wasPriceAsked && !figures.netprice && <Note text={Strings.vemo_price_missing} color={colorErrorRed} />}
           <Note text={Strings.team_approval} />
