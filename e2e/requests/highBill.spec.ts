@@ -92,7 +92,6 @@ inEachLanguage((language) => {
     const task = await reopen(page, texts, sandbox, { requestNumber, comments: 'A clearer photo', data: { BillId } });
     await expect(page.getByText('H0451207').last()).toBeVisible();
     await goOn(page, texts, texts.complaint_details);
-    await expect(checkbox(page, texts.select_all)).toBeChecked();
     await field(page, texts.remarks).fill('Here it is');
     await goOn(page, texts, texts.property_details);
     await goOn(page, texts, texts.attachments);

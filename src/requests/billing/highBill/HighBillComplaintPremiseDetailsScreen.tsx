@@ -140,6 +140,7 @@ export class HighBillComplaintPremiseDetailsScreen extends WizardStep<Entries, t
           bills={state.arrayBills}
           value={state.selectedArrayBills}
           onChange={(selectedArrayBills) => this.setState({ selectedArrayBills })}
+          months={MONTHS}
           locked={!!request.task}
         />
       </Section>

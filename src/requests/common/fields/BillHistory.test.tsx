@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect, useState } from 'react';
 
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { Operation } from '@/app/tables/endpoints';
@@ -43,21 +44,35 @@ test.each([
 
 const bills = toBillRows(BillList)!;
 
+const MARCH = 'March - 2024';
+const ALL = 'Select All';
+
+function Choice({ kept, months, onTicked }: { kept: string[]; months: number; onTicked: (ids: string[]) => void }) {
+  const [value, setValue] = useState(kept);
+  useEffect(() => onTicked(value));
+  return <BillHistory caller={caller} bills={bills} value={value} onChange={setValue} months={months} />;
+}
+
 test.each([
-  [['B0'], 'March - 2024', ['B2', 'B0']],
-  [['B2', 'B0'], 'March - 2024', ['B0']],
-  [['B0'], 'Select All', ['B2', 'B1', 'B0']],
-  [['B2', 'B1', 'B0'], 'Select All', []],
-])('with %j ticked, a tap on %s gives %j', (value, name, ticked) => {
-  const onChange = jest.fn();
-  render(<BillHistory caller={caller} bills={bills} value={value} onChange={onChange} />);
-  fireEvent.press(screen.getByRole('checkbox', { name }));
-  expect(onChange).toHaveBeenCalledWith(ticked);
+  ['a tap on a bill ticks it', ['B0'], 3, [MARCH], ['B2', 'B0'], false],
+  ['or takes the tick away', ['B2', 'B0'], 3, [MARCH], ['B0'], false],
+  ['the last bill ticks the box of all', ['B1', 'B0'], 3, [MARCH], ['B2', 'B1', 'B0'], true],
+  ['but not while a month has no bill', ['B1', 'B0'], 4, [MARCH], ['B2', 'B1', 'B0'], false],
+  ['unless that box has ticked the month', ['B0'], 4, [ALL, MARCH, MARCH], ['B2', 'B1', 'B0'], true],
+  ['ticks from an earlier visit leave it empty', ['B2', 'B1', 'B0'], 3, [], ['B2', 'B1', 'B0'], false],
+  ['all at once', ['B0'], 4, [ALL], ['B2', 'B1', 'B0'], true],
+  ['none at once', ['B0'], 4, [ALL, ALL], [], false],
+])('%s', (_, kept, months, taps, ticked, areAllTicked) => {
+  const onTicked = jest.fn();
+  render(<Choice kept={kept} months={months} onTicked={onTicked} />);
+  for (const name of taps) fireEvent.press(screen.getByRole('checkbox', { name }));
+  expect(onTicked).toHaveBeenLastCalledWith(ticked);
+  expect(screen.getByRole('checkbox', { name: ALL, checked: areAllTicked })).toBeOnTheScreen();
 });
 
 test('locked bills keep their ticks, and can still be opened', () => {
   const [onChange, open] = [jest.fn(), jest.spyOn(MyNavigation, 'goToBillInfo')];
-  render(<BillHistory caller={caller} bills={bills} value={['B1']} onChange={onChange} locked />);
+  render(<BillHistory caller={caller} bills={bills} value={['B1']} onChange={onChange} months={3} locked />);
   screen.getAllByRole('checkbox').forEach((box) => fireEvent.press(box));
   fireEvent.press(screen.getByRole('button', { name: 'View Bill January - 2024' }));
   expect(onChange).not.toHaveBeenCalled();

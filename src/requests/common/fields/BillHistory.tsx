@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { Caller } from '@/app/navigation/MyNavigation';
@@ -17,6 +18,8 @@ type Choice = {
   /** The ids of the ticked bills, in the order of the table. */
   value: string[];
   onChange: (ids: string[]) => void;
+  /** How many months the table is about; some may have no bill. */
+  months: number;
   locked?: boolean;
 };
 
@@ -25,6 +28,7 @@ type Props = { caller: Caller; bills: BillHistoryRow[] } & (Choice | { value?: u
 /** The latest bills of an account, each of which can be opened. With a value, they can be ticked too. */
 export function BillHistory(props: Props) {
   const { caller, bills } = props;
+  const gaps = useState<boolean>();
   return (
     <View>
       {props.value ? (
@@ -37,17 +41,26 @@ export function BillHistory(props: Props) {
           entries={bills}
           actionsTitle={Strings.view_bill}
           actions={[{ glyph: 'visibility', label: Strings.view_bill, onPress: (bill) => viewBill(caller, bill) }]}
-          ticks={props.value && ticksOf(bills, props)}
+          ticks={props.value && ticksOf(bills, props, gaps)}
         />
       </FieldGroup>
     </View>
   );
 }
 
-function ticksOf(bills: BillHistoryRow[], { value, onChange, locked }: Choice) {
+/** Only the box of all ticks the months without a bill, and it stays empty until a box is used. */
+function ticksOf(
+  bills: BillHistoryRow[],
+  { value, onChange, months, locked }: Choice,
+  [areGapsTicked, tickGaps]: [boolean | undefined, (isOn: boolean) => void],
+) {
   const ids = bills.map(({ BillId }) => String(BillId));
-  const areAllTicked = ids.length > 0 && ids.every((id) => value.includes(id));
-  const toggle = (flipped: string) => onChange(ids.filter((id) => value.includes(id) !== (id === flipped)));
+  const hasGaps = ids.length < months;
+  const areAllTicked = (hasGaps ? areGapsTicked : areGapsTicked !== undefined) && ids.every((id) => value.includes(id));
+  const toggle = (flipped: string) => {
+    tickGaps(areGapsTicked ?? false);
+    onChange(ids.filter((id) => value.includes(id) !== (id === flipped)));
+  };
   return {
     ofAll: (
       <CheckBoxWithLabel
@@ -56,7 +69,10 @@ function ticksOf(bills: BillHistoryRow[], { value, onChange, locked }: Choice) {
         RadioDisabled={locked || ids.length === 0}
         checkBoxcolor={colorMainWhite}
         additionalStyle={styles.box}
-        onCheckChange={() => onChange(areAllTicked ? [] : ids)}
+        onCheckChange={() => {
+          tickGaps(!areAllTicked);
+          onChange(areAllTicked ? [] : ids);
+        }}
       />
     ),
     of: (bill: BillHistoryRow) => (
