@@ -163,10 +163,12 @@ test('the payments are narrowed by accounts and days, and the latest choice wins
 
   await press(page, `${texts.view_all} ${texts.payments}`);
   await expect.poll(asked).toBe('accountNum=&fromDate=&toDate=');
-  await search.click();
+  await search.fill('0777');
   await checkbox(page, 'Parents').click();
   await press(page, texts.submit);
   await expect(search).toHaveValue(`2 ${texts.selected}`);
+  await search.click();
+  await expect(page.getByRole('checkbox')).toHaveCount(3);
 
   await sandbox.fault({ operation, delayMs: 1000 });
   await page.getByLabel(texts.from_date).fill('2026-03-01');

@@ -50,7 +50,7 @@ export class EnterAccountNoScreenForGraph extends Screen<{ mode?: number }, type
   };
 
   render() {
-    const { accountId, arrayAccounts, selectedAccountObj } = this.state;
+    const { arrayAccounts, selectedAccountObj } = this.state;
     const { isForReading } = this;
     return (
       <AccountEntryPage
@@ -78,8 +78,9 @@ export class EnterAccountNoScreenForGraph extends Screen<{ mode?: number }, type
             label={Strings.account_id_account_no}
             hidesLabel
             maxLength={80}
-            accounts={accountId ? arrayAccounts : arrayAccounts.slice(0, 6)}
+            accounts={arrayAccounts}
             most={6}
+            first={6}
             offers={arrayAccounts.length}
           />
         )}

@@ -33,6 +33,7 @@ type State = Dates & {
   /** The ids of the chosen accounts, or what was typed; nothing for every account. */
   accountId: string;
   finalTopAccountValue: string;
+  lastSearch: string;
   /** Missing until the first query has ended; null when none has succeeded. */
   arrayStatements?: PaymentRow[] | null;
 };
@@ -43,13 +44,14 @@ const choiceOf = (accountId: string) => ({ accountId, finalTopAccountValue: choi
 
 /** The payments on some or all of the customer's accounts, between two days. */
 export class PaymentStatementScreen extends Screen<ParamsOf<'PaymentStatementScreen'>, State> {
-  state: State & DialogState = { ...dialogState, ...choiceOf(''), arrayOfGroupedAccount: [] };
+  state: State & DialogState = { ...dialogState, ...choiceOf(''), arrayOfGroupedAccount: [], lastSearch: '' };
 
   private readonly groups = new Needed(this, () => ({
     operation: 'GET_ACCOUNTS_BY_GROUP',
     form: new Form().text('', ''),
     failures: 'plain',
-    onSuccess: (groups) => this.setState({ arrayOfGroupedAccount: withTicks(groups, this.state.accountId.split(',')) }),
+    onSuccess: (groups) =>
+      this.setState({ arrayOfGroupedAccount: withTicks(groups, this.state.accountId.split(',')), lastSearch: '' }),
   }));
 
   componentDidMount() {
@@ -115,7 +117,8 @@ export class PaymentStatementScreen extends Screen<ParamsOf<'PaymentStatementScr
               groups={this.state.arrayOfGroupedAccount}
               needs={this.groups}
               value={this.state.finalTopAccountValue}
-              onSearch={(text) => this.setState({ accountId: text, finalTopAccountValue: text })}
+              onSearch={(text) => this.setState({ accountId: text, finalTopAccountValue: text, lastSearch: text })}
+              lastSearch={this.state.lastSearch}
               onToggleGroup={this._toggleGroup}
               onToggleAccount={this._toggleAccount}
               onSubmit={this._onSubmit}

@@ -98,7 +98,12 @@ export class PrepaidServices extends Screen<object, State> {
       >
         <SectionHeading text={Strings.topup_meter_credit} />
         <View style={styles.topUp}>
-          <AccountNumberField {...this.input('accountId')} label={Strings.consumer_number} accounts={arrayAccounts} />
+          <AccountNumberField
+            {...this.input('accountId')}
+            label={Strings.consumer_number}
+            accounts={arrayAccounts}
+            first={6}
+          />
           <View style={styles.button}>
             <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} marginTop="16rem" />
           </View>

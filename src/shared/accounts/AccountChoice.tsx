@@ -20,6 +20,8 @@ type Props = AskingProps & {
   /** What is chosen, in words. */
   value: string;
   onSearch?: (text: string) => void;
+  /** The list opens with what was found last. */
+  lastSearch?: string;
   onToggleGroup: (groupId: string) => void;
   onToggleAccount: (accountId: string) => void;
   onSubmit: () => void;
@@ -31,12 +33,13 @@ const LIST_SHARE = 0.33;
 
 /** The field in which the accounts are chosen that a page is about. It stands on a dark band. */
 export function AccountChoice(props: Props) {
-  const { groups, value, onSearch, onToggleGroup, onToggleAccount, onSubmit, onCancel } = props;
+  const { groups, value, onSearch, lastSearch = '', onToggleGroup, onToggleAccount, onSubmit, onCancel } = props;
   const { ask, spinner } = useAsking(props);
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState<string>();
   const { height } = useWindowDimensions();
-  const found = useMemo(() => (isOpen ? findGroups(groups, search ?? '') : []), [isOpen, groups, search]);
+  const wanted = search ?? lastSearch;
+  const found = useMemo(() => (isOpen ? findGroups(groups, wanted) : []), [isOpen, groups, wanted]);
   const rows = useMemo(() => found.flatMap(toRows), [found]);
 
   const close = () => {

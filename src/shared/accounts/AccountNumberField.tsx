@@ -6,20 +6,19 @@ import { SuggestionField, type SuggestionFieldProps } from '@/ui/components/fiel
 
 type Props = Omit<SuggestionFieldProps<AccountRow>, 'matches' | 'labelOf' | 'onSelect'> & {
   accounts: AccountRow[];
-  /** How many are suggested for a typed text. */
+  /** How many are suggested for a typed text, and how many without one. */
   most?: number;
+  first?: number;
 };
 
 /** Takes the number of any account, and goes by its text. The customer's own accounts are suggested. */
-export function AccountNumberField({ accounts, most, ...field }: Props) {
+export function AccountNumberField({ accounts, most, first, ...field }: Props) {
   const { value, onTextChange } = field;
   const [picked, setPicked] = useState<string>();
   const isPicked = value === picked;
   const typed = isPicked ? '' : value;
-  const matches = useMemo(
-    () => findAccounts(accounts, typed).slice(0, typed ? most : undefined),
-    [accounts, typed, most],
-  );
+  const limit = typed ? most : first;
+  const matches = useMemo(() => findAccounts(accounts, typed).slice(0, limit), [accounts, typed, limit]);
   return (
     <SuggestionField
       {...field}
