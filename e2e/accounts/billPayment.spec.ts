@@ -255,14 +255,16 @@ test("a smart meter's chart shows the latest choice", async ({ page, sandbox, si
     ['Frequency', 'Hourly'],
   ]);
 
-  for (const reply of [{ data: '{"readings":[]}' }, { statusCode: 606 }]) {
-    await sandbox.fault({ operation: 'GET_AMR_READING', ...reply });
-    await radio(page, texts.daily).click();
-    await expect(page.getByText(texts.no_data_found).last()).toBeVisible();
-    await expect(radio(page, texts.daily)).toBeChecked();
-    await radio(page, texts.monthly).click();
-    await expect(bars.first()).toHaveAccessibleName(/^Mar-26/);
-  }
+  await sandbox.fault({ operation: 'GET_AMR_READING', data: '{"readings":[]}' });
+  await radio(page, texts.daily).click();
+  await expect(page.getByText(texts.no_data_found).last()).toBeVisible();
+  await expect(radio(page, texts.daily)).toBeChecked();
+  await radio(page, texts.monthly).click();
+  await expect(bars.first()).toHaveAccessibleName(/^Mar-26/);
+
+  await sandbox.fault({ operation: 'GET_AMR_READING', statusCode: 606 });
+  await radio(page, texts.daily).click();
+  await expect(page.getByText(texts.consumption_graph)).toBeHidden();
 });
 
 test('a deleted card pays nothing, and without the last one only a new card does', async ({

@@ -201,9 +201,7 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
       onSuccess: (text) =>
         this.setState({ frequency, consumption: consumptionOfReadings(JSON.parse(text).readings, frequency, now) }),
     });
-    // The selectors of a chart that was there stay, as the way to another period.
-    if ((result === 'refused' || result === 'expired') && this.state.consumption)
-      this.setState({ frequency, consumption: consumptionOfReadings([], frequency, now) });
+    if (result === 'refused' || result === 'expired') this.setState({ consumption: undefined });
   };
 
   _renderHeader() {

@@ -25,7 +25,7 @@ type Props = {
   onFrequency: (frequency: Frequency) => void;
 };
 
-const toThreeDecimals = (value: number) => String(Number(value.toFixed(3)));
+const toThreeDecimals = (value: number) => value.toFixed(3);
 
 /** What an account has used. */
 export const ConsumptionBarChart = memo(function ConsumptionBarChart({ consumption, frequency, onFrequency }: Props) {
