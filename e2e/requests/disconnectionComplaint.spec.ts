@@ -76,8 +76,11 @@ test('goes out and comes back twice, and tells of a proof only when it was remov
   ]);
 
   for (const replacesProof of [false, true]) {
-    const task = await reopen(page, texts, sandbox, { requestNumber, data: { PlotNumber: '214', PlotArea: '600' } });
+    const data = { PlotNumber: '214', PlotArea: '600', CustomerNameArabic: '' };
+    const task = await reopen(page, texts, sandbox, { requestNumber, data });
     await expect(value(page, texts.customer_name)).toContainText('Green Valley Trading');
+    // There is no place for it in what goes out.
+    await expect(value(page, texts.customer_name_arabic)).toBeVisible();
     await goOn(page, texts, texts.premise_details);
     await expect(value(page, texts.customer_class)).toContainText('Commercial');
     await goOn(page, texts, texts.attachments);

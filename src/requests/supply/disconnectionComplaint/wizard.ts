@@ -77,7 +77,7 @@ export const disconnectionComplaint: Wizard<Entries> = {
     },
   ],
   lists: 'helpful',
-  account: { comesFirst: true, reopensOnlyOwn: true },
+  account: { comesFirst: true, reopensOnlyOwn: true, locksArabicName: true },
   hasCommentsPanel: true,
   footGivesWay: true,
   new: { ...form, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'your_complaint_successfully_registered' },

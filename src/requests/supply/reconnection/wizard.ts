@@ -60,7 +60,7 @@ export const reconnection: Wizard<Entries> = {
     },
   ],
   lists: 'helpful',
-  account: { comesFirst: true, reopensOnlyOwn: true },
+  account: { comesFirst: true, reopensOnlyOwn: true, locksArabicName: true },
   hasCommentsPanel: true,
   new: { ...form, operation: 'NC_SINGLE_SUBMISSION', successMsg: 'request_submitted_successfully' },
   edit: { ...form, operation: 'UPDATE_PANEL_DATA', successMsg: 'request_re_submited_complete_msg' },
