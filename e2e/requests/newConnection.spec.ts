@@ -340,6 +340,14 @@ test('a premise is found from its Krooki or by hand, in Oman, and where its serv
   await confirmPlace.click();
   await isAt(page, 'ConnectionPremiseDetailsScreen');
   await expect(addressOnMap(page, texts)).toBeEnabled();
+
+  // What was typed is judged once the service is known to be there.
+  await refuses('Prepaid service is not available in this region.');
+  await closeDialog(page, texts);
+  await sandbox.fault({ operation: 'IS_REGION_PREPAID_ENABLED', data: { status: 1 }, times: 2 });
+  await refuses(texts.err_msg_fileds_madnatory);
+  await field(page, texts.krooky_number).fill('1-14-022-01-214');
+  await goOn(page, texts, texts.other_details);
 });
 
 test('an exemption that was used up is not asked for again', async ({ page, texts, sandbox, signIn }) => {

@@ -77,12 +77,13 @@ export const typedPlotChecks = (site: Site) =>
     siteFields[name],
   ]);
 
-/** The plan was read or typed, and the plot lies in Oman. */
-export const siteChecks = (site: Site): Check[] =>
+/** The plan was given to the reader, and the plot lies in Oman. */
+export const plotPlaceChecks = (site: Site): Check[] =>
   isAsSaved(site)
     ? []
     : [
         unreadPlanCheck(site),
         ...placeChecks(site.place, 'err_msg_select_current_location', 'err_msg_please_select_a_region_inside_oman'),
-        ...typedPlotChecks(site),
       ];
+
+export const siteChecks = (site: Site): Check[] => [...plotPlaceChecks(site), ...typedPlotChecks(site)];

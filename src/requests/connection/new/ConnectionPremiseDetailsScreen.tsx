@@ -7,7 +7,14 @@ import { Strings } from '@/app/texts/Strings';
 import { coordinatesOf } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
 import { PlotInput } from '@/requests/common/fields/PlotInput';
-import { noSite, savedSite, siteChecks, withPickedPlace, type Site } from '@/requests/common/fields/site';
+import {
+  noSite,
+  plotPlaceChecks,
+  savedSite,
+  typedPlotChecks,
+  withPickedPlace,
+  type Site,
+} from '@/requests/common/fields/site';
 import { SitePlanReader } from '@/requests/common/fields/SitePlanReader';
 import { keepIn } from '@/requests/common/keepIn';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
@@ -48,7 +55,7 @@ export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof s
   _onSiteChange = (site: Site) => this.setState({ site });
 
   checks(): Check[] {
-    return [...this.documentChecks(), ...siteChecks(this.state.site)];
+    return [...this.documentChecks(), ...plotPlaceChecks(this.state.site)];
   }
 
   goOn() {
@@ -56,6 +63,11 @@ export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof s
     const point = pointOf(this.state.site.place);
     if (isSame(this.request.entries.ServiceType, PREPAID) && point) this._apiCallIsRegionPrepaidEnabled(point);
     else this.openNext();
+  }
+
+  /** What was typed in place of an unread plan is judged last, after the region. */
+  openNext() {
+    if (this.passes(typedPlotChecks(this.state.site))) super.openNext();
   }
 
   _apiCallIsRegionPrepaidEnabled({ latitude, longitude }: LatLng) {
