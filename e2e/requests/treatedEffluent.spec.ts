@@ -282,7 +282,12 @@ test('a company has a site reactivated where it lies, and names a contractor', a
   );
 });
 
-test('nothing of one site stays with another, or with a new supply', async ({ page, texts, sandbox, signIn }) => {
+test('nothing of one site stays with another, and only its quantity with a new supply', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
   await signIn(COMPANY);
   await startService(page, texts, 'Treated Effluent');
   await chooseSite(page, texts, 'Reactivation', INACTIVE_SITE);
@@ -296,7 +301,7 @@ test('nothing of one site stays with another, or with a new supply', async ({ pa
 
   await select(page, texts.request_type, 'New Supply');
   await expect(field(page, texts.select_account_number_water_or_wasteWater)).toHaveValue('');
-  await expect(field(page, texts.required_quantity_m3_Day)).toHaveValue('');
+  await expect(field(page, texts.required_quantity_m3_Day)).toHaveValue('45');
 
   await chooseSite(page, texts, 'Disconnection', ACTIVE_SITE);
   await field(page, texts.te_acc_no).click();

@@ -1,5 +1,6 @@
 import { isStoredFile, type AttachmentSlot, type ChildAttachment } from '@/app/device/attachments';
 import { convertJsonGetSuitableArrayAttachments, updateItemInCurrentArrayAttachments } from '@/app/helpers/CommonUtils';
+import { isSame } from '@/app/helpers/JsonHelpers';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
 
@@ -51,3 +52,11 @@ export const slotParts = ({ id, arrayChildAttachments: files = [] }: AttachmentS
 /** The parts of all slots, in their order. A wizard with another rule for some of its slots gives it here. */
 export const documentParts = (slots: AttachmentSlot[], partsOf = slotParts): Form =>
   slots.reduce((form, slot, position) => form.and(partsOf(slot, position)), new Form());
+
+/** The tokens of the removed documents. Those of the site plan, by its key among the stored ones, stand last. */
+export const removedWithLast =
+  (key: string) =>
+  ({ removedTokens, storedDocuments }: WizardRequest) => {
+    const isLast = (token: string) => Number(!!storedDocuments[key]?.some(({ Token }) => isSame(Token, token)));
+    return [...removedTokens].sort((one, other) => isLast(one) - isLast(other)).join();
+  };

@@ -64,10 +64,3 @@ export function files(slots: AttachmentSlot[], request: ConnectionRequest) {
     .and(documentParts(slots.filter(({ id }) => id !== letter.part || isPaidByCharity(request))))
     .and(documentParts(Arrayattachmentsend));
 }
-
-/** The server is told a removed Krooki after the other documents. */
-export function deletedTokens({ removedTokens, storedDocuments }: ConnectionRequest) {
-  const isKrooki = (token: string) =>
-    Number(!!storedDocuments[krooki.stored]?.some(({ Token }) => isSame(Token, token)));
-  return [...removedTokens].sort((one, other) => isKrooki(one) - isKrooki(other)).join();
-}

@@ -2,9 +2,10 @@ import { MyNavigation, type AnyParams } from '@/app/navigation/MyNavigation';
 import { MODES } from '@/app/tables/modes';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { TextKey } from '@/app/texts/Strings';
+import { removedWithLast } from '@/requests/common/documents';
 import type { CommonPart, DocumentKind, Wizard } from '@/requests/common/wizard';
 
-import { attachments, deletedTokens, electricityBill, files, krooki, letter, membership } from './documents';
+import { attachments, electricityBill, files, krooki, letter, membership } from './documents';
 import { processData, typedContact, type ConnectionRequest, type Entries } from './entries';
 
 const common: CommonPart[] = [
@@ -78,7 +79,7 @@ function connection(
         'ProcessType',
         'ProcessID',
         'TaskID',
-        ['DeleteFiles', deletedTokens],
+        ['DeleteFiles', removedWithLast(krooki.stored)],
         'ServiceRequestNo',
         ...common,
       ],

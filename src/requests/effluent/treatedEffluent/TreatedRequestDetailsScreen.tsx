@@ -110,7 +110,8 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
   _onRequestTypePicked = (requestType: string) => {
     const status = siteStatusFor[requestType];
     if (!status && !this.isAboutSite) return this.setState({ requestType });
-    this.setState({ requestType, arrayTeAccounts: [], requiredQuantity: '' }, () => this.sites.load());
+    const requiredQuantity = status ? '' : this.quantity;
+    this.setState({ requestType, arrayTeAccounts: [], requiredQuantity }, () => this.sites.load());
     this.choose();
   };
 

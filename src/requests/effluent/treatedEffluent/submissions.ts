@@ -1,6 +1,6 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { UserManager } from '@/app/session/UserManager';
-import { documentParts } from '@/requests/common/documents';
+import { documentParts, removedWithLast } from '@/requests/common/documents';
 import { coordinatesOf } from '@/requests/common/fields/place';
 import { findRow } from '@/requests/common/listRows';
 import type { Part, Submission } from '@/requests/common/wizard';
@@ -84,7 +84,14 @@ export const newSupply: Submission<Entries> = {
 
 export const editedSupply: Submission<Entries> = {
   ...asEdit,
-  parts: [...SENDER_PARTS, 'ProcessData', 'DeleteFiles', 'ProcessType', ...TASK_PARTS, 'files'],
+  parts: [
+    ...SENDER_PARTS,
+    'ProcessData',
+    ['DeleteFiles', removedWithLast('SitePlan')],
+    'ProcessType',
+    ...TASK_PARTS,
+    'files',
+  ],
   files,
   processData: (request) => ({
     ...commonValues(request, editedAccountId(request)),

@@ -1,5 +1,6 @@
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { noContact } from '@/requests/common/fields/contact';
+import { buildSubmission } from '@/requests/common/submission';
 import { emptyRequest } from '@/requests/common/wizard';
 import { firstFault } from '@/ui/forms/checks';
 
@@ -7,6 +8,7 @@ import type { Entries, TreatedRequest } from './entries';
 import { firstProperty } from './property';
 import { editedSiteChange, newSiteChange } from './submissions';
 import { TreatedApplicatDetailsScreen } from './TreatedApplicatDetailsScreen';
+import { treatedEffluent } from './wizard';
 
 const site = { Location: 'S1', ElementId: 9, Usage: '1239', Country: 'OM' };
 const profile = { PersonType: 'COR', MobileNumber: '96899222333' };
@@ -46,6 +48,13 @@ test.each<[string, Partial<TreatedRequest>, Typed, TextKey | undefined]>([
   const step = new TreatedApplicatDetailsScreen({ route, navigation });
   step.state = { ...step.state, contactNameAr: 'علي', postalCode: '121', registeredUserID: null, ...typed };
   expect(firstFault(step.checks())?.message).toBe(fault && Strings[fault]);
+});
+
+test('the server is told of a removed site plan after the documents of the last step', () => {
+  const storedDocuments = { SitePlan: [{ Name: 'plan', Token: 'plan', Url: '' }] };
+  const removedTokens = new Set(['plan', 'card', 'bill']);
+  const form = buildSubmission(treatedEffluent, requestWith({ ...taskIn('100'), storedDocuments, removedTokens }), []);
+  expect(form.parts.find(({ name }) => name === 'DeleteFiles')?.value).toBe('card,bill,plan');
 });
 
 test('a site without a position is not sent as lying where maps begin', () => {
