@@ -35,7 +35,7 @@ inEachLanguage(() => {
     await expect(page.getByRole('row')).toHaveCount(13);
     await isRefused(page, texts, texts.monthly_installment_amount_should_be_greater_than_hund);
     await choosePeriod(page, texts, 3);
-    const instalments = [/308\.77$/, /308\.77$/, /308\.76$/];
+    const instalments = [/April 2026.*308\.77$/, /308\.77$/, /308\.76$/];
     await expect(page.getByRole('row')).toHaveText([/./, ...instalments]);
     await isRefused(page, texts, texts.err_msg_enter_remark);
     await field(page, texts.remarks).fill('A pipe had burst');

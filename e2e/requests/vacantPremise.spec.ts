@@ -28,6 +28,8 @@ test('a temporary disconnection comes back, and goes out again as a vacant premi
   await press(page, texts.continue);
   await expect(page.getByText(texts.current_meter_reading_should_not_be_less_than_previous)).toBeVisible();
   await field(page, texts.current_meter_reading).fill('1541');
+  // The reading is of the day on which it was asked for.
+  await page.clock.setSystemTime('2026-03-06T00:05:00');
   await goOn(page, texts, texts.attachments);
   await attach(page, texts, texts.photo_of_meter_with_serial_no, 'meter.jpg');
   await attach(page, texts, texts.cr_number_national_id, 'card.jpg');
@@ -36,7 +38,7 @@ test('a temporary disconnection comes back, and goes out again as a vacant premi
   const requestNumber = await confirm(page, texts, texts.request_complete_msg);
 
   expect(await received(sandbox, 'NC_SINGLE_SUBMISSION')).toEqual([
-    ...serviceParts('KUVACPREMISE', { on: '05-03-2026' }),
+    ...serviceParts('KUVACPREMISE', { on: '06-03-2026' }),
     processData({
       UserId: 1001,
       PlotNumber: '214',

@@ -30,7 +30,7 @@ async function fillInAndSend(page: Page, texts: Texts, isForMosque: boolean) {
   await goOn(page, texts, texts.special_request_details);
   if (isForMosque) {
     await radio(page, texts.yes).click();
-    await attach(page, texts, texts.proof_of_special_case, 'letter.jpg');
+    await attach(page, texts, texts.attachments, 'letter.jpg');
     await field(page, texts.special_req_description).fill('A mosque');
   }
   await goOn(page, texts, texts.location_details);

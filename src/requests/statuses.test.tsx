@@ -162,7 +162,7 @@ describe('a wastewater NOC', () => {
     ...slots('other_attachments'),
     map,
   ];
-  const special = [...answers, ...slots('proof_of_special_case'), Strings.special_req_description];
+  const special = [...answers, ...slots('attachments'), Strings.special_req_description];
 
   test.each<[Task['status'], object, string[], TextKey]>([
     [undefined, bare, [], 'pay_now'],

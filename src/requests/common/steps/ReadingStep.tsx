@@ -14,13 +14,18 @@ const start = { ...stepState, currentReading: '' };
 
 export type ReadingEntries = { CurrentReading: string; CurrentReadingDate: string };
 
-/** Asks what the meter shows. The day can't be chosen: it is today, or the one that a saved request names. */
+/**
+ * Asks what the meter shows. The day can't be chosen: it is the one on which this step was opened, or that of a saved
+ * request.
+ */
 export abstract class ReadingStep<Entries extends ReadingEntries> extends DetailsStep<Entries, typeof start> {
   state = start;
 
+  private readonly openedOn = new Date();
+
   get reading(): Reading {
     const { task, saved } = this.request;
-    return { figure: this.state.currentReading, date: task ? readDate(saved.CurrentReadingDate) : new Date() };
+    return { figure: this.state.currentReading, date: task ? readDate(saved.CurrentReadingDate) : this.openedOn };
   }
 
   checks(): Check[] {

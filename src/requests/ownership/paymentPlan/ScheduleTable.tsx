@@ -1,4 +1,3 @@
-import { getMonthAndYearEnglishArabic } from '@/app/helpers/CommonUtils';
 import type { ScheduleRow } from '@/app/replies/paymentPlan';
 import { Strings } from '@/app/texts/Strings';
 import { TextTable } from '@/ui/components/content/TextTable';
@@ -18,7 +17,7 @@ export const ScheduleTable = ({ rows, total }: Schedule) => (
     <TextTable
       label={Strings.installment_amt_details}
       titles={[Strings.sl_no, Strings.months, Strings.installment_amount]}
-      rows={rows.map(({ Sno, Month, Amount }) => [Sno, getMonthAndYearEnglishArabic(Month), twoDecimals(Amount)])}
+      rows={rows.map(({ Sno, Month, Amount }) => [Sno, Month, twoDecimals(Amount)])}
     />
     <Text style={[CommonStyles.boldText, styles.total]}>{`${Strings.total} ${twoDecimals(total)}`}</Text>
   </>

@@ -6,8 +6,11 @@ import { keepIn } from '@/requests/common/keepIn';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
 import { Section } from '@/ui/components/content/Section';
 import { DocumentSlots } from '@/ui/components/documents/DocumentSlots';
+import { Star } from '@/ui/components/fields/FieldLabel';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
+import { Text } from '@/ui/components/Text';
 import { isBlank, type Check } from '@/ui/forms/checks';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
 
 import { allows } from './statuses';
 import { nocWasteWater, wastewaterNoc, type Entries } from './wizard';
@@ -60,6 +63,10 @@ export class NocWasteWaterSpecialRequestScreen extends WizardStep<Entries, typeo
           value={isRequestForMosq}
           onChange={(isYes) => this.setState({ isRequestForMosq: isYes })}
         />
+        <Text style={CommonStyles.semiBoldText}>
+          {Strings.proof_of_special_case}
+          {isRequestForMosq && <Star />}
+        </Text>
         <DocumentSlots {...this.slots} arrayAttachments={this.proof()} showCamera={isOpen} showDeleteBtn={isOpen} />
         <LabeledTextInput
           placeholder={Strings.special_req_description}

@@ -104,7 +104,7 @@ export const wastewaterNoc: Wizard<Entries> = {
     {
       title: 'special_request_details',
       open: (caller, request) => MyNavigation.goToNocSpecialRequestScreen(caller, request),
-      documents: [{ part: 'SpecialCase', title: 'proof_of_special_case', mandatory: false }],
+      documents: [{ part: 'SpecialCase', title: 'attachments', mandatory: false }],
     },
     {
       title: 'location_details',
