@@ -7,8 +7,9 @@ import { Section } from '@/ui/components/content/Section';
 import { masterData, type LabRequestData } from './entries';
 import { totalsOf, type LabSample } from './samples';
 
+/** Two blanks stand before the unit. */
 const rials = (label: string, amount: number) => (
-  <AmountRow label={label} value={roundTothirdDecimalWithoutRoundOff(amount)} />
+  <AmountRow label={label} value={`${roundTothirdDecimalWithoutRoundOff(amount)} `} />
 );
 
 /** What the samples cost, and what a quotation takes off. */
