@@ -214,9 +214,9 @@ test('a company registers with three dated documents, and is a customer from the
     }),
   );
 
-  await sandbox.fault({ operation: 'GET_CUSTOMER', drop: true });
+  await sandbox.fault({ operation: 'GET_CUSTOMER', statusCode: 606 });
   await press(page, texts.ok);
-  await expect(dialog(page)).toContainText(texts.vemo_record_missing);
+  await expect(dialog(page)).toContainText(texts.err_msg_some_error_occurred);
   await closeDialog(page, texts);
   await submit(page, texts);
   await expect(page.getByRole('radio')).toHaveCount(3);
@@ -297,7 +297,7 @@ test('whom the ERP has given a number is a customer, whatever else it says', asy
   await sandbox.fault({ operation: 'CREATE_USER', data: { ACCOUNTNUMBER: '71001', STATUS: 0 } });
   await submit(page, texts);
   await expect(dialog(page)).toContainText('71001');
-  await sandbox.fault({ operation: 'GET_CUSTOMER', data: null });
+  await sandbox.fault({ operation: 'GET_CUSTOMER', data: { Status: 3, OwnFamilyData: { CustomerName: '' } } });
   await press(page, texts.ok);
   await expect(dialog(page)).toContainText(texts.vemo_record_missing);
   await closeDialog(page, texts);
@@ -602,6 +602,23 @@ test('no order goes on without a price or its sites, and no site moves or change
   await closeDialog(page, texts);
   await expect(radio(page, /^14,/)).toBeChecked();
   expect(await valuesOf(sandbox, 'UPDATE_SHIP_TO_SITE')).toMatchObject({ MapLocation: SEEB, Latitude: '23.6672' });
+});
+
+test('a site that is nowhere is found by the device, also when it is changed', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  const item = { Location: '500203', ElementId: 900203, MapLocation: '', PostalCode: '111', Country: 'OM' };
+  await signIn(COMPANY);
+  await isAt(page, 'DashboardDrawerScreen');
+  await openScreen(page, 'VemoOrderFullfillmentLocationDetailsScreen', { item });
+  await expect(button(page, /Al Khuwair/)).toBeVisible();
+  await press(page, texts.update);
+  await press(page, texts.yes);
+  await closeDialog(page, texts);
+  expect(await valuesOf(sandbox, 'UPDATE_SHIP_TO_SITE')).toMatchObject({ Latitude: '23.5946', Country: 'OM' });
 });
 
 test('a customer without documents is led to the profile, where an expired one is refused', async ({

@@ -79,17 +79,14 @@ type Search = Pick<ServerCall, 'form' | 'call'> & {
 /** Before a creation, so that nobody is created twice. */
 export function findCustomer(step: Step, { isNobody, onFound, onNobody, ...lookUp }: Search) {
   const created = createdCustomerNumber(step);
-  const failure = () => (created ? Strings.vemo_record_missing : Strings.err_msg_some_error_occurred);
   return step.callServer({
     operation: 'GET_CUSTOMER',
     ...lookUp,
-    refused: failure,
-    failed: failure,
+    failures: 'plain',
     repeat: 'after reply',
     onSuccess: (record) => {
-      const isRecord = !!record && typeof record === 'object';
-      if (!isRecord || (created && isNobody(record))) return step._showErrorDialog(false, failure());
-      if (isNobody(record)) return onNobody();
+      if (!record || typeof record !== 'object') return step._showErrorDialog(false);
+      if (isNobody(record)) return created ? step._showErrorDialog(false, Strings.vemo_record_missing) : onNobody();
       const customerNumber = textOf(customerOf(record)?.RegistrationId) || created;
       remember(step, customerNumber);
       onFound(customerNumber, record);

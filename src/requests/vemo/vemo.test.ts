@@ -11,6 +11,7 @@ import {
   type Site,
 } from './addresses/address';
 import { isIncomplete, paperChecks, papersOf } from './documents/papers';
+import { orderedSite } from './order/entries';
 import { figuresOf } from './order/figures';
 import { contactDataChecks, contactOf } from './profile/ContactData';
 
@@ -31,6 +32,19 @@ describe('the figures of an order', () => {
   ])('%s', (_, quantity, itemPrice, saved, [netprice, totalPriceOMR, price]) => {
     expect(figuresOf({ quantity, itemPrice, vatPercent: '5', saved })).toEqual({ netprice, totalPriceOMR, price });
   });
+});
+
+test.each([
+  ['its address', { Location: 'Ruwi', WayNumber: '44' }, 2],
+  ['its way, where the address has changed', { Location: 'Sur', WayNumber: '44' }, 1],
+  ['nothing, where it has no way either', { Location: 'Sur', WayNumber: '' }, undefined],
+])('the site of a returned order is found by %s', (_, saved, ElementId) => {
+  const sites = [
+    { Location: '1', ElementId: 0, MapLocation: 'Seeb', WayNumber: '' },
+    { Location: '2', ElementId: 1, MapLocation: 'Seeb', WayNumber: '44' },
+    { Location: '3', ElementId: 2, MapLocation: 'Ruwi', WayNumber: '' },
+  ];
+  expect(orderedSite(sites, saved)?.ElementId).toBe(ElementId);
 });
 
 describe('addresses', () => {

@@ -81,7 +81,7 @@ export class VemoOrderFullfillmentLocationDetailsScreen extends Screen<
             value={address}
             onChange={(changed) => this.setState({ address: changed })}
             isPlaceOptional
-            startsAtDevice={!this.params.item}
+            startsAtDevice
           />
         </Section>
         <View style={CommonStyles.buttonRow}>

@@ -17,7 +17,7 @@ import { Section } from '@/ui/components/content/Section';
 import { ensureSeen, Needed } from '@/ui/screen/Needed';
 import { createStyles } from '@/ui/theme/stylesheet';
 
-import { ACCEPT, isSettled, NEW_PRICE, PAYMENT_DUE, REJECT, type Entries } from './entries';
+import { ACCEPT, isSettled, NEW_PRICE, orderedSite, PAYMENT_DUE, REJECT, type Entries } from './entries';
 import { order } from './wizard';
 
 const start = {
@@ -50,8 +50,8 @@ export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, ty
   private _onSites(addressList: ShipToSiteRecord[]) {
     const { task, saved } = this.request;
     const chosen = addressList.find(({ Location }) => Location === this.state.selecetdAddress?.Location);
-    const ordered = addressList.find(({ MapLocation }) => MapLocation === saved.Location);
-    this.setState({ addressList, selecetdAddress: (task ? ordered : addressList.find(isDefault)) ?? chosen });
+    const first = task ? orderedSite(addressList, saved) : addressList.find(isDefault);
+    this.setState({ addressList, selecetdAddress: first ?? chosen });
   }
 
   /** Makes a site the default, which leaves the order's own site as it is. */

@@ -1,5 +1,6 @@
-import type { ErpCustomerRecord } from '@/app/replies/erp';
+import type { ErpCustomerRecord, ShipToSiteRecord } from '@/app/replies/erp';
 import type { Numeric } from '@/app/replies/Replies';
+import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { FirstEntries } from '@/requests/common/steps/FirstStep';
 import { hasStatus, type WizardRequest } from '@/requests/common/wizard';
 
@@ -35,6 +36,11 @@ declare module '@/app/replies/savedRequest' {
     WorkOrderReviewDate?: any;
   }
 }
+
+/** The site that an order was saved with, also when its address has changed since. */
+export const orderedSite = (sites: ShipToSiteRecord[], { Location, WayNumber }: SavedRequest) =>
+  sites.find(({ MapLocation }) => MapLocation === Location) ??
+  sites.find((site) => WayNumber && site.WayNumber === WayNumber);
 
 /** Whether its quantity and its site can no longer be changed. */
 export const isSettled = (request: WizardRequest) => hasStatus(request, NEW_PRICE, PROOF_WANTED, PAYMENT_DUE);

@@ -32,7 +32,13 @@ export function BillToAddressDialog({ screen, user, site, onClose, onSaved }: Pr
 
   return (
     <AddressPanel title={Strings.Edit_Billing_Address} onClose={onClose} onSubmit={onSubmit}>
-      <AddressFields screen={screen} rows={['billingLine', 'poBox']} value={entered} onChange={setEntered} />
+      <AddressFields
+        screen={screen}
+        rows={['billingLine', 'poBox']}
+        value={entered}
+        onChange={setEntered}
+        startsAtDevice
+      />
     </AddressPanel>
   );
 }

@@ -65,7 +65,7 @@ export function ShipToAddressDialog({ screen, user, site, onClose, onSaved }: Pr
         rows={['house', 'way', 'building', 'default', 'poBox']}
         value={entered}
         onChange={setEntered}
-        startsAtDevice={!site}
+        startsAtDevice
       >
         <SelectField
           label={Strings.serviceTitle}
