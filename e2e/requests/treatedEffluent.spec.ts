@@ -358,6 +358,18 @@ for (const fault of unhelpful)
     await expect.poll(() => sandbox.journal('GET_CUSTOMER')).toHaveLength(2);
   });
 
+test('what the ERP knows of somebody without a number is filled in', async ({ page, texts, sandbox, signIn }) => {
+  await signIn(COMPANY);
+  await isAt(page, 'DashboardDrawerScreen');
+  await openScreen(page, 'TreatedRequestDetailsScreen');
+  await select(page, texts.request_type, 'New Supply');
+  const OwnFamilyData = { CustomerName: 'Wadi', PostalCode: '133', CustomerVATNumber: 'OM11' };
+  await sandbox.fault({ operation: 'GET_CUSTOMER', data: { OwnFamilyData } });
+  await goOn(page, texts, texts.applicant_details);
+  await expect(field(page, texts.postal_code)).toHaveValue('133');
+  await expect(field(page, texts.customer_VAT_Number)).toHaveValue('OM11');
+});
+
 test('an account without a new number outlasts a list that comes late', async ({ page, texts, sandbox, signIn }) => {
   await signIn();
   await isAt(page, 'DashboardDrawerScreen');

@@ -73,7 +73,10 @@ type Applicant = { place: ErpPlace; contactNumber?: string; postalCode?: string;
 
 type Supply = { propertyType?: Numeric; requiredQuantity?: string; usage?: Numeric; specify?: string };
 
-/** `CREATE_USER`. A person has no `vatNumber`, not even an empty one. */
+/**
+ * `CREATE_USER`. A person has no `vatNumber`, not even an empty one. Before a plan is read, the point is that where maps
+ * begin.
+ */
 export const effluentCustomerForm = (user: UserOtherData, entries: Applicant & Supply) =>
   erpForm('cipher', [
     ['RequestingPerson', user.UserName],
@@ -86,7 +89,7 @@ export const effluentCustomerForm = (user: UserOtherData, entries: Applicant & S
     ['Governorate', 'Mus'],
     ['Wilayat', 'Mus'],
     ['ServiceCode', ERP_SERVICES.treatedEffluent],
-    ...pointRows(entries.place),
+    ...pointRows({ ...entries.place, isUnset: false }),
     addressRow(entries.place),
     ...(entries.vatNumber === undefined ? [] : [['VATRegistration', entries.vatNumber] satisfies FormRow]),
     ['PostalCode', entries.postalCode],

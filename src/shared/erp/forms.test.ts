@@ -79,7 +79,11 @@ test.each<[string, Form, string]>([
       'MunicipalityPermitExpiryDate%2030-10-02|CommercialRegistrationExpiryDate%2030-10-01|ChamberCertificateExpiryDate%2030-10-03',
     ),
   ],
-  ['a person for treated effluent', customer.effluentCustomerForm(user, supply), supplied('PhoneNumber=', '')],
+  [
+    'a person for treated effluent, before the plan has told the place',
+    customer.effluentCustomerForm(user, { ...supply, place: { ...place, isUnset: true } }),
+    supplied('PhoneNumber=', ''),
+  ],
   [
     'a company for treated effluent',
     customer.effluentCustomerForm(user, { ...supply, contactNumber: '92223333', vatNumber: '' }),

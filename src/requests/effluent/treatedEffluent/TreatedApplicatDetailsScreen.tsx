@@ -43,6 +43,8 @@ const start = {
   postalCode: '',
   customerVatNumber: '',
   registeredUserID: '' as Entries['registeredUserID'],
+  /** As the ERP has it. */
+  nationalId: '',
 };
 
 /** Who applies, and whom to contact. For a new request the ERP is asked whether it knows them. */
@@ -76,15 +78,15 @@ export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof sta
     return this.request.task ? [] : [this.customer];
   }
 
-  /** A postal code that was typed stays, unless a site has locked it. */
+  /** What was typed stays, unless the field is locked now. */
   private _onRecord(record: ErpCustomerRecord) {
     if (!namesNoCustomer(record)) AttachmentsTemps.isERPRegisteredUser = true;
-    const { RegistrationId, PostalCode, CustomerVATNumber } = customerOf(record) ?? {};
-    if (!RegistrationId) return this.setState({ registeredUserID: null });
-    this.setState(({ postalCode }) => ({
-      registeredUserID: RegistrationId,
+    const { RegistrationId, NationalID, PostalCode, CustomerVATNumber } = customerOf(record) ?? {};
+    this.setState(({ postalCode, customerVatNumber }) => ({
+      registeredUserID: RegistrationId || null,
+      nationalId: textOf(NationalID),
       postalCode: (!isAboutSite(this.request) && postalCode) || textOf(PostalCode),
-      customerVatNumber: textOf(CustomerVATNumber),
+      customerVatNumber: (!RegistrationId && customerVatNumber) || textOf(CustomerVATNumber),
     }));
   }
 
@@ -140,11 +142,13 @@ export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof sta
 
   renderContent() {
     const { request } = this;
+    const { profile } = request;
+    const NationalID = this.state.nationalId || profile.NationalID;
     const locked = isContractorSendBack(request);
     const isSupply = !isAboutSite(request);
     return (
       <Section>
-        <Details request={request} details={applicant(isPerson(request))} />
+        <Details request={{ ...request, profile: { ...profile, NationalID } }} details={applicant(isPerson(request))} />
         <ContactFields
           value={this.state.contact}
           onChange={(contact) => this.setState({ contact })}
