@@ -119,8 +119,8 @@ const cards = {
   'a number with a letter': ['1122A3344', 'err_msg_national_id_invalid'],
   'a card of another customer': ['12345678', 'err_rop_nationaId_already_associated'],
   'a card that the register does not know': ['10101010', 'err_rop_validation_register'],
-  'a person without a mobile number': ['55667788', 'err_rop_mobile_number'],
-  'a number that is no mobile one': ['99887766', 'err_rop_start_number'],
+  'a person without a mobile number': ['55667788', 'err_rop_mobile_number_register'],
+  'a number that is no mobile one': ['99887766', 'err_rop_start_number_register'],
 } as const;
 
 for (const [name, [nationalId, text]] of Object.entries(cards)) {
@@ -135,6 +135,8 @@ for (const [name, [nationalId, text]] of Object.entries(cards)) {
 test('a refused registration keeps every entry', async ({ page, sandbox, texts }) => {
   await openRegistration(page, texts);
   await enterCard(page, texts, '11223344');
+  // The number is known by then.
+  await sandbox.fault({ operation: 'VALIDATE_ROP', data: { NationalId: '', GSMNumber: null } });
   await enterOtp(page, sandbox, texts);
   await enterPasswords(page, texts, 'Secret77', 'Secret77 ');
   await checkbox(page, texts.i_accept_terms_use).click();

@@ -108,9 +108,8 @@ test('an expired card is renewed by its new date; a refused code makes no sessio
   await signIn('99204060');
   await expect(page.getByRole('dialog')).toContainText(texts.RopRevalidationHeading.trim());
   await press(page, texts.continue);
-  await expect(page.getByText(texts.err_msg_expiry_date)).toBeVisible();
-  await expect(page.getByLabel(texts.expiry_date)).toBeFocused();
-
+  await expect(page.getByRole('dialog', { name: texts.err_msg_expiry_date })).toBeVisible();
+  await press(page, texts.ok);
   await page.getByLabel(texts.expiry_date).fill('2035-12-31');
   await press(page, texts.continue);
   await sandbox.fault({ operation: 'UPDATE_PROFILE', data: { Output: 4, Message: 'The code has expired.' } });

@@ -53,7 +53,8 @@ export function IdentityCheck({ screen, user, userLoginId, isValidateRop, showSh
 
   const sendOtp = (card: IdentityCard, gsmNumber: string) => {
     const onSelect = ({ otpVerified, otp }: OtpResult) => {
-      if (otpVerified) register.findRecord(card, (ropUserData) => use({ card, ropUserData, receivedOtp: otp }));
+      if (!otpVerified) return;
+      register.findRecord(card, ['GSMNumber'], (ropUserData) => use({ card, ropUserData, receivedOtp: otp }));
     };
     const flowData = { UserId: user.UserID, nationalID: card.nationalId };
     askForOtp(screen.caller, withCountryCode(gsmNumber), MODES.VALIDATE_ROP_WHILE_LOGIN, flowData, onSelect, {

@@ -11,6 +11,7 @@ import { expiryDateOf } from '@/auth/common/expiryDate';
 import { readNames, withArabicNameOfParts } from '@/auth/common/names';
 import { RedNotice } from '@/auth/common/RedNotice';
 import { AppButton } from '@/ui/components/buttons/AppButton';
+import { ErrorDialog } from '@/ui/components/dialogs/ErrorDialog';
 import { ModalCard } from '@/ui/components/dialogs/ModalCard';
 import { SheetHeader } from '@/ui/components/dialogs/SheetHeader';
 import { DateField } from '@/ui/components/fields/DateField';
@@ -18,7 +19,7 @@ import { FormArea, useChecks } from '@/ui/components/fields/FormArea';
 import { FormScrollView } from '@/ui/components/fields/FormScrollView';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { Text } from '@/ui/components/Text';
-import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
+import { fieldsOf, firstFault, isBlank, type Check } from '@/ui/forms/checks';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
@@ -48,6 +49,7 @@ export function RopValidationDialog(props: Props) {
   const { isVisible, isForRevalidation, selectedAccountObj: user, refusal } = props;
   const [nationalId, setNationalId] = useState(String(UserManager.getEmptyIfNull(user.NationalID ?? '')));
   const [crExpiryDate, setExpiryDate] = useState(() => (isForRevalidation ? undefined : expiryDateOf(user)));
+  const [errMsg, setErrMsg] = useState('');
   const { passes, showFault, faults } = useChecks();
 
   useEffect(() => {
@@ -58,10 +60,13 @@ export function RopValidationDialog(props: Props) {
   const validate = () => {
     const gsmNumber = UserManager.getMobileNumberWithoutCountryCode(UserManager.getEmptyIfNull(user.MobileNumber));
     const emailId = String(UserManager.getEmptyIfNull(user.EmailID ?? ''));
-    const checks: Check[] = [
-      [isBlank(nationalId), Strings.err_msg_enter_national_id, fields.nationalId],
-      [!crExpiryDate, Strings.err_msg_expiry_date, fields.expiryDate],
+    const missing = firstFault([
+      [isBlank(nationalId), Strings.err_msg_enter_national_id],
+      [!crExpiryDate, Strings.err_msg_expiry_date],
       [!gsmNumber, Strings.err_msg_enter_gsm_number],
+    ]);
+    if (missing) return setErrMsg(missing.message);
+    const checks: Check[] = [
       [!isGsmNumberValid(gsmNumber), Strings.err_msg_gsm_number_invalid],
       [!!emailId && !isEmailValid(emailId), Strings.err_msg_email_id_invalid],
     ];
@@ -113,6 +118,7 @@ export function RopValidationDialog(props: Props) {
             </>
           )}
         </FormScrollView>
+        <ErrorDialog isVisible={!!errMsg} errMsg={errMsg} onOkClick={() => setErrMsg('')} />
       </FormArea>
     </ModalCard>
   );

@@ -50,11 +50,10 @@ export class IdentityRegister {
     });
   }
 
-  /** All that the register has about the holder of a card. */
-  findRecord(card: IdentityCard, onFound: (record: RegisterRecord) => void) {
+  /** All that the register has about the holder of a card. Without any of these fields it is no record. */
+  findRecord(card: IdentityCard, needed: (keyof RegisterRecord)[], onFound: (record: RegisterRecord) => void) {
     this.ask('VALIDATE_ROP', cardForm(card), (data) => {
-      const isMissing = data?.GSMNumber == null || (data.NationalId == null && data.ExpiryDate == null);
-      if (isMissing) this.onRefusal('no record');
+      if (!data || needed.every((field) => data[field] == null)) this.onRefusal('no record');
       else onFound(data);
     });
   }

@@ -109,7 +109,7 @@ export class RegistrationScreen extends Screen<object, State> {
   };
 
   _apiCallRopValidate = (card: IdentityCard, gsm: RegisteredGsm, enteredOtp: string) =>
-    this.register.findRecord(card, (record) => {
+    this.register.findRecord(card, ['NationalId', 'ExpiryDate'], (record) => {
       const nationalId = FieldCipher.decryptField(record.NationalId) || card.nationalId;
       this.setState({
         nationalId,
@@ -219,8 +219,8 @@ export class RegistrationScreen extends Screen<object, State> {
 const refusals: Record<RegisterRefusal, () => [text: string, isShort: boolean]> = {
   'card of another customer': () => [Strings.err_rop_nationaId_already_associated, false],
   'unknown card': () => [Strings.err_rop_validation_register, false],
-  'no GSM number': () => [Strings.err_rop_mobile_number, true],
-  'wrong GSM number': () => [Strings.err_rop_start_number, true],
+  'no GSM number': () => [Strings.err_rop_mobile_number_register, true],
+  'wrong GSM number': () => [Strings.err_rop_start_number_register, true],
   'no record': () => [Strings.err_rop_validation_register, false],
 };
 
