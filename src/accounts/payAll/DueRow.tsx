@@ -2,11 +2,9 @@ import { memo } from 'react';
 import { View } from 'react-native';
 
 import { isPrepaid } from '@/accounts/groups/groupAccounts';
-import { roundToThirdDecimal } from '@/app/helpers/CommonUtils';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { NOT_KNOWN } from '@/app/helpers/masks';
 import { Strings } from '@/app/texts/Strings';
-import { readAmount } from '@/shared/paying/readAmount';
 import { Fact } from '@/ui/components/content/Facts';
 import { ChoiceRow } from '@/ui/components/fields/ChoiceRow';
 import { fieldStyles } from '@/ui/components/fields/fieldStyles';
@@ -17,7 +15,7 @@ import { colorErrorRed, colorMainApp, colorMainWhite, colorTextBoxGrey, colorTex
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
-import { amountField, isGreyedOut, type Due } from './dues';
+import { amountField, isGreyedOut, onceLeft, type Due } from './dues';
 
 export type DueEvents = { onToggle: (due: Due) => void; onAmount: (due: Due, typed: string) => void };
 
@@ -65,7 +63,7 @@ export const DueRow = memo(function DueRow({ due, onToggle, onAmount }: DueEvent
                 maxLength={10}
                 value={manualAmountToPay}
                 onTextChange={(text) => onAmount(due, text)}
-                onBlur={() => paysPart && onAmount(due, roundToThirdDecimal(readAmount(manualAmountToPay)))}
+                onBlur={() => paysPart && onAmount(due, onceLeft(manualAmountToPay))}
                 boxStyle={[styles.wide, paysPart && styles.chosen]}
                 inputStyle={styles.input}
                 after={mark(paysPart)}

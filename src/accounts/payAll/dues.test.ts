@@ -1,6 +1,6 @@
 import { Strings, withTexts } from '@/app/texts/Strings';
 
-import { linesOf, selecting, totalOf, typing, withAmounts } from './dues';
+import { linesOf, onceLeft, selecting, totalOf, typing, withAmounts } from './dues';
 
 const duesOf = (...amounts: (string | null)[]) =>
   withAmounts(
@@ -36,6 +36,13 @@ test.each([
   const [due, complaint] = typing(selecting(duesOf('2000.000'), true)[0], typed);
   expect([due.manualAmountToPay, linesOf([due])[0].PayAmount, complaint]).toEqual([shown, paid, text && Strings[text]]);
 });
+
+test.each([
+  ['0.0', ''],
+  ['0.5', '0.500'],
+  ['1,200.559', '1200.550'],
+  ['1,5', '1,5'],
+])('"%s" becomes "%s" when its field is left', (typed, left) => expect(onceLeft(typed)).toBe(left));
 
 test('the total is that of its lines, and a row that is deselected forgets its amount', () => {
   const dues = selecting(duesOf('20.000', '20.000'), true).map((due) => typing(due, '1.009')[0]);

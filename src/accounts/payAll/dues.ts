@@ -61,6 +61,12 @@ export function typing(due: Due, typed: string): [Due, complaint?: string] {
   return [part, isTooSmall(part) ? Strings.err_msg_minimum_1_omr : undefined];
 }
 
+/** What becomes of a typed amount when its field is left. Zero is no other amount. */
+export function onceLeft(typed: string) {
+  const amount = roundToThirdDecimal(readAmount(typed));
+  return Number(amount) === 0 ? '' : amount;
+}
+
 export const amountChecks = (dues: Due[]): Check[] =>
   dues
     .filter(({ isSelected }) => isSelected)
