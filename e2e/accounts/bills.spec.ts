@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import { readFile } from 'node:fs/promises';
 
+import { latin } from '@/app/texts/latin';
+
 import { billsOf } from '../../sandbox/billing/bills';
 import { accountsNumbered } from '../../sandbox/billing/ledger';
 import { encipher } from '../../sandbox/cipher';
@@ -38,7 +40,7 @@ inEachLanguage((language) => {
     await press(page, `${texts.email_bill} ${march}`);
     await expect(page.getByRole('dialog')).toContainText('individual@example.com');
     await button(page, texts.confirm).dblclick();
-    await expect(page.getByText(`${texts.ebill_sent_success_msg} individual@example.com`)).toBeVisible();
+    await expect(page.getByText(`${texts.ebill_sent_success_msg} ${latin('individual@example.com')}`)).toBeVisible();
     await closeDialog(page, texts);
     expect(await sandbox.messages()).toMatchObject([{ to: 'individual@example.com' }]);
     expect((await sandbox.journal('EMAIL_BILL'))[0].parts).toMatchObject([
