@@ -8,8 +8,8 @@ import { settings } from '@/app/settings';
 
 // How a request learns that its fee is paid.
 
-const channels = { online: 316, bank_transfer: 320, mof: 321 } as const;
-export type Channel = keyof typeof channels;
+const PAYMENT_METHOD_TYPE = { online: 316, bank_transfer: 320, mof: 321 } as const;
+export type Channel = keyof typeof PAYMENT_METHOD_TYPE;
 
 const [CREDIT_CARD, DEBIT_CARD] = ['575', '576'];
 
@@ -32,7 +32,7 @@ export const cardReportForm = (fee: Fee, trackingId: string, details: PaymentDet
       'ProcessData',
       JSON.stringify({
         PaymentAmount: String(details.TotalAmount),
-        PaymentMethod: String(channels.online),
+        PaymentMethod: String(PAYMENT_METHOD_TYPE.online),
         PaymentMode: details.PaymentTypeCode === 'CC' ? CREDIT_CARD : DEBIT_CARD,
         PaymentID: details.TransactionID,
         PaymentDatetime: details.PaymentDate,
@@ -58,7 +58,7 @@ export const transferProofForm = (fee: Fee, amount: Numeric, transfer: Transfer)
     .text(
       'ProcessData',
       JSON.stringify({
-        PaymentMethod: channels[transfer.channel],
+        PaymentMethod: PAYMENT_METHOD_TYPE[transfer.channel],
         PaymentAccountNumber: fee.accountId,
         AccountHolder: transfer.accountHolder,
         BankName: transfer.bankName,
