@@ -59,9 +59,8 @@ const _apiCallUpdateProfile = (screen: VerifyOtpScreen, profile: Form, otp: stri
       const wrongOtp = wrongOtpText(data);
       if (wrongOtp) return screen._showWrongOtp(wrongOtp);
       const kept = keepProfile(data ?? {});
-      screen.tellSuccess(Strings.profile_successfully_updated, () =>
-        kept.then(() => goToDashboardIn(data?.PreffredLang, screen.caller)),
-      );
+      const _onProfileSuccessOkClick = () => kept.then(() => goToDashboardIn(data?.PreffredLang, screen.caller));
+      screen.tellSuccess(Strings.profile_successfully_updated, _onProfileSuccessOkClick);
     },
   });
 
