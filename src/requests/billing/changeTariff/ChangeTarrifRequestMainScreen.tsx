@@ -177,7 +177,7 @@ export class ChangeTarrifRequestMainScreen extends AccountStep<Entries, typeof s
               {...this.input('nationalId')}
               placeholder={Strings.national_id}
               isMandatory
-              keyboardType="numeric"
+              keyboardType="number-pad"
               maxLength={60}
             />
           ) : (
