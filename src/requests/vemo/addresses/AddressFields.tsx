@@ -21,7 +21,7 @@ const inputs = {
   house: { entry: 'houseNumber', label: 'house_number', maxLength: 60 },
   way: { entry: 'wayNumber', label: 'way_number', maxLength: 60 },
   building: { entry: 'buildingName', label: 'building_name_vemo', hint: 'enter_building_name_vemo', maxLength: 100 },
-  poBox: { ...digits, label: 'po_box_vemo', maxLength: 100 },
+  poBox: { ...digits, label: 'po_box_vemo', hint: 'po_box_vemo', maxLength: 100 },
   postalCode: { ...digits, label: 'postal_code', maxLength: 60 },
   billingLine: { ...billing, maxLength: 100 },
   billingLines: { ...billing, maxLength: 20000, isMandatory: true, isMultiline: true, lines: 8 },

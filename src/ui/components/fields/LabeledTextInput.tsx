@@ -1,7 +1,9 @@
 import { View, type StyleProp, type TextStyle } from 'react-native';
 
 import { Text } from '@/ui/components/Text';
+import { colorTextGreyDark } from '@/ui/theme/Colors';
 import { FONTS_EN } from '@/ui/theme/Fonts';
+import { createStyles } from '@/ui/theme/stylesheet';
 
 import { FieldLabel } from './FieldLabel';
 import { fieldStyles } from './fieldStyles';
@@ -36,7 +38,9 @@ export function LabeledTextInput(props: Props) {
     return (
       <View role="group" aria-label={name} accessible accessibilityValue={{ text: value }}>
         {labelLine}
-        <Text style={[fieldStyles.value, fieldStyles.readOnly, customTextInputStyle]}>{value}</Text>
+        <Text style={[fieldStyles.value, fieldStyles.readOnly, !value && styles.hint, customTextInputStyle]}>
+          {value || props.differentHintPlaceholder}
+        </Text>
       </View>
     );
   }
@@ -55,3 +59,5 @@ export function LabeledTextInput(props: Props) {
     </View>
   );
 }
+
+const styles = createStyles(() => ({ hint: { color: colorTextGreyDark } }));

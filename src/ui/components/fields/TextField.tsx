@@ -74,7 +74,6 @@ export function TextField(props: Props) {
       {...keyboardProps(keyboardType)}
       maxLength={isCleaned(keyboardType) ? undefined : maxLength}
       value={value == null ? value : String(value)}
-      placeholder={editable ? input.placeholder : undefined}
       placeholderTextColor={placeholderTextColor}
       onChangeText={(text) =>
         onTextChange?.(
