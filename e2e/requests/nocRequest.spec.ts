@@ -45,6 +45,11 @@ inEachLanguage(() => {
     await checkbox(page, nameIn(texts, 'Method Statement', 'بيان طريقة العمل')).click();
     await checkbox(page, nameIn(texts, 'Drawings', 'المخططات')).click();
     await goOn(page, texts, texts.location_details);
+    await sandbox.fault({ operation: 'GET_WILAYATH_LIST_NOC', data: [] });
+    await select(page, texts.governorate, nameIn(texts, 'Ad Dakhiliyah', 'الداخلية'));
+    await selectBox(page, texts.wilayath).click();
+    await expect(page.getByText(texts.err_msg_no_search_results_found)).toBeVisible();
+    await expect(page.getByRole('dialog')).toBeHidden();
     await select(page, texts.governorate, nameIn(texts, 'Muscat', 'مسقط'));
     await select(page, texts.wilayath, nameIn(texts, 'Seeb', 'السيب'));
     await field(page, texts.location).fill('Km 4');

@@ -14,6 +14,7 @@ import { FieldLabel } from '@/ui/components/fields/FieldLabel';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { SelectField } from '@/ui/components/fields/SelectField';
+import { emptyListCheck } from '@/ui/forms/checks';
 import { ensureAll, Needed } from '@/ui/screen/Needed';
 import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
@@ -76,9 +77,10 @@ export class OnlineRequestScreen extends Screen<object, State> {
     this.setState({ selectedRegion: region, arrayWilayat: [] }, () => this.wilayats.load());
   };
 
-  _hasWilayats = () =>
+  _hasWilayats = async () =>
     this.passes([[!this.state.selectedRegion, Strings.err_msg_select_region, this.fields.selectedRegion]]) &&
-    this.wilayats.ensure();
+    (await this.wilayats.ensure()) &&
+    this.passes([emptyListCheck(this.state.arrayWilayat)]);
 
   _onSubmit = async () => {
     if (!(await ensureAll([this.types, this.regions]))) return;

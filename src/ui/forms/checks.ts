@@ -1,3 +1,5 @@
+import { Strings } from '@/app/texts/Strings';
+
 declare const isField: unique symbol;
 
 /** What a check and an input call the same field. Only `fieldsOf` makes one, so that none is misspelt. */
@@ -17,5 +19,8 @@ export function firstFault(checks: Check[]): Fault | undefined {
   const failed = checks.find(([isFault]) => isFault);
   return failed && { message: failed[1], field: failed[2] };
 }
+
+/** For a list that opens only with rows. */
+export const emptyListCheck = (rows: unknown[] = []): Check => [!rows.length, Strings.err_msg_no_search_results_found];
 
 export const isBlank = (text?: string) => !text?.trim();

@@ -9,7 +9,7 @@ import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { SelectField } from '@/ui/components/fields/SelectField';
-import type { Check } from '@/ui/forms/checks';
+import { emptyListCheck, type Check } from '@/ui/forms/checks';
 import { Needed } from '@/ui/screen/Needed';
 
 import { nocLocationDetails, nocRequest, nocTitle, type Entries } from './wizard';
@@ -75,9 +75,14 @@ export class NocRequestLocationDetailsScreen extends WizardStep<Entries, typeof 
     return (await this.governorates.ensure()) && (!this.state.selectedGovernorateItem || this.wilayats.ensure());
   }
 
+  private async mayChooseGovernorate() {
+    return (await this.governorates.ensure()) && this.passes([emptyListCheck(this.state.arrayGovernorate)]);
+  }
+
   private async mayChooseWilayat() {
     if (!(await this.governorates.ensure())) return false;
-    return this.state.selectedGovernorateItem ? this.wilayats.ensure() : this.passes(this.checks());
+    if (!this.state.selectedGovernorateItem) return this.passes(this.checks());
+    return (await this.wilayats.ensure()) && this.passes([emptyListCheck(this.state.arrayWilayath)]);
   }
 
   checks(): Check[] {
@@ -116,7 +121,7 @@ export class NocRequestLocationDetailsScreen extends WizardStep<Entries, typeof 
           items={state.arrayGovernorate}
           keyString={governorateName}
           value={state.selectedGovernorateItem?.[governorateName]}
-          mayOpen={() => this.governorates.ensure()}
+          mayOpen={() => this.mayChooseGovernorate()}
           onSelect={(row) => this._onGovernorateChosen(row)}
         />
         <SelectField

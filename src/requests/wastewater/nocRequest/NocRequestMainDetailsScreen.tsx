@@ -15,7 +15,7 @@ import { FirstStep, firstStepState } from '@/requests/common/steps/FirstStep';
 import { Section } from '@/ui/components/content/Section';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
-import { isBlank, type Check } from '@/ui/forms/checks';
+import { emptyListCheck, isBlank, type Check } from '@/ui/forms/checks';
 
 import { nocRequest, nocTitle, type Entries } from './wizard';
 
@@ -96,8 +96,15 @@ export class NocRequestMainDetailsScreen extends FirstStep<
     return [!this.choices().requestTypeRow, Strings.err_msg_select_request_type, this.fields.requestType];
   }
 
+  private async mayChooseRequestType() {
+    const { mayOpen } = this.list('Request Type');
+    return (await mayOpen()) && this.passes([emptyListCheck(this.request.lists['Request Type'])]);
+  }
+
   private async mayChooseNocType() {
-    return (await this.ensureNeeds()) && this.passes([this.requestTypeCheck()]);
+    return (
+      (await this.ensureNeeds()) && this.passes([this.requestTypeCheck(), emptyListCheck(this.choices().nocTypes)])
+    );
   }
 
   checks(): Check[] {
@@ -156,8 +163,9 @@ export class NocRequestMainDetailsScreen extends FirstStep<
           field={fields.requestType}
           label={Strings.request_type}
           isMandatory
-          {...this.list('Request Type')}
+          rows={this.request.lists['Request Type']}
           code={state.requestType}
+          mayOpen={() => this.mayChooseRequestType()}
           onChange={(requestType) => this.setState({ requestType, nocType: '' })}
         />
         <LabeledTextInput

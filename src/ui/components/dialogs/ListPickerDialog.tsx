@@ -1,15 +1,13 @@
-import { memo, useMemo, useRef, useState } from 'react';
+import { memo, useMemo, useRef } from 'react';
 import { FlatList, Pressable, View, type LayoutChangeEvent } from 'react-native';
 
 import { accountLabel } from '@/app/helpers/accountNumbers';
 import { getMonthAndYearEnglishArabic } from '@/app/helpers/CommonUtils';
 import { giveEmptyIfNullOrEmpty } from '@/app/helpers/JsonHelpers';
-import { searchFor } from '@/app/helpers/search';
 import { Strings } from '@/app/texts/Strings';
 import { rippling } from '@/ui/components/buttons/rippling';
 import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
 import { Note } from '@/ui/components/content/Note';
-import { TextField } from '@/ui/components/fields/TextField';
 import { Text } from '@/ui/components/Text';
 import {
   colorErrorRed,
@@ -59,13 +57,11 @@ export function ListPickerDialog<Item extends object>({ isVisible = false, onBac
 }
 
 const WIDTH = 200;
-const ROWS_WITHOUT_SEARCH = 20;
 
 function PickerList<Item extends object>(props: ListPickerProps<Item>) {
   const { title, arrayItems, firstRow = 0, complaint, onItemClick } = props;
   const { keyString, isSmrAccountsSelection, showDisabledValues, disableValueKey } = props;
   const list = useRef<FlatList>(null);
-  const [search, setSearch] = useState('');
 
   const rows = useMemo(() => {
     const labelOf = (item: Item) => {
@@ -88,20 +84,10 @@ function PickerList<Item extends object>(props: ListPickerProps<Item>) {
     hasMoved.current = true;
   };
 
-  const hasSearch = rows.length > ROWS_WITHOUT_SEARCH;
-  const isSearching = !!search.trim();
-  const has = searchFor(search);
-  const found = isSearching ? rows.filter(({ text, isHeading }) => !isHeading && has(text)) : rows;
-
   return (
     <View style={styles.column}>
       <View style={styles.strip} />
-      <Text
-        role="heading"
-        // Takes the first focus from the search field, which would bring up the keyboard.
-        {...(hasSearch && { tabIndex: -1 })}
-        style={[CommonStyles.semiBoldText, styles.title]}
-      >
+      <Text role="heading" style={[CommonStyles.semiBoldText, styles.title]}>
         {title}
       </Text>
       {!!complaint && (
@@ -109,19 +95,9 @@ function PickerList<Item extends object>(props: ListPickerProps<Item>) {
           <Note text={complaint} color={colorErrorRed} />
         </View>
       )}
-      {hasSearch && (
-        <View style={styles.search}>
-          <TextField
-            name={Strings.type_to_search}
-            placeholder={Strings.type_to_search}
-            value={search}
-            onTextChange={setSearch}
-          />
-        </View>
-      )}
       <FlatList
         ref={list}
-        data={found}
+        data={rows}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item: row, index }) => (
           <PickerRow {...row} onLayout={firstRow && !index ? openAtFirstRow : undefined} />
@@ -129,13 +105,7 @@ function PickerList<Item extends object>(props: ListPickerProps<Item>) {
         initialNumToRender={firstRow + 12}
         windowSize={5}
         keyboardShouldPersistTaps="handled"
-        ListEmptyComponent={
-          isSearching ? (
-            <EmptyStateMessage msg={Strings.err_msg_no_search_results_found} iconName="search" />
-          ) : (
-            <EmptyStateMessage msg={Strings.no_data_found} />
-          )
-        }
+        ListEmptyComponent={<EmptyStateMessage msg={Strings.no_data_found} />}
         style={styles.list}
       />
     </View>
@@ -166,15 +136,8 @@ const PickerRow = memo(function PickerRow({ text, isHeading, onPress, onLayout }
 const styles = createStyles(({ fontRegular }) => ({
   column: { flexShrink: 1, maxHeight: rem(400) },
   strip: { height: rem(7), backgroundColor: colorMainApp },
-  title: {
-    paddingHorizontal: rem(10),
-    paddingTop: rem(8),
-    marginBottom: rem(5),
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
+  title: { paddingHorizontal: rem(10), paddingTop: rem(8), marginBottom: rem(5) },
   complaint: { paddingHorizontal: rem(10), paddingVertical: rem(5) },
-  search: { paddingHorizontal: rem(10), paddingVertical: rem(5) },
   list: { flexGrow: 0, flexShrink: 1 },
   row: { minHeight: 44, justifyContent: 'center', borderBottomWidth: 1, borderBottomColor: colorTextBoxGrey },
   text: { padding: rem(10), fontSize: rem(13), fontFamily: fontRegular, color: colorTextNormal },
