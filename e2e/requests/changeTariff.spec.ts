@@ -39,6 +39,11 @@ test('a citizen asks for his tariff once the linked accounts allow it, and pays 
   await expect(field(page, texts.current_meter_reading)).toHaveValue('');
   await press(page, texts.continue);
   await expect(page.getByText(texts.err_msg_select_new_tarrif)).toBeVisible();
+  await select(page, texts.new_tarrif, 'Non-Residential');
+  // Typing keeps the account, but not its tariff.
+  await field(page, texts.select_account_number).fill('H0');
+  await press(page, texts.continue);
+  await expect(page.getByText(texts.err_msg_select_new_tarrif)).toBeVisible();
   await select(page, texts.new_tarrif, 'Residential (Omani Citizens)');
   await field(page, texts.current_meter_reading).fill('1519');
   await press(page, texts.continue);

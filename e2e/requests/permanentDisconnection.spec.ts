@@ -170,7 +170,7 @@ test('an account is taken only together with its customer record', async ({ page
   }
 });
 
-test('an account that was typed over is no longer the chosen one', async ({ page, texts }) => {
+test('what is typed over the chosen account is forgotten, unless it names another one', async ({ page, texts }) => {
   await openScreen(page, 'PermanentWaterDisconnectionMainDetailsScreen');
   await chooseAccount(page, texts, ACCOUNT);
   await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
@@ -178,6 +178,10 @@ test('an account that was typed over is no longer the chosen one', async ({ page
   // However long the finger rests on the button.
   await button(page, texts.continue).click({ delay: 400 });
   await expect(page.getByText(texts.err_enter_account_id_valid)).toBeVisible();
+  await field(page, texts.select_account_number).fill('H0');
+  await goOn(page, texts, texts.premise_details);
+  await press(page, texts.previous);
+  await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
 });
 
 test('a failed sending loses nothing, and two taps send once', async ({ page, texts, sandbox }) => {

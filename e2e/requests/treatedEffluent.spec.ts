@@ -265,15 +265,10 @@ test('a company has a site reactivated where it lies, and names a contractor', a
     ]);
   }
 
-  // Typing chooses no site, and what is typed over isn't sent unseen.
+  // Typing neither chooses a site nor takes one back.
   await reopen(page, texts, sandbox, { requestNumber });
   await expect(field(page, texts.te_acc_no)).toHaveValue(INACTIVE_SITE);
   await field(page, texts.te_acc_no).fill(`${INACTIVE_SITE}1`);
-  await press(page, texts.continue);
-  await expect(page.getByText(texts.err_msg_select_account_number)).toBeVisible();
-  await field(page, texts.te_acc_no).fill('');
-  await press(page, INACTIVE_SITE);
-  await expect(field(page, texts.te_acc_no)).toHaveValue(INACTIVE_SITE);
   await goOn(page, texts, texts.applicant_details);
   await goOn(page, texts, texts.property_details);
   await submitWithYes(page, texts, texts.request_re_submited_complete_msg);
@@ -304,10 +299,6 @@ test('nothing of one site stays with another, and only its quantity with a new s
   await expect(field(page, texts.required_quantity_m3_Day)).toHaveValue('45');
 
   await chooseSite(page, texts, 'Disconnection', ACTIVE_SITE);
-  await field(page, texts.te_acc_no).click();
-  await field(page, texts.te_acc_no).fill(INACTIVE_SITE);
-  await press(page, texts.continue);
-  await expect(page.getByText(texts.err_msg_select_account_number)).toBeVisible();
   // A site that is refused leaves the earlier choice as it was.
   await sandbox.fault({ operation: 'VALIDATE_SITE', statusCode: 606 });
   await field(page, texts.te_acc_no).fill('');

@@ -57,10 +57,10 @@ test("a customer's complaint goes out, comes back, and goes out again from where
 }) => {
   await signIn();
   await startService(page, texts, 'Wastewater Complaint');
-  // A number that was typed and not picked is never left out unseen.
   await field(page, texts.select_account_number).fill('H0451207');
-  await press(page, texts.continue);
-  await expect(page.getByText(texts.err_enter_account_id_valid)).toBeVisible();
+  await goOn(page, texts, texts.property_details);
+  await press(page, texts.previous);
+  await expect(field(page, texts.select_account_number)).toHaveValue('');
   await chooseAccount(page, texts, ACCOUNT);
   await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
   await field(page, texts.contact_name).fill('Huda');

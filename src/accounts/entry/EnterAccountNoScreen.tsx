@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 
+import { namesAnother } from '@/app/helpers/accountNumbers';
 import { isSet } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { AccountRow } from '@/app/replies/accounts';
@@ -107,8 +108,8 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
   _onContinue = async () => {
     if (this.state.isBusy || !(await this.accounts.ensure())) return;
     if (this.isEditMode && !(await this.savedReading.ensure())) return;
-    const { selectedAccountObj, typedAccount, panelData } = this.state;
-    if (!selectedAccountObj || typedAccount !== undefined)
+    const { arrayAccounts, selectedAccountObj, typedAccount, panelData } = this.state;
+    if (!selectedAccountObj || namesAnother(arrayAccounts, selectedAccountObj, typedAccount))
       return this._showError(Strings.err_msg_select_account_number, this.fields.selectedAccountObj);
     const task = this.isEditMode ? this.params.item : undefined;
     MyNavigation.goToSelfMeterReadingInfoScreen(this.caller, selectedAccountObj, this.isEditMode, panelData, task);

@@ -3,6 +3,7 @@ import {
   findAccounts,
   isLegacyAccount,
   isSameAccount,
+  namesAnother,
   newNumberOf,
   numberOfAccount,
   typedAccountNumber,
@@ -55,6 +56,19 @@ test.each([
   [row('H0099120', ''), undefined],
 ])('%j and the number %s in its record', (account, accountId) => {
   expect(newNumberOf(account, { accountId })).toBe(accountId ?? account.OldAccountNo);
+});
+
+test.each([
+  ['H0300500', false],
+  ['H0300500 (1000300502)', true],
+  ['1000300502', true],
+  ['h0099120', true],
+  ['H00991', false],
+  ['', false],
+])('"%s" over one half of a divided house names another account: %s', (typed, isAnother) => {
+  const half = row('H0300500', '1000300501');
+  const own = [half, row('H0300500', '1000300502'), row('H0099120')];
+  expect([namesAnother(own, half, typed), namesAnother(own, undefined, typed)]).toEqual([isAnother, false]);
 });
 
 test.each([

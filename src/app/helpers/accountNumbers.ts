@@ -55,3 +55,9 @@ export function typedAccountNumber(typed: string): string {
 /** Of a typed number, be it the old or the new one. */
 export const isAmongAccounts = (accounts: AccountRow[], number: string) =>
   accounts.some((account) => isSameAccount(account, { OldAccountNo: number }));
+
+/** Whether the text that was typed over the chosen account is the number of another one. */
+export function namesAnother(accounts: AccountRow[], chosen?: AccountRow, typed = '') {
+  const number = typedAccountNumber(typed);
+  return !!chosen && isAmongAccounts(accounts, number) && !isAmongAccounts([chosen], number);
+}

@@ -64,6 +64,11 @@ export class ChangeTarrifRequestMainScreen extends AccountStep<Entries, typeof s
     this.setState({ ...noTariff, nationalId: textOf(customer.civilId), alternateContactNumber: '' });
   }
 
+  _onAccountTyped(typedAccount?: string) {
+    super._onAccountTyped(typedAccount);
+    if (typedAccount !== undefined) this.setState({ newTariff: '' });
+  }
+
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     super._setAlreadySavedValuesForEditMode(saved);
     this.setState({
@@ -161,9 +166,8 @@ export class ChangeTarrifRequestMainScreen extends AccountStep<Entries, typeof s
   /** Which tariffs there are depends on the account. */
   async _mayChooseTariff() {
     if (!(await this.list(tariffList(this.request)).mayOpen())) return false;
-    const { selectedAccountObj: chosen, typedAccount } = this.state;
-    const lacksAccount = !chosen || typedAccount !== undefined;
-    return this.passes([[lacksAccount, Strings.err_msg_select_account_number, this.fields.selectedAccountObj]]);
+    const { selectedAccountObj: chosen } = this.state;
+    return this.passes([[!chosen, Strings.err_msg_select_account_number, this.fields.selectedAccountObj]]);
   }
 
   renderContent() {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 
+import { accountLabel, namesAnother } from '@/app/helpers/accountNumbers';
 import { isSet, textOf } from '@/app/helpers/JsonHelpers';
 import { isArabic } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
@@ -173,11 +174,25 @@ export abstract class AccountStep<
     return alternateNumberChecks(this.state.alternateContactNumber, invalid);
   }
 
+  /** What stands in the account's field. */
+  protected get accountText() {
+    const { typedAccount, selectedAccountObj } = this.state;
+    return typedAccount ?? accountLabel(selectedAccountObj ?? {});
+  }
+
+  /** Any other text over the chosen account is forgotten. */
+  protected get namesAnother() {
+    const { arrayAccounts, selectedAccountObj, typedAccount } = this.state;
+    return namesAnother(arrayAccounts, selectedAccountObj, typedAccount);
+  }
+
   accountChecks(): Check[] {
-    const { selectedAccountObj: chosen, typedAccount: typed } = this.state;
-    const message = this.rules.tellsEmpty && isBlank(typed) ? 'err_enter_account_id' : 'err_enter_account_id_valid';
-    const isFault = !this.hasSaved && (!chosen || typed !== undefined);
-    return [[isFault, Strings[message], this.fields.selectedAccountObj]];
+    if (this.hasSaved) return [];
+    const field = this.fields.selectedAccountObj;
+    return [
+      [!!this.rules.tellsEmpty && isBlank(this.accountText), Strings.err_enter_account_id, field],
+      [!this.state.selectedAccountObj || this.namesAnother, Strings.err_enter_account_id_valid, field],
+    ];
   }
 
   /** Comes last, unless a wizard names it among its own checks. */
@@ -234,6 +249,10 @@ export abstract class AccountStep<
     return [isPerson(this.request) ? nationalId : crNumber, name, arabicName, email, gsmNumber];
   }
 
+  _onAccountTyped(typedAccount?: string) {
+    this.setState({ typedAccount });
+  }
+
   /** The choice of the account. A wizard puts its own inputs around it. */
   renderAccount(): ReactNode {
     const { arrayAccounts, selectedAccountObj, offers } = this.state;
@@ -246,7 +265,7 @@ export abstract class AccountStep<
         isMandatory
         editable={!this.task}
         needs={this.accounts}
-        onSearch={(typedAccount) => this.setState({ typedAccount })}
+        onSearch={(text) => this._onAccountTyped(text)}
         onSelect={(row) => this._apiCallCheckServiceStatus(row)}
       />
     );

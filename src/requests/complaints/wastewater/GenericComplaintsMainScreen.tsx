@@ -71,7 +71,7 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
     const email = contactChecks(contact, 'contactEmail', { missing });
     const { selectedAccountObj: account } = this.fields;
     if (!isGuest(this.request))
-      return [[typedAccount !== undefined, Strings.err_enter_account_id_valid, account], ...number, ...email];
+      return [[this.namesAnother, Strings.err_enter_account_id_valid, account], ...number, ...email];
     return [
       [!!typedAccount && !hasAccountLength(typedAccount), Strings.err_msg_enter_valid_account_number, account],
       ...reporterChecks(applicant, 'err_msg_enter_customer_name'),
@@ -93,7 +93,7 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
   renderAccount() {
     const { arrayAccounts, typedAccount, selectedAccountObj, offers } = this.state;
     const field = this.fields.selectedAccountObj;
-    const onSearch = (typed?: string) => this.setState({ typedAccount: typed });
+    const onSearch = (text?: string) => this._onAccountTyped(text);
     if (isGuest(this.request))
       return (
         <LabeledTextInput

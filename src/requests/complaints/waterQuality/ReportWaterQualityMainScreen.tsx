@@ -1,4 +1,4 @@
-import { accountLabel, numberOfAccount } from '@/app/helpers/accountNumbers';
+import { numberOfAccount } from '@/app/helpers/accountNumbers';
 import { maskMiddle } from '@/app/helpers/masks';
 import type { AccountRow } from '@/app/replies/accounts';
 import { Strings } from '@/app/texts/Strings';
@@ -36,10 +36,9 @@ export class ReportWaterQualityMainScreen extends AccountStep<Entries, typeof st
 
   readonly wizard = waterQuality;
 
-  /** What stands in the field of a guest. */
-  private get accountText() {
-    const { typedAccount, selectedAccountObj } = this.state;
-    return typedAccount ?? accountLabel(selectedAccountObj ?? {});
+  /** What a guest types is no search, and stays. */
+  protected get namesAnother() {
+    return isGuest(this.request) ? this.state.typedAccount !== undefined : super.namesAnother;
   }
 
   _onGetAccountDetails = () => {
@@ -84,7 +83,7 @@ export class ReportWaterQualityMainScreen extends AccountStep<Entries, typeof st
         <LabeledTextInput
           field={this.fields.selectedAccountObj}
           value={this.accountText}
-          onTextChange={(typedAccount) => this.setState({ typedAccount })}
+          onTextChange={(text) => this._onAccountTyped(text)}
           placeholder={Strings.enter_account_number}
           keyboardType="ascii-capable"
           isMandatory

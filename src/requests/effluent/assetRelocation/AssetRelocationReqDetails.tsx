@@ -1,3 +1,4 @@
+import { namesAnother } from '@/app/helpers/accountNumbers';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { AccountRow } from '@/app/replies/accounts';
 import type { SavedRequest } from '@/app/replies/savedRequest';
@@ -77,8 +78,13 @@ export class AssetRelocationReqDetails extends FirstStep<Entries, typeof start> 
   checks(): Check[] {
     const { state, fields } = this;
     if (allows(this.request, 'paymentDecision')) return state.acceptsPayment ? [contractorCheck(state.contractor)] : [];
+    const { arrayAccounts, selectedAccountObj, typedAccount } = state;
     return [
-      [state.typedAccount !== undefined, Strings.err_enter_account_id_valid, fields.selectedAccountObj],
+      [
+        namesAnother(arrayAccounts, selectedAccountObj, typedAccount),
+        Strings.err_enter_account_id_valid,
+        fields.selectedAccountObj,
+      ],
       ...(['reasonCode', 'propertyTypeCode', 'relocationReason'] as const).map((name): Check => [
         isBlank(String(state[name])),
         Strings.err_msg_enter_mandatory,

@@ -1,4 +1,4 @@
-import { accountLabel, isSameAccount } from '@/app/helpers/accountNumbers';
+import { accountLabel, isSameAccount, namesAnother } from '@/app/helpers/accountNumbers';
 import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import type { AccountRow, WaterAccountRow } from '@/app/replies/accounts';
 import type { ShipToSiteRecord } from '@/app/replies/erp';
@@ -159,6 +159,10 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     return !!siteStatusFor[this.state.requestType];
   }
 
+  private get offered() {
+    return this.isAboutSite ? this.state.arrayTeAccounts : this.state.arrayAccounts;
+  }
+
   /** A site brings its own. */
   private get quantity() {
     return textOf(this.chosen?.site?.RequiredQuantity ?? this.state.requiredQuantity);
@@ -172,11 +176,11 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
   checks(): Check[] {
     const { request, state, fields } = this;
     const lacksSite = !this.task && this.isAboutSite && !this.chosen;
-    const isSearching = state.typedAccount !== undefined;
+    const isOther = namesAnother(this.offered, this.chosen, state.typedAccount);
     const hasType = !!findRow(request.lists['Request Type'], state.requestType);
     return [
       ...(isContractorSendBack(request) ? [contractorCheck(state.contractor)] : []),
-      [lacksSite || isSearching, Strings.err_msg_select_account_number, fields.selectedAccountObj],
+      [lacksSite || isOther, Strings.err_msg_select_account_number, fields.selectedAccountObj],
       [!hasType, Strings.err_msg_select_request_sub_type, fields.requestType],
     ];
   }
@@ -227,7 +231,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
             field={this.fields.selectedAccountObj}
             chosen={chosen}
             label={isAboutSite ? Strings.te_acc_no : Strings.select_account_number_water_or_wasteWater}
-            accounts={isAboutSite ? state.arrayTeAccounts : state.arrayAccounts}
+            accounts={this.offered}
             needs={isAboutSite ? this.sites : this.accounts}
             isMandatory={isAboutSite && !this.task}
             editable={!isContractorSendBack(request)}

@@ -31,7 +31,7 @@ export function ChoiceSearch<Row>(props: ChoiceSearchProps<Row>) {
 
   const search = (text?: string) => {
     setTyped(text);
-    onSearch?.(!text && onClear ? undefined : text);
+    onSearch?.(text);
   };
 
   return (
