@@ -157,6 +157,7 @@ inEachLanguage(() => {
 
     const custody = await openSamples(page, texts, sandbox, requestNumber, 1356);
     await goOn(page, texts, texts.chain_custody);
+    await expect(value(page, texts.payment_method)).toContainText(nameIn(texts, 'Online Payment', 'الدفع الإلكتروني'));
     await press(page, `${texts.sample_no}: 1`);
     await fillCustody(page, texts);
     await select(page, texts.size_of_container, /500/);

@@ -29,9 +29,12 @@ const quoted = (request: ServiceRequest) => ({ ServiceFees: quotedFee(request), 
 export const laboratory: Service = {
   code: CODE,
   name: { EN: 'Central Laboratory', AR: 'المختبر المركزي' },
-  savedNames: { PaymentMethod: 'PayMethod' },
-  // Who asks for more discount is quoted the most that each test allows.
-  saves: ({ CSRReviewStatus }) => (CSRReviewStatus === REJECTED ? { DiscountPercent: 100 } : {}),
+  saves: ({ CSRReviewStatus, PaymentMethod, PaymentMode }) => ({
+    // The report of a payment has its channel by this name, not what was chosen.
+    ...(PaymentMethod && !PaymentMode ? { PayMethod: PaymentMethod } : {}),
+    // Who asks for more discount is quoted the most that each test allows.
+    ...(CSRReviewStatus === REJECTED ? { DiscountPercent: 100 } : {}),
+  }),
   sentBack: Object.fromEntries(['100', '821', '1066', '1356', ...FEE_STATUSES].map((status) => [status, quoted])),
   feeStatuses: FEE_STATUSES,
 

@@ -100,18 +100,16 @@ export class CentralLabChainOfCustody extends WizardStep<Entries, typeof start> 
   renderContent() {
     const { saved } = this.request;
     const lists = masterData(this.request);
-    // Each is shown only together with the other.
-    const collector = choiceName(lists.SampleCollectedBy, saved.SampleCollectedBy);
-    const paymentMethod = choiceName(lists.PaymentMethod, saved.PayMethod);
+    const names = [
+      choiceName(lists.SampleCollectedBy, saved.SampleCollectedBy),
+      choiceName(lists.PaymentMethod, saved.PayMethod),
+    ];
+    const [collector, paymentMethod] = names.every(Boolean) ? names : [];
     return (
       <>
         <Section>
-          <LabeledTextInput
-            placeholder={Strings.sample_collected}
-            value={paymentMethod && collector}
-            editable={false}
-          />
-          <LabeledTextInput placeholder={Strings.payment_method} value={collector && paymentMethod} editable={false} />
+          <LabeledTextInput placeholder={Strings.sample_collected} value={collector} editable={false} />
+          <LabeledTextInput placeholder={Strings.payment_method} value={paymentMethod} editable={false} />
           <FieldLabel text={Strings.fill_chain_custody} isMandatory />
           {this.state.hasLoadFailed && <NotLoaded onRetry={() => this.records.ensure()} />}
           <Accordion
