@@ -410,7 +410,7 @@ test('an order shows its amounts cut and sends them whole, and takes only a numb
   }
   await field(page, texts.quantity_of_bags).fill('');
   await expect(page.getByText(texts.min_200_bags_are_required)).toBeVisible();
-  await field(page, texts.quantity_of_bags).fill('201');
+  await field(page, texts.quantity_of_bags).fill('201 ');
   await expect(value(page, texts.total_price_OMR)).toContainText('226.120');
   for (const unknown of [texts.VAT_Perc, texts.total_price_withVAT])
     await expect(value(page, unknown)).toContainText('--');
@@ -418,7 +418,7 @@ test('an order shows its amounts cut and sends them whole, and takes only a numb
   await submit(page, texts);
   await confirm(page, texts, texts.request_complete_msg);
   const order = JSON.parse((await valuesOf(sandbox, 'NC_SINGLE_SUBMISSION')).ProcessData);
-  expect(order).toMatchObject({ PricePerBag: 1.125, TotalAmount: 226.125, TotalWithVAT: '' });
+  expect(order).toMatchObject({ QuantityofBags: '201', PricePerBag: 1.125, TotalAmount: 226.125, TotalWithVAT: '' });
 });
 
 test('an order goes to where its site was moved, though the list did not come back', async ({

@@ -6,7 +6,7 @@ import { UserManager } from '@/app/session/UserManager';
 import { isCorporate, isCorporateByName, isIndividual } from '@/app/tables/customerTypes';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 
-import { addressRow, ERP_SERVICES, erpForm, pointRows, type ErpPlace, type FormRow } from './erpForm';
+import { addressRow, ERP_SERVICES, erpForm, placeOfNew, pointRows, type ErpPlace, type FormRow } from './erpForm';
 
 // GSM numbers go without their country code in all of these forms.
 
@@ -73,10 +73,7 @@ type Applicant = { place: ErpPlace; contactNumber?: string; postalCode?: string;
 
 type Supply = { propertyType?: Numeric; requiredQuantity?: string; usage?: Numeric; specify?: string };
 
-/**
- * `CREATE_USER`. A person has no `vatNumber`, not even an empty one. Before a plan is read, the point is that where maps
- * begin.
- */
+/** `CREATE_USER`. A person has no `vatNumber`, not even an empty one. */
 export const effluentCustomerForm = (user: UserOtherData, entries: Applicant & Supply) =>
   erpForm('cipher', [
     ['RequestingPerson', user.UserName],
@@ -89,7 +86,7 @@ export const effluentCustomerForm = (user: UserOtherData, entries: Applicant & S
     ['Governorate', 'Mus'],
     ['Wilayat', 'Mus'],
     ['ServiceCode', ERP_SERVICES.treatedEffluent],
-    ...pointRows({ ...entries.place, isUnset: false }),
+    ...pointRows(placeOfNew(entries.place)),
     addressRow(entries.place),
     ...(entries.vatNumber === undefined ? [] : [['VATRegistration', entries.vatNumber] satisfies FormRow]),
     ['PostalCode', entries.postalCode],

@@ -33,5 +33,8 @@ export const pointRows = (place: ErpPlace): FormRow[] => [
   ['Longitude', pointOf(place)?.longitude],
 ];
 
+/** Who or what is new to the ERP lies where maps begin, until a place is known. */
+export const placeOfNew = <P extends ErpPlace>(place: P): P => ({ ...place, isUnset: false });
+
 /** The ERP's own codes of the services that its sites belong to. */
 export const ERP_SERVICES = { vemo: 'BRELTVEMO', treatedEffluent: 'BRELTTE' };

@@ -100,7 +100,11 @@ test.each<[string, Form, string]>([
     customer.customerUpdateForm({ RegistrationId: 'R' }, { ...contact, company: ' Co ', contactNumber: '' }),
     'CustomerName%Ali|Email%a@x.om|Country%OM|DeliveryContactNo%91112222|PhoneNumber%|CustomerNumber%R|Company%Co|VATNumber%V',
   ],
-  ['a new site of an order', sites.newOrderSiteForm(address), `ServiceCode%BRELTVEMO|${created}`],
+  [
+    'a new site of an order, for which no place was found',
+    sites.newOrderSiteForm({ ...address, place: { ...place, isUnset: true } }),
+    `ServiceCode%BRELTVEMO|${created}`,
+  ],
   [
     'a new site of the profile',
     sites.newProfileSiteForm(user, address),

@@ -1,7 +1,7 @@
 import type { BillToSiteRecord, ErpCustomer, ShipToSiteRecord, SiteRecord } from '@/app/replies/erp';
 import type { UserOtherData } from '@/app/replies/users';
 
-import { addressRow, ERP_SERVICES, erpForm, pointRows, type ErpPlace, type FormRow } from './erpForm';
+import { addressRow, ERP_SERVICES, erpForm, placeOfNew, pointRows, type ErpPlace, type FormRow } from './erpForm';
 
 /** `GET_BILLING_ADDRESS`. */
 export const billToSitesForm = ({ CustomerName, RegistrationId }: ErpCustomer) =>
@@ -62,9 +62,12 @@ const addressRows = (areas: Areas, address: ShipToAddress, country = 'OM'): Form
   ['WayNumber', address.wayNumber],
 ];
 
+const newAddressRows = (address: ShipToAddress) =>
+  addressRows(newSiteAreas, { ...address, place: placeOfNew(address.place) });
+
 /** `CREATE_SHIP_TO_SITE` of the order's site editor. */
 export const newOrderSiteForm = (address: ShipToAddress) =>
-  siteForm([['ServiceCode', ERP_SERVICES.vemo], ...addressRows(newSiteAreas, address)]);
+  siteForm([['ServiceCode', ERP_SERVICES.vemo], ...newAddressRows(address)]);
 
 /** `CREATE_SHIP_TO_SITE` of the profile's dialog. */
 export const newProfileSiteForm = ({ UserGuid }: UserOtherData, address: ShipToAddress, service = '') =>
@@ -72,7 +75,7 @@ export const newProfileSiteForm = ({ UserGuid }: UserOtherData, address: ShipToA
     ['ServiceCode', service],
     ['UserGuid', UserGuid],
     ['SiteType', 'SHIP_TO', 'plain'],
-    ...addressRows(newSiteAreas, address),
+    ...newAddressRows(address),
   ]);
 
 /** `UPDATE_SHIP_TO_SITE` of the order's site editor. */

@@ -144,7 +144,7 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries
         <Section>
           <LabeledTextInput
             {...this.input('quantity')}
-            onTextChange={(quantity) => this.setState({ quantity, wasQuantityTyped: true })}
+            onTextChange={(text) => this.setState({ quantity: text.trim(), wasQuantityTyped: true })}
             placeholder={Strings.quantity_of_bags}
             isMandatory
             keyboardType="number-pad"
