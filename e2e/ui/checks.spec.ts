@@ -64,9 +64,9 @@ inEachLanguage(() => {
 
 test('a form in a sheet leads to its fields too', async ({ page, texts, signIn }) => {
   await signIn('99765432');
-  await field(page, texts.national_id).fill('');
+  await field(page, texts.national_id).fill('12345678');
   await press(page, texts.continue);
-  await expectFault(page, field(page, texts.national_id), texts.err_msg_enter_national_id);
+  await expectFault(page, field(page, texts.national_id), texts.err_rop_nationaId_already_associated);
   await page.keyboard.type('1');
   await expectNoFault(page);
 });
