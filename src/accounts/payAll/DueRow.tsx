@@ -23,6 +23,7 @@ export type DueEvents = { onToggle: (due: Due) => void; onAmount: (due: Due, typ
 export const DueRow = memo(function DueRow({ due, onToggle, onAmount }: DueEvents & { due: Due }) {
   const { totalOutstanding, isSelected = false, paysPart = false, manualAmountToPay = '' } = due;
   const isDisabled = isGreyedOut(due);
+  const settled = onceLeft(manualAmountToPay);
   const mark = (isOn: boolean) => (
     <Glyph name="check-circle" size={rem(16)} color={isOn ? colorMainApp : colorTextGrey} style={styles.mark} />
   );
@@ -63,7 +64,7 @@ export const DueRow = memo(function DueRow({ due, onToggle, onAmount }: DueEvent
                 maxLength={10}
                 value={manualAmountToPay}
                 onTextChange={(text) => onAmount(due, text)}
-                onBlur={() => paysPart && onAmount(due, onceLeft(manualAmountToPay))}
+                onBlur={() => settled !== manualAmountToPay && onAmount(due, settled)}
                 boxStyle={[styles.wide, paysPart && styles.chosen]}
                 inputStyle={styles.input}
                 after={mark(paysPart)}

@@ -1,6 +1,6 @@
 import { Strings, withTexts } from '@/app/texts/Strings';
 
-import { linesOf, onceLeft, selecting, totalOf, typing, withAmounts } from './dues';
+import { findDues, linesOf, onceLeft, selecting, totalOf, typing, withAmounts } from './dues';
 
 const duesOf = (...amounts: (string | null)[]) =>
   withAmounts(
@@ -27,6 +27,7 @@ test('all that can be paid is selected, the largest first', () => {
 
 test.each([
   ['', '', '2000.000', undefined],
+  ['0', '0', '2000.000', 'err_msg_minimum_1_omr'],
   ['0.5', '0.5', '0.500', 'err_msg_minimum_1_omr'],
   ['1', '1', '1.000', undefined],
   ['2000.01', '2000.000', '2000.000', 'err_msg_amount_pay_greater'],
@@ -38,11 +39,18 @@ test.each([
 });
 
 test.each([
+  ['', ''],
   ['0.0', ''],
   ['0.5', '0.500'],
   ['1,200.559', '1200.550'],
   ['1,5', '1,5'],
 ])('"%s" becomes "%s" when its field is left', (typed, left) => expect(onceLeft(typed)).toBe(left));
+
+test('an account is found by its old number, too, and blanks are none of it', () => {
+  const find = (search: string) =>
+    findDues(duesOf('1.000', '1.000'), search).map(({ NewAccountNumber }) => NewAccountNumber);
+  expect([' N1', 'O1 ', ' ', 'x'].map(find)).toEqual([['N1'], ['N1'], ['N0', 'N1'], []]);
+});
 
 test('the total is that of its lines, and a row that is deselected forgets its amount', () => {
   const dues = selecting(duesOf('20.000', '20.000'), true).map((due) => typing(due, '1.009')[0]);

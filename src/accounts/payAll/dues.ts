@@ -47,8 +47,6 @@ export const amountField = ({ NewAccountNumber }: Due) => fieldsOf<Due>(NewAccou
 const amountOf = (due: Due) =>
   roundToThirdDecimal(due.paysPart ? readAmount(textOf(due.manualAmountToPay)) : textOf(due.totalOutstanding));
 
-const isTooSmall = (due: Due) => Number(amountOf(due)) < SMALLEST_PAYMENT;
-
 /**
  * What a typed text makes of a row, and what the customer is told about it. The text stays as it is, even where it is
  * no amount: it may only be the beginning of one.
@@ -57,8 +55,12 @@ export function typing(due: Due, typed: string): [Due, complaint?: string] {
   if (isBlank(typed)) return [{ ...due, ...inFull }];
   if (Number(readAmount(typed)) > Number(due.totalOutstanding))
     return [{ ...due, ...inFull, manualAmountToPay: textOf(due.totalOutstanding) }, Strings.err_msg_amount_pay_greater];
-  const part = { ...due, paysPart: true, manualAmountToPay: typed };
-  return [part, isTooSmall(part) ? Strings.err_msg_minimum_1_omr : undefined];
+  // As it will be once left: the tap on Pay Now, which leaves the field, must not change the total.
+  const amount = onceLeft(typed);
+  return [
+    { ...due, paysPart: !!amount, manualAmountToPay: typed },
+    Number(amount) < SMALLEST_PAYMENT ? Strings.err_msg_minimum_1_omr : undefined,
+  ];
 }
 
 /** What becomes of a typed amount when its field is left. Zero is no other amount. */
@@ -72,7 +74,7 @@ export const amountChecks = (dues: Due[]): Check[] =>
     .filter(({ isSelected }) => isSelected)
     .flatMap((due): Check[] => [
       [!isAmount(amountOf(due)), Strings.err_msg_valid_amount_to_pay, amountField(due)],
-      [isTooSmall(due), Strings.err_msg_minimum_1_omr, amountField(due)],
+      [Number(amountOf(due)) < SMALLEST_PAYMENT, Strings.err_msg_minimum_1_omr, amountField(due)],
     ]);
 
 export const linesOf = (dues: Due[]): AccountLine[] =>
@@ -91,5 +93,5 @@ export const totalOf = (lines: AccountLine[]) =>
 
 export const findDues = (dues: Due[], search: string) =>
   dues.filter(({ NewAccountNumber, OldAccountNumber }) =>
-    [NewAccountNumber, OldAccountNumber].some((number) => String(number ?? '').includes(search)),
+    [NewAccountNumber, OldAccountNumber].some((number) => String(number ?? '').includes(search.trim())),
   );
