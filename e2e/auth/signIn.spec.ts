@@ -66,7 +66,7 @@ inEachLanguage((language) => {
     await expect(page.getByRole('dialog')).toContainText(texts.err_rop_nationaId_already_associated);
     expect(await sandbox.journal('GET_ROP_GSM_NUMBER')).toEqual([]);
 
-    await field(page, texts.national_id).fill('87654321');
+    await field(page, texts.national_id).fill('87654321 ');
     await press(page, texts.continue);
     const { to, code } = await enterOtp(page, sandbox, texts);
     expect(to).toBe('96899765432');
@@ -88,6 +88,7 @@ inEachLanguage((language) => {
     expect(Object.fromEntries(form)).toMatchObject({
       OTP: code,
       UserID: '1003',
+      NationalID: '87654321',
       EmailORMobile: '96899765432',
       ExpiryDate: '2035-12-31',
       FirstNameAr: 'مريم',

@@ -253,6 +253,8 @@ test('the slots of a day that is no longer chosen are dropped, and the way home 
   await press(page, texts.book_now);
 
   await expect(value(page, texts.booking_visitor_name)).toContainText('Green Valley Trading');
+  await field(page, texts.no_of_visitores).fill('.5');
+  await expect(button(page, texts.update)).toBeDisabled();
   await field(page, texts.no_of_visitores).fill('5');
   for (const data of ['Try later', null]) {
     await sandbox.fault({ operation: 'GET_WETLAND_BLOCK_SLOT', data });

@@ -51,7 +51,7 @@ test('a citizen asks for his tariff once the linked accounts allow it, and pays 
   await field(page, texts.current_meter_reading).fill('1533');
   await press(page, new RegExp(texts.current_meter_reading_date));
   for (const row of ['2025', 'Mar', '9']) await press(page, row);
-  await field(page, texts.national_id).fill('20406080');
+  await field(page, texts.national_id).fill('20406080 ');
   await sandbox.fault({ operation: 'CHANGE_TARIFF_ACCOUNT_CHECK', data: '' });
   await press(page, texts.continue);
   await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);

@@ -364,7 +364,7 @@ test('an exemption that was used up is not asked for again', async ({ page, text
   await begin(page, 1);
   await field(page, texts.customer_name).fill('Said');
   await field(page, texts.customer_name_arabic).fill('سعيد');
-  await field(page, texts.national_id).fill('55443322');
+  await field(page, texts.national_id).fill('55443322 ');
   await describeBuilding(page, texts, 'Residential', 'Villa', 'Postpaid');
   await readKrooki(page, texts, 'plan.pdf');
   await goOn(page, texts, texts.other_details);

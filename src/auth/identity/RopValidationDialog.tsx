@@ -70,7 +70,8 @@ export function RopValidationDialog(props: Props) {
       [!isGsmNumberValid(gsmNumber), Strings.err_msg_gsm_number_invalid],
       [!!emailId && !isEmailValid(emailId), Strings.err_msg_email_id_invalid],
     ];
-    if (passes(checks) && crExpiryDate) props.onRopValidate({ nationalId, expiryDate: crExpiryDate });
+    if (passes(checks) && crExpiryDate)
+      props.onRopValidate({ nationalId: nationalId.trim(), expiryDate: crExpiryDate });
   };
 
   const title = props.isShowRopData ? Strings.RopValidation : Strings.verification_details;

@@ -16,7 +16,7 @@ export type RegisterRefusal =
 
 export type RegisteredGsm = { gsmNumber: string; asReceived: string };
 
-const idOf = ({ nationalId }: IdentityCard) => nationalId.trim().toLowerCase();
+const idOf = ({ nationalId }: IdentityCard) => nationalId.toLowerCase();
 
 const cardForm = (card: IdentityCard) =>
   new Form().cipher('NationalId', idOf(card)).cipher('ExpiryDate', formatDate(card.expiryDate, DISPLAY_DATE_FORMAT));

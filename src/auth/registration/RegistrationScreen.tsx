@@ -73,7 +73,7 @@ export class RegistrationScreen extends Screen<object, State> {
   _onRopValidationPressed = () => {
     const { nationalId, crExpiryDate } = this.state;
     if (!this.passes(identityChecks(this.state))) return;
-    const card = { nationalId, expiryDate: crExpiryDate! };
+    const card = { nationalId: nationalId.trim(), expiryDate: crExpiryDate! };
     this.register.findGsm(card, (gsm) => this._apiCallSendOtp(card, gsm));
   };
 

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
+import { isNumeric } from '@/app/helpers/Validators';
 import { Strings } from '@/app/texts/Strings';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { Note } from '@/ui/components/content/Note';
@@ -16,7 +17,7 @@ type Props = Pick<ComponentProps<typeof LabeledTextInput>, 'field' | 'value' | '
 
 /** The number of visitors, the button that holds their places, and how many places are left. */
 export function VisitorCount({ availableVisitors, lastBookedCount, onUpdate, ...input }: Props) {
-  const isIdle = !(Number(input.value) > 0) || input.value === lastBookedCount;
+  const isIdle = !isNumeric(input.value) || !Number(input.value) || input.value === lastBookedCount;
   return (
     <>
       <View style={styles.row}>

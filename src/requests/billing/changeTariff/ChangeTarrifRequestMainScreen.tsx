@@ -50,7 +50,7 @@ export class ChangeTarrifRequestMainScreen extends AccountStep<Entries, typeof s
   /** What was typed counts only while the tariff asks for it. */
   private get nationalId() {
     const { isNationalIdEditable, nationalId } = this.state;
-    return isNationalIdEditable ? nationalId : detailValue(this.request, holder.nationalId);
+    return isNationalIdEditable ? nationalId.trim() : detailValue(this.request, holder.nationalId);
   }
 
   chooseAccount(row?: AccountRow, customer: WizardRequest['customer'] = {}) {

@@ -196,7 +196,7 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
       GSMNumber: withCountryCode(state.gsmNumber),
       EmailID: state.emailId,
       CustomerNameArabic: state.nameArabic,
-      NationalID: state.nationalId,
+      NationalID: state.nationalId.trim(),
       CRNumber: state.crNumber,
       SecondContact: alternateConactNumber && withCountryCode(alternateConactNumber),
       Initiatorcomments: state.userComments,
