@@ -6,7 +6,7 @@ import { processData, received } from '../support/forms';
 import { button, closeDialog, field, isAt, press, select } from '../support/page';
 import type { Sandbox } from '../support/sandbox';
 import { currentScreen, openScreen } from '../support/screens';
-import { COMPANY, expect, inEachLanguage, nameIn, test, type Texts } from '../support/test';
+import { COMPANY, expect, inBrowser, inEachLanguage, nameIn, test, type Texts } from '../support/test';
 import { attach, confirm, goOn, submitWithOtp } from '../support/wizard';
 
 const words = {
@@ -347,6 +347,13 @@ test('a premise is found from its Krooki or by hand, in Oman, and where its serv
   await sandbox.fault({ operation: 'IS_REGION_PREPAID_ENABLED', data: { status: 1 }, times: 2 });
   await refuses(texts.err_msg_fileds_madnatory);
   await field(page, texts.krooky_number).fill('1-14-022-01-214');
+  // Of two taps, only the answer to the second one counts. On a phone the loading dialog takes that tap.
+  if (inBrowser) {
+    await button(page, texts.continue).dblclick();
+    await closeDialog(page, texts);
+    await isAt(page, 'ConnectionPremiseDetailsScreen');
+    await sandbox.fault({ operation: 'IS_REGION_PREPAID_ENABLED', data: { status: 1 } });
+  }
   await goOn(page, texts, texts.other_details);
 });
 

@@ -297,6 +297,14 @@ test('nothing of one site stays with another, and only its quantity with a new s
   await select(page, texts.request_type, 'New Supply');
   await expect(field(page, texts.select_account_number_water_or_wasteWater)).toHaveValue('');
   await expect(field(page, texts.required_quantity_m3_Day)).toHaveValue('45');
+  // It outlasts a type that has no sites to offer.
+  for (const fault of [{ drop: true }, { data: { CustomerDetails: [] } }]) {
+    await sandbox.fault({ operation: 'GET_SHIP_TO_SITE', ...fault });
+    await select(page, texts.request_type, 'Disconnection');
+    await closeDialog(page, texts);
+    await select(page, texts.request_type, 'New Supply');
+    await expect(field(page, texts.required_quantity_m3_Day)).toHaveValue('45');
+  }
 
   await chooseSite(page, texts, 'Disconnection', ACTIVE_SITE);
   // A site that is refused leaves the earlier choice as it was.

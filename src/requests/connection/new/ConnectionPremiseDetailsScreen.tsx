@@ -73,6 +73,7 @@ export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof s
   _apiCallIsRegionPrepaidEnabled({ latitude, longitude }: LatLng) {
     this.callServer({
       ...prepaidRegionCall(latitude, longitude),
+      latest: 'region',
       failed: 'some error',
       onSuccess: ({ status, ErrorMsg }) => {
         if (isSet(status)) this.openNext();

@@ -72,6 +72,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
         this.setState({ arrayTeAccounts: sites.map(choiceOf) });
         if (!sites.length) this._showErrorDialog(false, none);
         else if (this.task) this.findSavedSite(sites);
+        else this.setState({ requiredQuantity: '' });
       },
     };
   });
@@ -108,10 +109,8 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
   }
 
   _onRequestTypePicked = (requestType: string) => {
-    const status = siteStatusFor[requestType];
-    if (!status && !this.isAboutSite) return this.setState({ requestType });
-    const requiredQuantity = status ? '' : this.quantity;
-    this.setState({ requestType, arrayTeAccounts: [], requiredQuantity }, () => this.sites.load());
+    if (!siteStatusFor[requestType] && !this.isAboutSite) return this.setState({ requestType });
+    this.setState({ requestType, arrayTeAccounts: [], requiredQuantity: this.quantity }, () => this.sites.load());
     this.choose();
   };
 
