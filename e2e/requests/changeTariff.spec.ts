@@ -1,5 +1,5 @@
 import { contact, district, processData, received, serviceParts, taskParts } from '../support/forms';
-import { field, press, radio, select, value } from '../support/page';
+import { field, press, radio, select, selectBox, value } from '../support/page';
 import { payFee } from '../support/payment';
 import { COMPANY, expect, test } from '../support/test';
 import {
@@ -25,8 +25,10 @@ test('a citizen asks for his tariff once the linked accounts allow it, and pays 
   // Tariffs that did not come are asked for again by the tap on their box.
   await sandbox.fault({ operation: 'NC_DROPDOWN', httpStatus: 502, body: '<html></html>' });
   await startService(page, texts, 'Change Tariff');
+  const shop = { meterNumber: 'P30011872', latestMeterRead: '310', tariffTypeName: 'Non-Residential' };
+  await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', data: shop });
   await chooseAccount(page, texts, OTHER_ACCOUNT);
-  await select(page, texts.new_tarrif, 'Non-Residential');
+  await select(page, texts.new_tarrif, 'Residential');
   await field(page, texts.current_meter_reading).fill('9000');
   await goOn(page, texts, texts.premise_details);
   await goOn(page, texts, texts.attachments);
@@ -34,12 +36,15 @@ test('a citizen asks for his tariff once the linked accounts allow it, and pays 
   await writeRemarks(page, texts, 'Of the other account');
   await press(page, texts.previous);
   await press(page, texts.previous);
-  // Neither the tariff nor the reading goes along to another account, nor do the documents and the remarks.
+  // No reading goes along to another account, no document and remark, and no tariff that it has already.
   await chooseAccount(page, texts, ACCOUNT);
   await expect(field(page, texts.current_meter_reading)).toHaveValue('');
   await press(page, texts.continue);
   await expect(page.getByText(texts.err_msg_select_new_tarrif)).toBeVisible();
   await select(page, texts.new_tarrif, 'Non-Residential');
+  await chooseAccount(page, texts, OTHER_ACCOUNT);
+  await chooseAccount(page, texts, ACCOUNT);
+  await expect(selectBox(page, texts.new_tarrif)).toContainText('Non-Residential');
   // Typing keeps the account, but not its tariff.
   await field(page, texts.select_account_number).fill('H0');
   await press(page, texts.continue);

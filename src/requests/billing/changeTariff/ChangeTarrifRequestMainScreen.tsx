@@ -54,14 +54,15 @@ export class ChangeTarrifRequestMainScreen extends AccountStep<Entries, typeof s
   }
 
   chooseAccount(row?: AccountRow, customer: WizardRequest['customer'] = {}) {
-    const { selectedAccountObj: before } = this.state;
+    const { selectedAccountObj: before, newTariff } = this.state;
     // What was read, attached and remarked belongs to the other account.
     if (before && !isSameAccount(before, row ?? {})) {
       this.setState({ reading: noReading });
       Object.assign(changeTariffData, { arrayOfAttachments: noSlots(), remarks: '' });
     }
     super.chooseAccount(row, customer);
-    this.setState({ ...noTariff, nationalId: textOf(customer.civilId), alternateContactNumber: '' });
+    if (!findRow(offeredTariffs({ ...this.request, customer }), newTariff)) this.setState(noTariff);
+    this.setState({ nationalId: textOf(customer.civilId), alternateContactNumber: '' });
   }
 
   _onAccountTyped(typedAccount?: string) {
