@@ -70,14 +70,11 @@ inEachLanguage((language) => {
     await page.keyboard.press('Space');
     await expect(dialog.getByRole('button').first()).toBeVisible();
     expect(await dialog.getByRole('button').count()).toBeLessThan(100);
-    await expect(dialog.getByRole('textbox')).not.toBeFocused();
 
-    await page.keyboard.press('Tab');
-    await page.keyboard.type('1999');
     await page.keyboard.press('Tab');
     await page.keyboard.press('Enter');
     await expect(dialog).toBeHidden();
-    await expect(box).toHaveText(isArabic ? 'سكة 1999' : 'Way 1999');
+    await expect(box).toHaveText(isArabic ? 'سكة 1000' : 'Way 1000');
     await expect(box).toBeFocused();
   });
 

@@ -25,7 +25,7 @@ type Props = FormFieldProps & {
 export function DropdownTextInput(props: Props) {
   const { value, placeholder, isMandatory, editable = true, customTextInputStyle } = props;
   const label = props.title ?? placeholder;
-  const hint = props.isDisabled ? '' : (props.differentHintPlaceholder ?? placeholder);
+  const hint = props.differentHintPlaceholder ?? placeholder;
   const textStyle = [props.showGreyedContent && { color: colorTextGreyDark }, customTextInputStyle];
   const arrow = <Glyph name="keyboard-arrow-down" size={rem(21)} color={colorTextGreyDark} style={styles.arrow} />;
   return (
