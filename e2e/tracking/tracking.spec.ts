@@ -92,7 +92,12 @@ test('without the names of the services the requests stay, and can be filtered',
     await sandbox.fault({ operation: 'GET_MY_SERVICE_NAMES', ...reply });
     await openScreen(page, 'MyRequestScreen', { sendPropsdownload: true });
     await expect(page.getByText('SR-100113').last()).toBeVisible();
-    if (reply.times) await expect(page.getByRole('alert')).toContainText(texts.err_msg_some_error_occurred);
+    if (reply.times) {
+      await expect(page.getByRole('alert')).toContainText(texts.err_msg_some_error_occurred);
+      // It drops over the header.
+      await press(page, texts.close);
+      await expect(page.getByRole('alert')).toBeHidden();
+    }
     await press(page, 'Search');
     await selectBox(page, texts.services).click();
     await expect(page.getByRole('dialog')).toContainText(texts.no_data_found);
