@@ -1,4 +1,3 @@
-import { lazy, Suspense } from 'react';
 import { Keyboard, Pressable, TextInput, View } from 'react-native';
 
 import { AppVersionInfo } from '@/app/device/AppVersionInfo';
@@ -12,7 +11,7 @@ import { StatusCodes } from '@/app/server/StatusCodes';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS, type FingerprintOption } from '@/app/session/BiometricAuth';
 import { emptyUser, UserManager, type SignInState } from '@/app/session/UserManager';
-import { Strings, withTexts } from '@/app/texts/Strings';
+import { Strings } from '@/app/texts/Strings';
 import { FloatingLabelInput } from '@/auth/common/FloatingLabelInput';
 import { PasswordInput } from '@/auth/common/PasswordInput';
 import { Toast } from '@/auth/common/Toast';
@@ -22,6 +21,8 @@ import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
 import { Text } from '@/ui/components/Text';
 import { isBlank, type Check } from '@/ui/forms/checks';
 import { asAddress } from '@/ui/forms/keypad';
+import { AwaitedPart } from '@/ui/screen/Awaited';
+import { lazyPart } from '@/ui/screen/lazyScreen';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import { colorLightestGrey, colorMainApp, colorMainBlue, colorMainWhite, colorTextBlack } from '@/ui/theme/Colors';
@@ -35,10 +36,16 @@ import { RegisterInvitation } from './RegisterInvitation';
 import { identityCheckOf, loginNameOf, mustChangePassword, unverifiedText } from './signIn';
 
 // Few people meet them, and nobody on arrival.
-const AppUpdateDialog = lazy(async () => ({ default: (await withTexts(import('./AppUpdateDialog'))).AppUpdateDialog }));
-const IdentityCheck = lazy(async () => ({
-  default: (await withTexts(import('@/auth/identity/IdentityCheck'))).IdentityCheck,
-}));
+const AppUpdateDialog = lazyPart(
+  () => import('./AppUpdateDialog'),
+  'AppUpdateDialog',
+  () => null,
+);
+const IdentityCheck = lazyPart(
+  () => import('@/auth/identity/IdentityCheck'),
+  'IdentityCheck',
+  (props) => props.wait !== 'loading' && <AwaitedPart {...props} />,
+);
 
 type State = SignInState & {
   /** A password that was remembered is never shown. */
@@ -226,7 +233,7 @@ export class LoginScreen extends Screen<object, State> {
   _renderDialogs() {
     const { user, userLoginId, isValidateRop, isDialogAppUpdateVisible, toast } = this.state;
     return (
-      <Suspense fallback={null}>
+      <>
         <Toast text={toast} onEnd={this._endToast} />
         {isDialogAppUpdateVisible && (
           <AppUpdateDialog
@@ -246,7 +253,7 @@ export class LoginScreen extends Screen<object, State> {
             onValidated={this._redirectToDashboard}
           />
         )}
-      </Suspense>
+      </>
     );
   }
 

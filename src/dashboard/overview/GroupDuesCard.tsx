@@ -1,12 +1,13 @@
-import { lazy, Suspense } from 'react';
+import { View } from 'react-native';
 
 import { Strings } from '@/app/texts/Strings';
 import { Card, CardWaits } from '@/ui/components/content/Card';
+import { lazyPart } from '@/ui/screen/lazyScreen';
 import { rem } from '@/ui/theme/stylesheet';
 
 import type { toGroupDueChart } from './groupDues';
 
-const BarChart = lazy(async () => ({ default: (await import('@/ui/charts/BarChart')).BarChart }));
+const BarChart = lazyPart(() => import('@/ui/charts/BarChart'), 'BarChart');
 
 type Props = {
   /** Missing until the reply is there. */
@@ -20,7 +21,7 @@ const inRials = (amount: number) => amount.toFixed(3);
 
 export const GroupDuesCard = ({ chart, onViewAll }: Props) => (
   <Card title={Strings.grp_wise_due_amt} onViewAll={onViewAll}>
-    <Suspense fallback={<CardWaits height={rem(HEIGHT)} />}>
+    <View style={{ minHeight: rem(HEIGHT) }}>
       {chart ? (
         <BarChart
           isStacked
@@ -32,6 +33,6 @@ export const GroupDuesCard = ({ chart, onViewAll }: Props) => (
       ) : (
         <CardWaits height={rem(HEIGHT)} />
       )}
-    </Suspense>
+    </View>
   </Card>
 );

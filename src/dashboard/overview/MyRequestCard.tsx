@@ -1,4 +1,3 @@
-import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
 
 import type { RequestCounts } from '@/app/replies/dashboard';
@@ -7,10 +6,11 @@ import { Strings } from '@/app/texts/Strings';
 import { ChartLegend } from '@/ui/charts/ChartLegend';
 import { Card, CardIsEmpty, CardWaits } from '@/ui/components/content/Card';
 import { SelectField } from '@/ui/components/fields/SelectField';
+import { lazyPart } from '@/ui/screen/lazyScreen';
 import { colorMainApp, myRequestGrey, redThemeColor } from '@/ui/theme/Colors';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
-const PieChart = lazy(async () => ({ default: (await import('@/ui/charts/PieChart')).PieChart }));
+const PieChart = lazyPart(() => import('@/ui/charts/PieChart'), 'PieChart');
 
 export type RequestPeriod = 1 | 2 | 3;
 
@@ -47,11 +47,7 @@ export const MyRequestCard = ({ period, onPeriodChange, counts, onRetry, onViewA
     </View>
     {!counts && <CardWaits height={rem(SIZE)} />}
     {counts && Number(counts.TotalCount) === 0 && <CardIsEmpty text={Strings.zero_request_found} onRetry={onRetry} />}
-    {counts && Number(counts.TotalCount) !== 0 && (
-      <Suspense fallback={<CardWaits height={rem(SIZE)} />}>
-        <Pie {...counts} />
-      </Suspense>
-    )}
+    {counts && Number(counts.TotalCount) !== 0 && <Pie {...counts} />}
   </Card>
 );
 
@@ -72,6 +68,13 @@ function Pie({ Completed, Pending, Cancelled }: RequestCounts) {
 
 const styles = createStyles(() => ({
   period: { alignSelf: 'flex-end', width: rem(150) },
-  pie: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: rem(16), paddingVertical: rem(8) },
+  pie: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: rem(16),
+    minHeight: rem(SIZE),
+    paddingVertical: rem(8),
+  },
   legend: { flexDirection: 'column', flexShrink: 1 },
 }));

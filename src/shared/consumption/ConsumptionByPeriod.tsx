@@ -1,4 +1,4 @@
-import { lazy, Suspense } from 'react';
+import { View } from 'react-native';
 
 import { Strings } from '@/app/texts/Strings';
 import type { Level } from '@/ui/charts/BarChart';
@@ -6,12 +6,13 @@ import { ChartLegend } from '@/ui/charts/ChartLegend';
 import { CardIsEmpty, CardWaits } from '@/ui/components/content/Card';
 import { SelectField } from '@/ui/components/fields/SelectField';
 import { Text } from '@/ui/components/Text';
+import { lazyPart } from '@/ui/screen/lazyScreen';
 import { colorMainApp } from '@/ui/theme/Colors';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 import type { ConsumptionChart, ConsumptionType } from './consumption';
 
-const BarChart = lazy(async () => ({ default: (await import('@/ui/charts/BarChart')).BarChart }));
+const BarChart = lazyPart(() => import('@/ui/charts/BarChart'), 'BarChart');
 
 export type PeriodProps = {
   type: ConsumptionType;
@@ -47,23 +48,26 @@ export const ConsumptionByPeriod = ({ type, onTypeChange, chart, onRetry, ...bar
     {chart === undefined && <CardWaits height={rem(HEIGHT)} />}
     {chart === null && <CardIsEmpty onRetry={onRetry} />}
     {chart && (
-      <Suspense fallback={<CardWaits height={rem(HEIGHT)} />}>
+      <>
         {chart.range !== '' && <Text style={styles.range}>{chart.range}</Text>}
-        <BarChart
-          key={type}
-          categories={chart.categories}
-          series={chart.series}
-          height={rem(HEIGHT)}
-          showsEndFirst
-          {...bars}
-        />
+        <View style={styles.chart}>
+          <BarChart
+            key={type}
+            categories={chart.categories}
+            series={chart.series}
+            height={rem(HEIGHT)}
+            showsEndFirst
+            {...bars}
+          />
+        </View>
         <ChartLegend entries={chart.series} />
-      </Suspense>
+      </>
     )}
   </>
 );
 
 const styles = createStyles(({ fontRegular }) => ({
+  chart: { minHeight: rem(HEIGHT) },
   range: {
     alignSelf: 'center',
     paddingHorizontal: rem(10),

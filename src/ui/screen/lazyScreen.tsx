@@ -1,6 +1,13 @@
-import { useEffect, useLayoutEffect, useState, type ComponentType, type JSXElementConstructor } from 'react';
+import {
+  useEffect,
+  useLayoutEffect,
+  useState,
+  type ComponentProps,
+  type ComponentType,
+  type JSXElementConstructor,
+} from 'react';
 
-import type { ParamsOf } from '@/app/navigation/MyNavigation';
+import type { Caller, ParamsOf } from '@/app/navigation/MyNavigation';
 import type { RouteName } from '@/app/tables/routes';
 import { withTexts } from '@/app/texts/Strings';
 import { logError } from '@/platform/log';
@@ -17,7 +24,7 @@ export type Screens = {
   [Name in RouteName]?: () => Promise<Record<Name, JSXElementConstructor<ScreenProps<ParamsOf<Name>>>>>;
 };
 
-type Load<Name extends string> = () => Promise<Record<Name, AnyComponent>>;
+type Load<Name extends string, Part = AnyComponent> = () => Promise<Record<Name, Part>>;
 
 const BEFORE_RETRY = 1500;
 
@@ -30,11 +37,11 @@ async function isGone({ request }: { request?: string }) {
 }
 
 /** A heavy part of a screen, whose code is loaded when it first shows. Without a network, as soon as there is one. */
-export function lazyPart<Name extends string>(
-  load: Load<Name>,
+export function lazyPart<Name extends string, Part extends AnyComponent>(
+  load: Load<Name, Part>,
   name: Name,
   Awaited: ComponentType<AwaitedProps> = AwaitedPart,
-): AnyComponent {
+): ComponentType<ComponentProps<Part>> {
   let loaded: AnyComponent | undefined;
 
   return function Lazy(props) {
@@ -69,15 +76,21 @@ export function lazyPart<Name extends string>(
       };
     }, [Loaded, wait]);
 
-    const caller = props.screenProps ?? props;
-    if (!Loaded || !isShown) return <Awaited caller={caller} wait={wait} onRetry={() => setWait('loading')} />;
+    if (Loaded && isShown) return <Loaded {...props} />;
+    return <Awaited caller={callerOf(props)} wait={wait} onRetry={() => setWait('loading')} />;
+  };
+}
+
+const callerOf = (props: any): Partial<Caller> => props.screenProps ?? props;
+
+/** A whole screen that is loaded in this way. */
+export function lazyScreen<Name extends string>(load: Load<Name>, name: Name): AnyComponent {
+  const Page = lazyPart(load, name, AwaitedPage);
+  return function GuardedPage(props) {
     return (
-      <ScreenGuard name={name} caller={caller}>
-        <Loaded {...props} />
+      <ScreenGuard name={name} caller={callerOf(props)}>
+        <Page {...props} />
       </ScreenGuard>
     );
   };
 }
-
-/** A whole screen that is loaded in this way. */
-export const lazyScreen = <Name extends string>(load: Load<Name>, name: Name) => lazyPart(load, name, AwaitedPage);
