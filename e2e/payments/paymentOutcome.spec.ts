@@ -181,28 +181,6 @@ test('a bill whose old amount the server still names is not paid again unasked',
   await expect(question(page, texts)).toBeVisible();
 });
 
-test('a payment of which an earlier version kept a plain note is still told', async ({
-  page,
-  texts,
-  sandbox,
-  signIn,
-  phone,
-}) => {
-  await restartAtBank(page, texts, signIn);
-  await sandbox.endAtBank(FIRST, 'Success');
-  phone?.secrets.delete('PaymentNotes');
-  await page.addInitScript((trackingId) => {
-    localStorage.removeItem('secret.PaymentNotes');
-    localStorage.setItem(
-      'UnsettledPayments',
-      JSON.stringify([{ trackingId, userId: 1001, begunAt: Date.now(), covers: [] }]),
-    );
-  }, FIRST);
-  await signIn();
-  await expect(resultHeading(page, texts, 'Success')).toBeVisible();
-  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(FIRST);
-});
-
 test('a month-old payment of which nothing can be learnt keeps nobody from paying', async ({
   page,
   texts,

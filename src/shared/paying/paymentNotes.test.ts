@@ -1,5 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-
 import { secrets } from '@/platform/secrets';
 
 import { changeNote, paymentNotes } from './paymentNotes';
@@ -8,18 +6,6 @@ const keep = (trackingId: string) => changeNote(trackingId, () => ({ trackingId,
 const ids = async () => (await paymentNotes())?.map(({ trackingId }) => trackingId);
 
 beforeEach(() => secrets.set('PaymentNotes', ''));
-
-test('what an earlier version left in plain storage is taken over', async () => {
-  await keep('new');
-  const old = { trackingId: 'old', userId: 8, covers: ['SR-1/T1'], task: { TaskID: 'T1' }, accountId: '1000000001' };
-  await AsyncStorage.setItem('UnsettledPayments', JSON.stringify([{ ...old, begunAt: 5 }, null]));
-  await paymentNotes();
-  expect(await AsyncStorage.getAllKeys()).toEqual([]);
-  expect(await paymentNotes()).toMatchObject([
-    { trackingId: 'new' },
-    { ...old, covers: [{ OldAccountNo: 'SR-1/T1' }, { OldAccountNo: '1000000001' }] },
-  ]);
-});
 
 test('changes at the same time undo no other', async () => {
   await Promise.all([keep('a'), keep('b'), changeNote('a', () => undefined), keep('c')]);

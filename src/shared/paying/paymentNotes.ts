@@ -1,5 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-
 import { newQueue } from '@/app/helpers/newQueue';
 import { logError } from '@/platform/log';
 import { amongTabs } from '@/platform/otherTabs';
@@ -12,24 +10,10 @@ import { remembered, type PaymentNote } from './outcome';
 // device before its page opens, and the note outlasts a log-out.
 
 const KEY = 'PaymentNotes';
-/** Where earlier versions kept them, in plain storage. */
-const PLAIN_KEY = 'UnsettledPayments';
-
-type OlderNote = Omit<PaymentNote, 'covers'> & { covers: string[] };
-
-const isOlder = (note: PaymentNote | OlderNote): note is OlderNote => typeof note.covers[0] === 'string';
-
-/** Earlier versions noted bare numbers, and the account of a fee only beside them. */
-const fromOlder = (note: OlderNote): PaymentNote => ({
-  ...note,
-  covers: [...note.covers, note.accountId].filter(Boolean).map((number) => ({ OldAccountNo: number })),
-});
 
 function notesIn(text: string | null): PaymentNote[] {
   try {
-    return JSON.parse(text ?? '[]')
-      .filter((row?: PaymentNote) => Array.isArray(row?.covers))
-      .map((note: PaymentNote | OlderNote) => (isOlder(note) ? fromOlder(note) : note));
+    return JSON.parse(text ?? '[]').filter((row?: PaymentNote) => Array.isArray(row?.covers));
   } catch {
     return [];
   }
@@ -51,20 +35,16 @@ export function openNotes() {
 
   async function update() {
     const text = await secrets.get(KEY);
-    const plain = await AsyncStorage.getItem(PLAIN_KEY);
-    const stored = notesIn(text);
-    const older = notesIn(plain).filter((one) => !stored.some(({ trackingId }) => trackingId === one.trackingId));
     const notes = unsaved
-      .reduce((known, change) => change(known), [...stored, ...older])
+      .reduce((known, change) => change(known), notesIn(text))
       .flatMap((note) => remembered(note, Date.now()));
-    await save(JSON.stringify(notes), text, plain).catch((error) => logError('Payments could not be noted', error));
+    await save(JSON.stringify(notes), text).catch((error) => logError('Payments could not be noted', error));
     return notes;
   }
 
-  async function save(notes: string, text: string | null, plain: string | null) {
+  async function save(notes: string, text: string | null) {
     if (notes !== (text ?? '[]')) await secrets.set(KEY, notes);
     unsaved = [];
-    if (plain !== null) await AsyncStorage.removeItem(PLAIN_KEY);
   }
 
   /** The app may be closed before anybody asks for the notes. */
