@@ -4,13 +4,11 @@ import type { RequestCounts } from '@/app/replies/dashboard';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { ChartLegend } from '@/ui/charts/ChartLegend';
+import { PieChart } from '@/ui/charts/PieChart';
 import { Card, CardIsEmpty, CardWaits } from '@/ui/components/content/Card';
 import { SelectField } from '@/ui/components/fields/SelectField';
-import { lazyPart } from '@/ui/screen/lazyScreen';
 import { colorMainApp, myRequestGrey, redThemeColor } from '@/ui/theme/Colors';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
-
-const PieChart = lazyPart(() => import('@/ui/charts/PieChart'), 'PieChart');
 
 export type RequestPeriod = 1 | 2 | 3;
 
@@ -68,13 +66,6 @@ function Pie({ Completed, Pending, Cancelled }: RequestCounts) {
 
 const styles = createStyles(() => ({
   period: { alignSelf: 'flex-end', width: rem(150) },
-  pie: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: rem(16),
-    minHeight: rem(SIZE),
-    paddingVertical: rem(8),
-  },
+  pie: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: rem(16), paddingVertical: rem(8) },
   legend: { flexDirection: 'column', flexShrink: 1 },
 }));

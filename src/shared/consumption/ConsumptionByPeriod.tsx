@@ -1,18 +1,13 @@
-import { View } from 'react-native';
-
 import { Strings } from '@/app/texts/Strings';
-import type { Level } from '@/ui/charts/BarChart';
+import { BarChart, type Level } from '@/ui/charts/BarChart';
 import { ChartLegend } from '@/ui/charts/ChartLegend';
 import { CardIsEmpty, CardWaits } from '@/ui/components/content/Card';
 import { SelectField } from '@/ui/components/fields/SelectField';
 import { Text } from '@/ui/components/Text';
-import { lazyPart } from '@/ui/screen/lazyScreen';
 import { colorMainApp } from '@/ui/theme/Colors';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 import type { ConsumptionChart, ConsumptionType } from './consumption';
-
-const BarChart = lazyPart(() => import('@/ui/charts/BarChart'), 'BarChart');
 
 export type PeriodProps = {
   type: ConsumptionType;
@@ -50,16 +45,14 @@ export const ConsumptionByPeriod = ({ type, onTypeChange, chart, onRetry, ...bar
     {chart && (
       <>
         {chart.range !== '' && <Text style={styles.range}>{chart.range}</Text>}
-        <View style={styles.chart}>
-          <BarChart
-            key={type}
-            categories={chart.categories}
-            series={chart.series}
-            height={rem(HEIGHT)}
-            showsEndFirst
-            {...bars}
-          />
-        </View>
+        <BarChart
+          key={type}
+          categories={chart.categories}
+          series={chart.series}
+          height={rem(HEIGHT)}
+          showsEndFirst
+          {...bars}
+        />
         <ChartLegend entries={chart.series} />
       </>
     )}
@@ -67,7 +60,6 @@ export const ConsumptionByPeriod = ({ type, onTypeChange, chart, onRetry, ...bar
 );
 
 const styles = createStyles(({ fontRegular }) => ({
-  chart: { minHeight: rem(HEIGHT) },
   range: {
     alignSelf: 'center',
     paddingHorizontal: rem(10),

@@ -7,7 +7,7 @@ import {
   type JSXElementConstructor,
 } from 'react';
 
-import type { Caller, ParamsOf } from '@/app/navigation/MyNavigation';
+import type { ParamsOf } from '@/app/navigation/MyNavigation';
 import type { RouteName } from '@/app/tables/routes';
 import { withTexts } from '@/app/texts/Strings';
 import { logError } from '@/platform/log';
@@ -24,8 +24,6 @@ export type Screens = {
   [Name in RouteName]?: () => Promise<Record<Name, JSXElementConstructor<ScreenProps<ParamsOf<Name>>>>>;
 };
 
-type Load<Name extends string, Part = AnyComponent> = () => Promise<Record<Name, Part>>;
-
 const BEFORE_RETRY = 1500;
 
 /** Whether another try is of no use. A failed download names its address, where a newer version has left nothing. */
@@ -38,7 +36,7 @@ async function isGone({ request }: { request?: string }) {
 
 /** A heavy part of a screen, whose code is loaded when it first shows. Without a network, as soon as there is one. */
 export function lazyPart<Name extends string, Part extends AnyComponent>(
-  load: Load<Name, Part>,
+  load: () => Promise<Record<Name, Part>>,
   name: Name,
   Awaited: ComponentType<AwaitedProps> = AwaitedPart,
 ): ComponentType<ComponentProps<Part>> {
@@ -76,21 +74,16 @@ export function lazyPart<Name extends string, Part extends AnyComponent>(
       };
     }, [Loaded, wait]);
 
-    if (Loaded && isShown) return <Loaded {...props} />;
-    return <Awaited caller={callerOf(props)} wait={wait} onRetry={() => setWait('loading')} />;
-  };
-}
-
-const callerOf = (props: any): Partial<Caller> => props.screenProps ?? props;
-
-/** A whole screen that is loaded in this way. */
-export function lazyScreen<Name extends string>(load: Load<Name>, name: Name): AnyComponent {
-  const Page = lazyPart(load, name, AwaitedPage);
-  return function GuardedPage(props) {
+    const caller = props.screenProps ?? props;
+    if (!Loaded || !isShown) return <Awaited caller={caller} wait={wait} onRetry={() => setWait('loading')} />;
     return (
-      <ScreenGuard name={name} caller={callerOf(props)}>
-        <Page {...props} />
+      <ScreenGuard name={name} caller={caller}>
+        <Loaded {...props} />
       </ScreenGuard>
     );
   };
 }
+
+/** A whole screen that is loaded in this way. */
+export const lazyScreen = <Name extends string>(load: () => Promise<Record<Name, AnyComponent>>, name: Name) =>
+  lazyPart(load, name, AwaitedPage);
