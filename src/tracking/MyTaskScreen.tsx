@@ -3,7 +3,7 @@ import { FlatList, View } from 'react-native';
 import { isSame } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { TaskItem } from '@/app/replies/tracking';
-import { UserManager } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
 import { Strings } from '@/app/texts/Strings';
 import { isHidden, myTasksForm } from '@/shared/tasks/myTasks';
 import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
@@ -22,10 +22,9 @@ type State = { arrayOfMyTask: TaskItem[] };
 export class MyTaskScreen extends Screen<object, State> {
   state = { ...dialogState, arrayOfMyTask: [] as TaskItem[] };
 
-  private userId = 0;
+  private readonly userId = Session.user?.userId ?? 0;
 
-  async componentDidMount() {
-    this.userId = (await UserManager.getInstance().getUserModel())?.userId ?? 0;
+  componentDidMount() {
     this._apiCallGetMyTask1();
   }
 

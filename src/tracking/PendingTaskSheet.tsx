@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native';
 import type { Caller } from '@/app/navigation/MyNavigation';
 import type { TaskItem } from '@/app/replies/tracking';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
-import { UserManager } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
 import { Strings } from '@/app/texts/Strings';
 import { myTasksForm, splitTasks } from '@/shared/tasks/myTasks';
 import { AppButton } from '@/ui/components/buttons/AppButton';
@@ -39,11 +39,7 @@ export class PendingTaskSheet extends Screen<object, State, Props> {
     allTaskCount: this.props.allTaskCount,
   };
 
-  private userId = 0;
-
-  async componentDidMount() {
-    this.userId = (await UserManager.getInstance().getUserModel())?.userId ?? 0;
-  }
+  private readonly userId = Session.user?.userId ?? 0;
 
   /** Closed by the customer, the sheet stays away until the next sign-in. */
   _close = () => {

@@ -1,7 +1,8 @@
 import { isRealText, isSet, textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { Form } from '@/app/server/Form';
-import { emptyUser, UserManager, type UserModel } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
+import { emptyUser } from '@/app/session/UserManager';
 import { latin } from '@/app/texts/latin';
 import { Strings } from '@/app/texts/Strings';
 import { toBillRows, type BillHistoryRow, type BillListEntry } from '@/shared/bills/bill';
@@ -15,7 +16,6 @@ import { EmailBillSheet } from './EmailBillSheet';
 
 type State = {
   arrayBills: BillListEntry[];
-  userModel: UserModel;
   selectedBillForEmail?: BillHistoryRow;
   isEmailBillConfirmDialogVisible: boolean;
   isSuccessEmailSentDialogVisible: boolean;
@@ -28,14 +28,14 @@ export class BillHistoryScreen extends Screen<ParamsOf<'BillHistoryScreen'>, Sta
   state: State & DialogState = {
     ...dialogState,
     arrayBills: [],
-    userModel: emptyUser,
     isEmailBillConfirmDialogVisible: false,
     isSuccessEmailSentDialogVisible: false,
   };
 
-  async componentDidMount() {
+  private readonly user = Session.user ?? emptyUser;
+
+  componentDidMount() {
     this._updateIncomingBillHistoryList();
-    this.setState({ userModel: (await UserManager.getInstance().getUserModel()) ?? emptyUser });
   }
 
   /** The bills stand there at once; the months without one join them when the last bill run is known. */
@@ -50,7 +50,7 @@ export class BillHistoryScreen extends Screen<ParamsOf<'BillHistoryScreen'>, Sta
   }
 
   get userEmailId() {
-    return textOf(this.state.userModel.userOtherData.EmailID);
+    return textOf(this.user.userOtherData.EmailID);
   }
 
   _onEmailClick = (bill: BillHistoryRow) =>
@@ -63,7 +63,7 @@ export class BillHistoryScreen extends Screen<ParamsOf<'BillHistoryScreen'>, Sta
 
   _apiCallDownloadBill = ({ NewAccountNo, BID, BillMonth }: BillHistoryRow) =>
     this.callServer({
-      operation: this.state.userModel.userId ? 'DOWNLOAD_BILL_PDF_LOGGED_IN_USER' : 'DOWNLOAD_BILL_PDF',
+      operation: this.user.userId ? 'DOWNLOAD_BILL_PDF_LOGGED_IN_USER' : 'DOWNLOAD_BILL_PDF',
       form: new Form()
         .cipher('AccNum', NewAccountNo)
         .cipher('billID', BID)
@@ -83,7 +83,7 @@ export class BillHistoryScreen extends Screen<ParamsOf<'BillHistoryScreen'>, Sta
       operation: 'EMAIL_BILL',
       form: new Form()
         .cipher('Accountnumber', bill.NewAccountNo)
-        .cipher('UserName', textOf(this.state.userModel.userOtherData.UserName))
+        .cipher('UserName', textOf(this.user.userOtherData.UserName))
         .cipher('EmailId', this.userEmailId)
         .cipher('CurrentMonthCharge', bill.MonthCharges)
         .cipher('TatalAmount', bill.TotalPayable)
@@ -96,7 +96,7 @@ export class BillHistoryScreen extends Screen<ParamsOf<'BillHistoryScreen'>, Sta
     });
 
   get actions(): BillAction[] {
-    const { userId, userOtherData } = this.state.userModel;
+    const { userId, userOtherData } = this.user;
     const email: BillAction = { glyph: 'email', label: Strings.email_bill, onPress: this._onEmailClick };
     return [
       { glyph: 'visibility', label: Strings.view_bill, onPress: (bill) => viewBill(this.caller, bill) },

@@ -53,7 +53,7 @@ export class GroupBrowser {
 
   constructor(
     private readonly screen: AnyScreen,
-    private readonly userId: () => number,
+    private readonly userId: number,
   ) {
     this.groups = new Needed(screen, async () => {
       await this.retry();
@@ -86,7 +86,7 @@ export class GroupBrowser {
     let arrayGroups: GroupRecord[] | undefined;
     const result = await this.screen.callServer({
       operation: 'GET_GROUPS',
-      form: new Form().text('id', this.userId()),
+      form: new Form().text('id', this.userId),
       latest: 'groups',
       ...onlyRefusals,
       onSuccess: ({ GroupData }) => (arrayGroups = GroupData ?? []),
@@ -119,7 +119,7 @@ export class GroupBrowser {
   async _apiCallFetchAccounts(group: GroupRecord, day: DateValue) {
     this.retry = () => this._apiCallFetchAccounts(group, day);
     this.emptyList('loading');
-    const accounts = await askForGroupAccounts(this.screen, 'list', { userId: this.userId(), group, day });
+    const accounts = await askForGroupAccounts(this.screen, 'list', { userId: this.userId, group, day });
     if (accounts) this._showFirstPage(accounts);
   }
 

@@ -7,7 +7,8 @@ import { ListTopUp, type TopupItem } from '@/accounts/topUp/ListTopUp';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { GroupRecord } from '@/app/replies/groups';
 import { Form } from '@/app/server/Form';
-import { emptyUser, UserManager, type UserModel } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
+import { emptyUser, UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { NEW_GROUP, type AccountFormValues } from '@/shared/accounts/addAccountRequest';
 import { IconButton } from '@/ui/components/buttons/IconButton';
@@ -27,7 +28,6 @@ import { RemoveAccountDialog, RemoveGroupDialog } from './removalDialogs';
 import type { Side } from './SwipeRow';
 
 type State = {
-  userModel: UserModel;
   userTypes?: UserTypes;
   openPanel?: OpenPanel;
   dialog?: 'account form' | 'remove account' | 'rename group' | 'remove group' | 'top-up';
@@ -39,17 +39,15 @@ type State = {
 
 /** The customer's accounts, group by group, and all that can be done with them. */
 export class MyAccountsScreen extends Screen<ParamsOf<'MyAccountsScreen'>, State> {
-  state: State & typeof dialogState = { ...dialogState, userModel: emptyUser };
+  state: State & typeof dialogState = dialogState;
 
-  private readonly browser = new GroupBrowser(this, () => this.state.userModel.userId);
+  private readonly user = Session.user ?? emptyUser;
+  private readonly browser = new GroupBrowser(this, this.user.userId);
   private isPayingAll = false;
 
-  async componentDidMount() {
-    const userModel = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
-    this.setState({ userModel }, () => {
-      new Needed(this, () => ({ ...userTypesCall(this._keepUserTypes), ...onlyRefusals })).load();
-      this.browser._apiCallFetchGroups(() => this.routeGroup);
-    });
+  componentDidMount() {
+    new Needed(this, () => ({ ...userTypesCall(this._keepUserTypes), ...onlyRefusals })).load();
+    this.browser._apiCallFetchGroups(() => this.routeGroup);
     // Of all payments only that of a group comes back here once it is paid.
     this._onFocus(() => {
       if (this.isPayingAll) this.browser._showFirstPage(this.browser.arrayAccounts);
@@ -74,7 +72,7 @@ export class MyAccountsScreen extends Screen<ParamsOf<'MyAccountsScreen'>, State
     if (action === 'edit') this._apiCallGetAccountInfoSmsEmail(account, group);
     else if (action === 'delete') this.setState({ dialog: 'remove account', accountToRemove: account });
     else if (action === 'top_up') this._onTopUp(account);
-    else departures[action](this, { account, group, userId: this.state.userModel.userId });
+    else departures[action](this, { account, group, userId: this.user.userId });
   };
 
   /** There is no top-up without its charges. The credit is asked for once more, too. */
@@ -99,7 +97,7 @@ export class MyAccountsScreen extends Screen<ParamsOf<'MyAccountsScreen'>, State
       form: new Form()
         .cipher('groupId', group.GroupID)
         .cipher('AccountNumber', account.NewAccountNumber)
-        .text('UserId', this.state.userModel.userId),
+        .text('UserId', this.user.userId),
       ...toldAtTap,
       repeat: 'after reply',
       onSuccess: (status) =>
@@ -141,7 +139,7 @@ export class MyAccountsScreen extends Screen<ParamsOf<'MyAccountsScreen'>, State
       .cipher('GroupName', name)
       .cipher('AccotionType', action)
       .cipher('language', UserManager.SELECTED_APP_LANG)
-      .text('UserId', this.state.userModel.userId);
+      .text('UserId', this.user.userId);
     this.callServer({
       operation: 'DELETE_UPDATE_GROUP',
       form,
@@ -166,7 +164,7 @@ export class MyAccountsScreen extends Screen<ParamsOf<'MyAccountsScreen'>, State
     });
 
   _renderDialogs() {
-    const { dialog, userModel } = this.state;
+    const { dialog } = this.state;
     const { arrayGroups = [], selectedGroupObj: group } = this.browser;
     const shownAs = (name: State['dialog']) => ({ isVisible: dialog === name, onBackdropPress: this._closeDialog });
     return (
@@ -175,7 +173,7 @@ export class MyAccountsScreen extends Screen<ParamsOf<'MyAccountsScreen'>, State
           {...this.props}
           {...shownAs('account form')}
           key={this.state.editedAccount?.CAID}
-          user={userModel}
+          user={this.user}
           groups={arrayGroups}
           shownGroup={group}
           account={this.state.editedAccount}
@@ -204,7 +202,7 @@ export class MyAccountsScreen extends Screen<ParamsOf<'MyAccountsScreen'>, State
         )}
         <ListTopUp
           screen={this}
-          userModel={userModel}
+          userModel={this.user}
           item={this.state.topupItem}
           isOpen={dialog === 'top-up'}
           onClose={this._closeDialog}

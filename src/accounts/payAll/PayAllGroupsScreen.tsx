@@ -11,7 +11,8 @@ import { GroupBox } from '@/accounts/groups/GroupBox';
 import { NoAccounts } from '@/accounts/groups/NoAccounts';
 import type { ParamsOf } from '@/app/navigation/MyNavigation';
 import type { GroupRecord } from '@/app/replies/groups';
-import { emptyUser, UserManager } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
+import { emptyUser } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { pay } from '@/shared/paying/pay';
 import type { CardChoice } from '@/shared/paying/payBillForm';
@@ -62,7 +63,7 @@ export class PayAllGroupsScreen extends Screen<ParamsOf<'PayAllGroupsScreen'>, S
   _apiCallFetchAccounts = async () => {
     this.replaceEarlier('amounts');
     this.setState({ arrayAccounts: 'loading', isSelectAllChecked: false });
-    const { userId } = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
+    const { userId } = Session.user ?? emptyUser;
     const group = this.state.selectedGroupObj;
     const accounts = await askForGroupAccounts(this, 'payAll', { userId, group, day: group.BillGenDate });
     if (accounts === 'failed') this.setState({ arrayAccounts: accounts });

@@ -5,7 +5,7 @@ import { isEmailValid } from '@/app/helpers/Validators';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { FieldCipher } from '@/app/server/FieldCipher';
 import { StatusCodes } from '@/app/server/StatusCodes';
-import { UserManager } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
 import { MODES } from '@/app/tables/modes';
 import { Strings } from '@/app/texts/Strings';
 import { sentToHolderText, sentToText } from '@/auth/common/contacts';
@@ -128,7 +128,7 @@ export class VerifyOtpScreen extends Screen<ParamsOf<'VerifyOtpScreen'>, State> 
     this.readMessages();
     this.callServer({
       operation,
-      form: await this.sendingForm(type, sessionId),
+      form: this.sendingForm(type, sessionId),
       failures: isForAccount ? 'plain' : 'sessionless',
       offline: isForAccount ? 'silent' : 'dialog',
       repeat: 'after reply',
@@ -136,11 +136,11 @@ export class VerifyOtpScreen extends Screen<ParamsOf<'VerifyOtpScreen'>, State> 
     });
   };
 
-  private async sendingForm(type: string, sessionId: string) {
+  private sendingForm(type: string, sessionId: string) {
     const { emailOrPhone, params } = this;
     switch (this.mode.resend.by) {
       case 'SEND_OTP':
-        return serviceOtpForm(emailOrPhone, type, await UserManager.getInstance().getUserModel());
+        return serviceOtpForm(emailOrPhone, type, Session.user);
       case 'SEND_OTP_FOR_DATA_SECURITY':
         return accountOtpForm(emailOrPhone, type, params.formDataForAddAccount?.CustomerName);
       default:

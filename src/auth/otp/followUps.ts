@@ -2,7 +2,7 @@ import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { goToDashboardIn } from '@/app/session/restartInLanguage';
-import { UserManager } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
 import { Strings } from '@/app/texts/Strings';
 import { keepProfile, mobileVerificationForm, withOtp } from '@/auth/profile/profileUpdate';
 import { sendRegistration } from '@/auth/registration/sendRegistration';
@@ -67,18 +67,15 @@ const _apiCallUpdateProfile = (screen: VerifyOtpScreen, profile: Form, otp: stri
 export const editProfile: FollowUp = (screen, otp) =>
   _apiCallUpdateProfile(screen, screen.params.formDataEditProfile, otp);
 
-export const verifyMobile: FollowUp = async (screen, otp) => {
-  const user = await UserManager.getInstance().getUserModel();
-  _apiCallUpdateProfile(screen, mobileVerificationForm(user?.userOtherData ?? {}, screen.emailOrPhone), otp);
-};
+export const verifyMobile: FollowUp = (screen, otp) =>
+  _apiCallUpdateProfile(screen, mobileVerificationForm(Session.user?.userOtherData ?? {}, screen.emailOrPhone), otp);
 
-export const _apiCallAddAccountInGroup: FollowUp = async (screen) => {
+export const _apiCallAddAccountInGroup: FollowUp = (screen) => {
   const account = screen.params.formDataForAddAccount;
   if (account.accountCAID === undefined) return;
-  const user = await UserManager.getInstance().getUserModel();
   screen.callServer({
     operation: 'ADD_ACCOUNT_IN_GROUP',
-    form: consentedAccountRequest(account, user?.userId),
+    form: consentedAccountRequest(account, Session.user?.userId),
     failures: 'plain',
     onSuccess: (saved) => {
       const refusal = refusalOfAccount(saved);

@@ -5,7 +5,7 @@ import { INDIVIDUAL } from '@/app/tables/customerTypes';
 import { byKind } from '@/auth/common/contacts';
 
 /** The form of `SEND_OTP`. */
-export function serviceOtpForm(emailOrPhone: string, type: string, user: UserModel | null): Form {
+export function serviceOtpForm(emailOrPhone: string, type: string, user?: UserModel): Form {
   const { email, phone } = byKind(emailOrPhone.trim());
   return new Form()
     .text('Language', UserManager.languageCode)

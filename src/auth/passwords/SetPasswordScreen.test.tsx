@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { BiometricAuth } from '@/app/session/BiometricAuth';
-import { emptyUser, UserManager } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
+import { emptyUser } from '@/app/session/UserManager';
 
 import { SetPasswordScreen } from './SetPasswordScreen';
 
@@ -21,8 +22,7 @@ test.each([
 ])('the current password is %s', async (which, userPassword, current, next, complaint) => {
   navigate.mockClear();
   jest.spyOn(BiometricAuth, 'isFingerprintAuthEnabled').mockResolvedValue(which.includes('finger'));
-  const user = { ...emptyUser, userId: 7, userPassword };
-  jest.spyOn(UserManager.getInstance(), 'getUserModel').mockResolvedValue(user);
+  Session.user = { ...emptyUser, userId: 7, userPassword };
   const route = {
     key: 'password',
     name: 'SetPasswordScreen',

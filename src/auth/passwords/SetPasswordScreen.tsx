@@ -5,7 +5,8 @@ import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { Form } from '@/app/server/Form';
 import { StatusCodes } from '@/app/server/StatusCodes';
 import { BiometricAuth } from '@/app/session/BiometricAuth';
-import { UserManager, type UserModel } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
+import { UserManager } from '@/app/session/UserManager';
 import { MODES } from '@/app/tables/modes';
 import { Strings } from '@/app/texts/Strings';
 import { byKind, contactPart } from '@/auth/common/contacts';
@@ -22,8 +23,6 @@ const entries = { oldPassword: '', password: '', confPassword: '', redirectToEnt
 /** Sets a new password: with a one-time password in place of a forgotten one, or beside the current one. */
 export class SetPasswordScreen extends Screen<ParamsOf<'SetPasswordScreen'>, typeof entries> {
   state = { ...dialogState, ...entries };
-
-  private userModel: Promise<UserModel | null> = UserManager.getInstance().getUserModel();
 
   get isForced() {
     return !isJsonEmpty(this.params.loginJson);
@@ -59,16 +58,16 @@ export class SetPasswordScreen extends Screen<ParamsOf<'SetPasswordScreen'>, typ
   /** Without one the server judges. Who signs in by the finger may have changed the stored one elsewhere. */
   private async knownPassword() {
     if (await BiometricAuth.isFingerprintAuthEnabled()) return undefined;
-    return this.params.loginPassword || (await this.userModel)?.userPassword;
+    return this.params.loginPassword || Session.user?.userPassword;
   }
 
-  private async userId() {
-    return this.isForced ? this.params.loginJson?.Data?.UserID : (await this.userModel)?.userId;
+  private get userId() {
+    return this.isForced ? this.params.loginJson?.Data?.UserID : Session.user?.userId;
   }
 
-  _verifyOtp = async () => {
+  _verifyOtp = () => {
     const contact = withCountryCode(this.params.emailOrPhone ?? '');
-    askForOtp(this.caller, contact, MODES.MODE_CHANGE_PASSWORD, { UserId: await this.userId() }, this.onSelect);
+    askForOtp(this.caller, contact, MODES.MODE_CHANGE_PASSWORD, { UserId: this.userId }, this.onSelect);
   };
 
   onSelect = (result?: OtpResult) => {
@@ -76,7 +75,7 @@ export class SetPasswordScreen extends Screen<ParamsOf<'SetPasswordScreen'>, typ
     else this._showError(Strings.err_msg_some_error_occurred);
   };
 
-  _apiCallChangePassword = async () => {
+  _apiCallChangePassword = () => {
     const { oldPassword, password } = this.state;
     const { loginJson, stateJson } = this.params;
     this.callServer({
@@ -84,7 +83,7 @@ export class SetPasswordScreen extends Screen<ParamsOf<'SetPasswordScreen'>, typ
       form: new Form()
         .cipherUri('CurrentPassword', oldPassword)
         .cipherUri('NewPassword', password)
-        .text('UserID', await this.userId())
+        .text('UserID', this.userId)
         .text('IsResetPassword', this.isForced ? 2 : undefined),
       failures: 'plain',
       onSuccess: (changed) => {

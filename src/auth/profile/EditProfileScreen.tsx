@@ -5,6 +5,7 @@ import { withCountryCode } from '@/app/helpers/withCountryCode';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { UserOtherData } from '@/app/replies/users';
 import { goToDashboardIn } from '@/app/session/restartInLanguage';
+import { Session } from '@/app/session/Session';
 import { photoAddress, UserManager } from '@/app/session/UserManager';
 import { isCorporate } from '@/app/tables/customerTypes';
 import { MODES } from '@/app/tables/modes';
@@ -37,30 +38,23 @@ import { loginIdOf, profileForm, withoutOtp } from './profileUpdate';
 
 const BEFORE_DASHBOARD = 800;
 
-/** What the screen shows until it has read who the user is. */
-const unknownUser: UserOtherData = { ROPValidation: 1, IsROPValidationRequired: 1 };
+type State = { user: UserOtherData; entries: ProfileEntries };
 
-type State = { user: UserOtherData; isLoaded: boolean; entries: ProfileEntries };
+function storedProfile(): State {
+  const user = Session.user?.userOtherData ?? {};
+  return { user, entries: entriesOf(user) };
+}
 
 /** The profile, of which people can change how to reach them, and companies their name and number. */
 export class EditProfileScreen extends Screen<object, State> {
-  state = { ...dialogState, user: unknownUser, isLoaded: false, entries: entriesOf(unknownUser) };
+  state = { ...dialogState, ...storedProfile() };
 
   private leaving?: ReturnType<typeof setTimeout>;
-
-  componentDidMount() {
-    this._fetchUserDetails();
-  }
 
   componentWillUnmount() {
     super.componentWillUnmount();
     clearTimeout(this.leaving);
   }
-
-  _fetchUserDetails = async () => {
-    const user = (await UserManager.getInstance().getUserModel())?.userOtherData;
-    if (user) this.setState({ user, entries: entriesOf(user), isLoaded: true });
-  };
 
   private entry = (name: keyof ProfileEntries) => ({
     field: fields[name],
@@ -133,7 +127,7 @@ export class EditProfileScreen extends Screen<object, State> {
       },
       loginId,
     );
-    await this._fetchUserDetails();
+    this.setState(storedProfile());
     this.leaving = setTimeout(() => goToDashboardIn(this.state.user.PreffredLang, this.caller), BEFORE_DASHBOARD);
   };
 
@@ -204,8 +198,7 @@ export class EditProfileScreen extends Screen<object, State> {
   }
 
   private renderRows() {
-    const { user, entries, isLoaded } = this.state;
-    const verified = (flag: unknown) => (isLoaded ? isSet(flag) : undefined);
+    const { user, entries } = this.state;
     const contacts = (
       <>
         <ProfileRow
@@ -213,14 +206,14 @@ export class EditProfileScreen extends Screen<object, State> {
           icon="ic_profile_mobile"
           {...this.entry('mobileNumber')}
           isGsm
-          isVerified={verified(user.IsMobileVerified)}
+          isVerified={isSet(user.IsMobileVerified)}
         />
         <ProfileRow
           label={Strings.email_id}
           icon="ic_profile_email"
           {...this.entry('email')}
           isEmail
-          isVerified={verified(user.IsEmailVerified)}
+          isVerified={isSet(user.IsEmailVerified)}
         />
       </>
     );

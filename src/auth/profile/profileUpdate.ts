@@ -3,6 +3,7 @@ import { isSet } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { UserOtherData } from '@/app/replies/users';
 import { Form } from '@/app/server/Form';
+import { Session } from '@/app/session/Session';
 import { photoAddress, UserManager } from '@/app/session/UserManager';
 import { isCorporate, isIndividual } from '@/app/tables/customerTypes';
 import { contactPart } from '@/auth/common/contacts';
@@ -105,8 +106,7 @@ export function loginIdOf(user: UserOtherData, updated: UserOtherData): string |
 }
 
 /** Keeps the profile as an accepted update with a code left it. */
-export async function keepProfile(data: UserOtherData): Promise<void> {
-  const user = await UserManager.getInstance().getUserModel();
+export function keepProfile(data: UserOtherData): Promise<void> {
   const changes = Object.fromEntries(keptFields.map((field) => [field, data[field]]));
-  await UserManager.saveChangedDetails(changes, loginIdOf(user?.userOtherData ?? {}, data));
+  return UserManager.saveChangedDetails(changes, loginIdOf(Session.user?.userOtherData ?? {}, data));
 }

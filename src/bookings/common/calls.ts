@@ -1,6 +1,5 @@
 import { hasFields, isUnset } from '@/app/helpers/JsonHelpers';
 import type { SlotBlockReply } from '@/app/replies/bookings';
-import { UserManager } from '@/app/session/UserManager';
 import type { CallKind } from '@/app/tables/endpoints';
 import { askForOtp } from '@/shared/otp/askForOtp';
 import { otpForm, sendOtp } from '@/shared/otp/sendOtp';
@@ -17,11 +16,6 @@ export const whenFree = (screen: AnyScreen, goOn: () => void) => (reply: SlotBlo
   else if (isUnset(reply.IsBlocked)) goOn();
   else screen._showErrorDialog(false, reply.BlockedReason);
 };
-
-export async function signedInUser() {
-  const user = await UserManager.getInstance().getUserModel();
-  return user?.userId ? user : undefined;
-}
 
 type OtpStep = {
   kind: BookingKind;

@@ -6,9 +6,10 @@ import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { CreatedBooking } from '@/app/replies/bookings';
 import { FieldCipher } from '@/app/server/FieldCipher';
 import type { Form } from '@/app/server/Form';
+import { Session } from '@/app/session/Session';
 import { UserManager, type UserModel } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
-import { confirmByOtp, signedInUser, whenFree } from '@/bookings/common/calls';
+import { confirmByOtp, whenFree } from '@/bookings/common/calls';
 import { plainDate } from '@/bookings/common/dates';
 import { BOOKED, RESCHEDULED, type BookingItem, type BookingReceiptItem } from '@/bookings/common/items';
 import { wetland, type BookingKind } from '@/bookings/common/kinds';
@@ -38,15 +39,14 @@ export abstract class BookingDetailsScreen<Item extends BookingItem, State exten
   abstract _renderDetails(): ReactNode;
 
   /** A guest has none. */
-  user?: UserModel;
+  readonly user = Session.signedInUser;
   private booked?: BookingReceiptItem;
 
   get item() {
     return this.params.item;
   }
 
-  async componentDidMount() {
-    this.user = await signedInUser();
+  componentDidMount() {
     this._manageUserModelData();
   }
 

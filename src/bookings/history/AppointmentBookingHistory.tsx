@@ -4,8 +4,9 @@ import { isRealText, isSet } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { AppointmentHistoryRow, CancelReason } from '@/app/replies/bookings';
 import { Form } from '@/app/server/Form';
+import { Session } from '@/app/session/Session';
 import { Strings } from '@/app/texts/Strings';
-import { confirmByOtp, signedInUser } from '@/bookings/common/calls';
+import { confirmByOtp } from '@/bookings/common/calls';
 import type { BookingKind } from '@/bookings/common/kinds';
 import { EmptyStateMessage } from '@/ui/components/content/EmptyStateMessage';
 import { isFilled, Needed } from '@/ui/screen/Needed';
@@ -78,7 +79,7 @@ export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBooki
       operation: operations.list,
       form: new Form()
         .text('TypeOfFilter', search ? 'AppointmentOrGSMNo' : 'AppointmentByUserId')
-        .text('Param1', search || ((await signedInUser())?.userId ?? '')),
+        .text('Param1', search || (Session.signedInUser?.userId ?? '')),
       failures: 'quiet',
       offline: history.offline,
       latest: name,

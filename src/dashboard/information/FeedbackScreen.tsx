@@ -43,7 +43,7 @@ const emptyForm = {
 
 /** What a customer or a guest wants to tell the utility. */
 export class FeedbackScreen extends Screen<object, typeof emptyForm> {
-  state = { ...dialogState, ...emptyForm };
+  state = { ...dialogState, ...emptyForm, ...signedInContact() };
 
   private readonly types = new Needed(this, () => ({
     operation: 'GET_FEEDBACK_COMPLAINT_TYPES',
@@ -54,13 +54,7 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
   }));
 
   componentDidMount() {
-    this._fetchUserDetails();
     this.types.load();
-  }
-
-  async _fetchUserDetails() {
-    const contact = await signedInContact();
-    if (contact) this.setState(contact);
   }
 
   checks(): Check[] {

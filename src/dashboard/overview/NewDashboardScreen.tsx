@@ -5,7 +5,8 @@ import type { DeclaredOperation, Replies } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { deviceStore } from '@/app/session/deviceStore';
-import { emptyUser, LANG_CODE_AR, LANG_CODE_EN, UserManager, type UserModel } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
+import { emptyUser, LANG_CODE_AR, LANG_CODE_EN, UserManager } from '@/app/session/UserManager';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { TopBand } from '@/dashboard/common/TopBand';
@@ -77,7 +78,6 @@ const noFigures: Figures = {
 };
 
 type State = Figures & {
-  userModel: UserModel;
   arrayOfGroupedAccount: AccountGroup[];
   /** The ids of the chosen accounts; none for every account. */
   accountId: string;
@@ -97,7 +97,6 @@ export class NewDashboardScreen extends Screen<object, State> {
   state: State & typeof dialogState = {
     ...dialogState,
     ...noFigures,
-    userModel: emptyUser,
     arrayOfGroupedAccount: [],
     accountId: '',
     consumptionChartType: 1,
@@ -108,6 +107,10 @@ export class NewDashboardScreen extends Screen<object, State> {
     isShowAlertUpdatePrompt: false,
     showAddAccountDialog: false,
   };
+
+  private get user() {
+    return Session.user ?? emptyUser;
+  }
 
   private readonly groups = new Needed(this, () => ({
     operation: 'GET_ACCOUNTS_BY_GROUP',
@@ -124,23 +127,22 @@ export class NewDashboardScreen extends Screen<object, State> {
   handleScreenFocus = () => void this.manageData();
 
   async manageData() {
-    const userModel = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
     const isShowAlertUpdatePrompt = (await deviceStore.get(IS_ALERT_UPDATE_PROMPT_SHOWN)) !== '1';
     if (isShowAlertUpdatePrompt) deviceStore.set(IS_ALERT_UPDATE_PROMPT_SHOWN, '1');
-    this.setState({ userModel, isShowAlertUpdatePrompt });
-    this._apiCallChangeLang(userModel);
-    if (!AttachmentsTemps.isMyTaskPopupEnabled) return this._callAllApis(userModel);
-    const result = await this._apiCallGetMyTask(userModel);
-    if (result === 'ok' || result === 'refused' || result === 'failed') this._callAllApis(userModel);
+    this.setState({ isShowAlertUpdatePrompt });
+    this._apiCallChangeLang();
+    if (!AttachmentsTemps.isMyTaskPopupEnabled) return this._callAllApis();
+    const result = await this._apiCallGetMyTask();
+    if (result === 'ok' || result === 'refused' || result === 'failed') this._callAllApis();
     else if (result !== 'replaced')
       (Object.keys(nothing) as Section[]).forEach((section) => this._stopWaiting(section, true));
   }
 
-  _callAllApis(userModel: UserModel) {
+  _callAllApis() {
     this.groups.load();
     this._loadFigures();
     this._apiCallGetDashboradMyRequest();
-    this._apiCallGetUserAccountsInfo(userModel);
+    this._apiCallGetUserAccountsInfo();
   }
 
   _loadFigures() {
@@ -180,7 +182,8 @@ export class NewDashboardScreen extends Screen<object, State> {
     this.state.lost[section] ? () => this.setState((state) => ({ ...state, [section]: undefined }), load) : undefined;
 
   /** The record follows the app's language whatever the server answers: a changed profile leads back in that of the record. */
-  _apiCallChangeLang({ userId, userOtherData }: UserModel) {
+  _apiCallChangeLang() {
+    const { userId, userOtherData } = this.user;
     const { languageCode: PreffredLang } = UserManager;
     if (userOtherData.PreffredLang !== PreffredLang) UserManager.saveChangedDetails({ PreffredLang });
     this.callServer({
@@ -196,11 +199,11 @@ export class NewDashboardScreen extends Screen<object, State> {
     });
   }
 
-  _apiCallGetMyTask({ userId }: UserModel) {
+  _apiCallGetMyTask() {
     const form = new Form()
       .text('Status', 'Pending')
       .text('langCode', UserManager.languageCode)
-      .cipher('UserID', userId);
+      .cipher('UserID', this.user.userId);
     return this.callServer({
       operation: 'GET_PENDING_TASK',
       form,
@@ -229,10 +232,10 @@ export class NewDashboardScreen extends Screen<object, State> {
   }
 
   /** Asked for at each visit, although no section shows the accounts that can be read by their holder. */
-  _apiCallGetUserAccountsInfo({ userId }: UserModel) {
+  _apiCallGetUserAccountsInfo() {
     this.callServer({
       operation: 'GET_ACCOUNTS_SMR',
-      form: new Form().text('UserID', userId),
+      form: new Form().text('UserID', this.user.userId),
       loading: 'none',
       offline: 'silent',
       failures: 'quiet',
@@ -329,7 +332,7 @@ export class NewDashboardScreen extends Screen<object, State> {
         header={{ firstIcon: undefined, lastIcon: undefined }}
         dialogs={this._renderPrompts()}
       >
-        <TopBand userName={userNameOf(this.state.userModel)}>
+        <TopBand userName={userNameOf(this.user)}>
           <AccountChoice
             groups={arrayOfGroupedAccount}
             needs={this.groups}

@@ -4,7 +4,8 @@ import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { ChildAccount } from '@/app/replies/payments';
 import type { Numeric } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
-import { emptyUser, UserManager } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
+import { emptyUser } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { AmountBox, BigAmount, NO_AMOUNT } from '@/shared/paying/AmountBox';
 import { AmountRow } from '@/shared/paying/AmountRow';
@@ -41,7 +42,6 @@ import {
 const CHILD_PAYMENT = '2440';
 
 type State = PayerContact & {
-  userId: number;
   /** As it was handed in or came from the server; empty while it isn't known. */
   currentBalance: Numeric;
   /** Where none is known, the customer may type one. */
@@ -65,8 +65,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
 
   state: State & typeof dialogState = {
     ...dialogState,
-    ...payerContactOf(emptyUser),
-    userId: emptyUser.userId,
+    ...payerContactOf(Session.user ?? emptyUser),
     currentBalance: '',
     knownAccountId: '',
     typedAccountId: '',
@@ -103,13 +102,10 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
     ? []
     : [this.isChildPayment ? this.shares : this.balance];
 
-  async componentDidMount() {
+  componentDidMount() {
     const { InitialSettlementAmount: currentBalance, accountId } = this.params;
     if (!this.needs.length) this.setState({ currentBalance, knownAccountId: textOf(accountId) });
     for (const needed of this.needs) needed.load();
-
-    const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
-    this.setState({ userId: user.userId, ...payerContactOf(user) });
   }
 
   get accountId() {
@@ -188,7 +184,8 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
   };
 
   _apiCallPaymentBtOrMOF() {
-    const { userId, currentBalance, transfer } = this.state;
+    const { currentBalance, transfer } = this.state;
+    const { userId } = Session.user ?? emptyUser;
     this.callServer({
       operation: 'UPDATE_PANEL_DATA',
       form: transferProofForm({ task: this.task, userId, accountId: this.accountId }, currentBalance, transfer),

@@ -8,6 +8,7 @@ import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { CustomerInfo } from '@/app/replies/accounts';
 import type { LatestBilledRead } from '@/app/replies/readings';
 import { Form } from '@/app/server/Form';
+import { Session } from '@/app/session/Session';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { ReviewSummary } from '@/requests/common/blocks/ReviewSummary';
@@ -162,11 +163,11 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
     if (await this.confirm({ text, noText: Strings.no })) this._apiCallNewSubmitSMR();
   };
 
-  _apiCallNewSubmitSMR = async () => {
+  _apiCallNewSubmitSMR = () => {
     const { selectedAccountObj: account, isEditMode, sendBackItem: task } = this.params;
     const { customerInfo, lastbillreadData, figure, date, alternateNumber, justification } = this.state;
     if (!customerInfo) return;
-    const userId = (await UserManager.getInstance().getUserModel())?.userId ?? '';
+    const userId = Session.user?.userId ?? '';
     const droppedBills = justification?.bill === this.storedBill ? [] : (this.storedBill.arrayChildAttachments ?? []);
     const removedTokens = [...this.removedTokens, ...droppedBills.flatMap(({ Token }) => Token ?? [])];
     this.callServer({

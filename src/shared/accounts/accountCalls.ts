@@ -1,6 +1,7 @@
 import { isLegacyAccount, numberOfAccount } from '@/app/helpers/accountNumbers';
 import type { AccountRow, WaterAccountRow } from '@/app/replies/accounts';
 import { Form } from '@/app/server/Form';
+import { Session } from '@/app/session/Session';
 import { UserManager } from '@/app/session/UserManager';
 import { Needed, type NeededCall } from '@/ui/screen/Needed';
 import type { AnyScreen } from '@/ui/screen/Screen';
@@ -23,9 +24,9 @@ export const neededAccounts = (
   onAccounts: (accounts: AccountRow[]) => void,
   ownWay: (userId: number) => Partial<NeededCall<'GET_ACCOUNTS_SMR'>> = () => ({}),
 ) =>
-  new Needed(screen, async () => {
-    const user = await UserManager.getInstance().getUserModel();
-    return !user?.userId || { ...ownAccountsCall(user.userId, onAccounts), ...ownWay(user.userId) };
+  new Needed(screen, () => {
+    const user = Session.signedInUser;
+    return !user || { ...ownAccountsCall(user.userId, onAccounts), ...ownWay(user.userId) };
   });
 
 /** Asks whether an account may take a service. */

@@ -4,6 +4,7 @@ import { requestNumberOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { GovernorateRow, RequestTypeRow, WilayatRow } from '@/app/replies/onlineRequest';
 import { Form } from '@/app/server/Form';
+import { Session } from '@/app/session/Session';
 import { signedInContact } from '@/app/session/signedInContact';
 import { Strings } from '@/app/texts/Strings';
 import { logError } from '@/platform/log';
@@ -35,14 +36,13 @@ export class OnlineRequestScreen extends Screen<object, State> {
   state: State & DialogState = {
     ...dialogState,
     ...noEntries,
+    ...signedInContact(),
     arrayRequestType: [],
     arrayRegion: [],
     arrayWilayat: [],
     requestNo: '',
     isSuccessDialogVisible: false,
   };
-
-  private hasUserLoggedIn = false;
 
   private readonly types = new Needed(this, () => ({
     operation: 'GET_REQUEST_TYPE',
@@ -51,22 +51,19 @@ export class OnlineRequestScreen extends Screen<object, State> {
   }));
 
   private readonly regions = new Needed(this, () => ({
-    operation: this.hasUserLoggedIn ? 'GET_GOVERNORATE_REGION_LOGGED_IN_USER' : 'GET_GOVERNORATE_REGION',
+    operation: Session.signedInUser ? 'GET_GOVERNORATE_REGION_LOGGED_IN_USER' : 'GET_GOVERNORATE_REGION',
     failures: 'plain',
     onSuccess: (arrayRegion) => this.setState({ arrayRegion }),
   }));
 
   private readonly wilayats = new Needed(this, () => ({
-    operation: this.hasUserLoggedIn ? 'GET_WILAYATH_LOGGED_IN_USER' : 'GET_WILAYATH',
+    operation: Session.signedInUser ? 'GET_WILAYATH_LOGGED_IN_USER' : 'GET_WILAYATH',
     form: new Form().text('Code', this.state.selectedRegion?.Code),
     failures: 'plain',
     onSuccess: (arrayWilayat) => this.setState({ arrayWilayat }),
   }));
 
   async componentDidMount() {
-    const contact = await signedInContact();
-    this.hasUserLoggedIn = !!contact;
-    if (contact) this.setState(contact);
     if (await this.types.load()) this.regions.load();
   }
 

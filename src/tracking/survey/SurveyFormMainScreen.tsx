@@ -4,7 +4,7 @@ import { requestNumberOf, textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Form } from '@/app/server/Form';
-import { UserManager } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
 import { settings } from '@/app/settings';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { savedRequestForm } from '@/shared/tasks/savedRequestForm';
@@ -95,7 +95,7 @@ export class SurveyFormMainScreen extends Screen<ParamsOf<'SurveyFormMainScreen'
       this._apiCallSubmitSurvey();
   };
 
-  async _apiCallSubmitSurvey() {
+  _apiCallSubmitSurvey() {
     const { state } = this;
     const { Service, ProcessId, ServiceReferenceNumber, BaseReference } = this.params.item;
     const processData = {
@@ -109,7 +109,7 @@ export class SurveyFormMainScreen extends Screen<ParamsOf<'SurveyFormMainScreen'
       form: new Form()
         .text('ServiceType', Service)
         .text('SourceType', 'Mobile')
-        .text('RequestedBy', (await UserManager.getInstance().getUserModel())?.userId)
+        .text('RequestedBy', Session.user?.userId)
         .text('SecurityToken', settings.securityToken)
         .text('DidevID', 'DidevID')
         .text('ProcessID', ProcessId)

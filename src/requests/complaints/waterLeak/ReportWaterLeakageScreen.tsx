@@ -1,6 +1,6 @@
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { isNetConnected } from '@/app/server/ApiClient';
-import { UserManager } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
 import { Strings } from '@/app/texts/Strings';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
 import { completePlace } from '@/requests/common/fields/placeLookUp';
@@ -40,8 +40,8 @@ export class ReportWaterLeakageScreen extends Screen<object, typeof start> {
 
   private async _apiCallReportLeakage() {
     const form = leakForm(this.state);
-    const user = await UserManager.getInstance().getUserModel();
-    if (user?.userId) {
+    const user = Session.signedInUser;
+    if (user) {
       this.callServer({
         operation: 'REPORT_WATER_LEAKAGE',
         form: fromCustomer(form, user),

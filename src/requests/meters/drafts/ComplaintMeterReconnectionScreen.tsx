@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { textOf } from '@/app/helpers/JsonHelpers';
+import { Session } from '@/app/session/Session';
 import { Strings } from '@/app/texts/Strings';
 import { Section } from '@/ui/components/content/Section';
 import { TitleValueCard } from '@/ui/components/content/TitleValueCard';
@@ -12,7 +13,7 @@ export class ComplaintMeterReconnectionScreen extends DraftScreen {
   readonly title = 'complaint_meter_reconnection';
 
   renderContent() {
-    const { UserName, NationalID, MobileNumber, EmailID } = this.state.profile;
+    const { UserName, NationalID, MobileNumber, EmailID } = Session.user?.userOtherData ?? {};
     const customer = [
       { title: Strings.customer_name, value: textOf(UserName) },
       { title: Strings.national_id, value: textOf(NationalID) },

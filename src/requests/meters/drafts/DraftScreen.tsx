@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { UserOtherData } from '@/app/replies/users';
+import { Session } from '@/app/session/Session';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
@@ -12,7 +13,7 @@ import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 
-const start = { ...dialogState, profile: {} as UserOtherData, typed: {} as Partial<Record<TextKey, string>> };
+const start = { ...dialogState, typed: {} as Partial<Record<TextKey, string>> };
 
 const longerThan = (length: number, text: string) => (text.length > length ? text : '');
 
@@ -54,15 +55,11 @@ export abstract class DraftScreen extends Screen<object, typeof start> {
 
   state = start;
 
-  async componentDidMount() {
-    this.setState({ profile: (await UserManager.getInstance().getUserModel())?.userOtherData ?? {} });
-  }
-
   /** Only one of them has a next step. */
   _onContinue() {}
 
   private entry(label: TextKey, isLocked = false) {
-    const settled = known(this.state.profile)[label];
+    const settled = known(Session.user?.userOtherData ?? {})[label];
     return {
       placeholder: Strings[label],
       isMandatory: true,

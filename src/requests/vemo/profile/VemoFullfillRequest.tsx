@@ -4,8 +4,7 @@ import { View } from 'react-native';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { BillToSiteRecord, ErpCustomer, ErpCustomerRecord, ShipToSiteRecord } from '@/app/replies/erp';
-import type { UserOtherData } from '@/app/replies/users';
-import { UserManager } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
 import { isCorporate } from '@/app/tables/customerTypes';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { dialogsGone } from '@/platform/DialogWindow';
@@ -34,7 +33,6 @@ import { ShipToAddressDialog } from './ShipToAddressDialog';
 import { VemoProfileDocuments } from './VemoProfileDocuments';
 
 type State = {
-  user: UserOtherData;
   registerId?: ErpCustomerRecord;
   contact: Contact;
   /** Both are undefined until they have arrived. */
@@ -52,10 +50,11 @@ type State = {
 export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>, State> {
   state: State & typeof dialogState = {
     ...dialogState,
-    user: {},
     contact: contactOf(),
     arrayInformationExpanded: [],
   };
+
+  private readonly user = Session.user?.userOtherData ?? {};
 
   private readonly record = new Needed(this, () => this.lookUp((record) => this._onRecord(record)));
 
@@ -66,12 +65,11 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
     onSuccess: ({ CustomerDetails }) => this.setState({ billTo: CustomerDetails?.[0] ?? null }),
   }));
 
-  private readonly shipping = new Needed(this, () => sitesCall(this.state.user, (sites) => this.setState({ sites })));
+  private readonly shipping = new Needed(this, () => sitesCall(this.user, (sites) => this.setState({ sites })));
 
-  async componentDidMount() {
+  componentDidMount() {
     this._onBackKey(() => (this.state.editing ? this._closeEditor() : MyNavigation.goBack(this.caller)));
-    const userModel = await UserManager.getInstance().getUserModel();
-    this.setState({ user: userModel?.userOtherData ?? {} }, this._load);
+    this._load();
   }
 
   /** An address whose answer got lost may have been saved: the lists tell. */
@@ -95,7 +93,7 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
   private lookUp(onSuccess: (record: ErpCustomerRecord) => void): NeededCall<'GET_CUSTOMER'> {
     return {
       operation: 'GET_CUSTOMER',
-      form: profileLookupForm(this.state.user),
+      form: profileLookupForm(this.user),
       ...onlyRefusals,
       isWhole: isFilled,
       onSuccess,
@@ -106,7 +104,7 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
 
   /** Documents that are being worked on stay as they are. */
   private _onRecord(registerId: ErpCustomerRecord) {
-    const { user, papers = papersOf(user, registerId) } = this.state;
+    const { papers = papersOf(this.user, registerId) } = this.state;
     this.setState(
       { registerId, papers, contact: contactOf(registerId.OwnFamilyData ?? {}) },
       this._apiCallGetBillingAddress,
@@ -114,8 +112,7 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
   }
 
   /** A file that was just uploaded can be removed only by the token that the server gave it. */
-  _renewPapers = () =>
-    this.callServer(this.lookUp((record) => this.setState({ papers: papersOf(this.state.user, record) })));
+  _renewPapers = () => this.callServer(this.lookUp((record) => this.setState({ papers: papersOf(this.user, record) })));
 
   _apiCallGetBillingAddress = () => this.billing.load();
 
@@ -149,14 +146,14 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
   };
 
   private get sections(): [title: TextKey, picture: PictureName, body: ReactNode][] {
-    const { user, registerId, contact, billTo, sites, papers } = this.state;
+    const { registerId, contact, billTo, sites, papers } = this.state;
     const notLoaded = (needed: AnyNeeded) => !this.state.isLoading && <NotLoaded onRetry={() => needed.ensure()} />;
 
     const contactData = registerId && (
       <>
         <ContactData
           customerNumber={textOf(this.customer.RegistrationId)}
-          isCompany={isCorporate(user)}
+          isCompany={isCorporate(this.user)}
           value={contact}
           onChange={(changed) => this.setState({ contact: changed })}
         />
@@ -179,7 +176,7 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
     const documents = registerId && papers && (
       <VemoProfileDocuments
         screen={this}
-        user={user}
+        user={this.user}
         record={registerId}
         value={papers}
         onChange={(changed) => this.setState({ papers: changed })}
@@ -199,8 +196,8 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
   }
 
   private renderDialogs() {
-    const { user, editing, billTo, success } = this.state;
-    const editor = { screen: this, user, onClose: this._closeEditor };
+    const { editing, billTo, success } = this.state;
+    const editor = { screen: this, user: this.user, onClose: this._closeEditor };
     return (
       <>
         {editing?.kind === 'billTo' && billTo && (
