@@ -43,8 +43,7 @@ Session.onEndedElsewhere = () => {
 onStoredByOtherTab(() => {
   deviceStore.dropUnwritten();
   secretStore.dropUnwritten();
-  // Every look at the stored user finds out whether he is still this tab's.
-  UserManager.hasUserLoggedIn();
+  UserManager.syncSession();
 });
 
 // What a screen is opened with never shows in an address, nor does any tab have one.

@@ -1,5 +1,6 @@
 import { hasFields } from '@/app/helpers/JsonHelpers';
 import type { DeclaredOperation, Replies } from '@/app/replies/Replies';
+import { Session } from '@/app/session/Session';
 import { UserManager } from '@/app/session/UserManager';
 import { changeBy, type Change } from '@/app/tables/changes';
 import { endpoints, type CallKind } from '@/app/tables/endpoints';
@@ -27,8 +28,6 @@ export type Travel = {
   token?: string;
 };
 
-const storedToken = async () => (await UserManager.getInstance().getUserModel())?.userAccessToken ?? '';
-
 /** One operation from the connection check to its outcome, which is decided here and only once. */
 export async function callServer<Key extends DeclaredOperation>(
   operation: Key,
@@ -39,10 +38,14 @@ export async function callServer<Key extends DeclaredOperation>(
   const change = changeBy(operation);
   try {
     if (!(await isNetConnected())) return { kind: 'offline' };
-    // Also read for a call that does without it: that finds out whether another tab has ended the session.
-    const stored = await (/token/i.test(call) ? storedToken() : storedToken().catch(() => ''));
+    await UserManager.syncSession();
     if (isSessionOver()) return { kind: 'replaced' };
-    const reply = await send<Replies[Key]>(call, EndPoints[operation], form, token ?? stored);
+    const reply = await send<Replies[Key]>(
+      call,
+      EndPoints[operation],
+      form,
+      token ?? Session.user?.userAccessToken ?? '',
+    );
     return change && saysNothing(reply, change) ? { kind: 'unanswered', change } : judge(reply);
   } catch (error) {
     logError(`${operation} failed`, error);

@@ -29,15 +29,13 @@ export const Session = {
     Session.user = user;
   },
 
-  /** Whether the stored user is this session's. When another tab has removed or replaced its own, it ends. */
-  accepts(stored: UserModel) {
+  /** Takes over what is stored of its own user, and ends when another tab has removed or replaced him. */
+  follow(stored: UserModel) {
     const { userId } = (Session.user ??= stored);
     if (userId && userId !== stored.userId) {
       Session.belongTo(emptyUser);
       Session.onEndedElsewhere();
     }
-    const isOwn = Session.user.userId === stored.userId;
-    if (isOwn) Session.user = stored;
-    return isOwn;
+    if (Session.user.userId === stored.userId) Session.user = stored;
   },
 };

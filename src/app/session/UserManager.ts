@@ -55,6 +55,11 @@ export class UserManager {
     return Session.inTurn(async () => (await currentUser()) ?? null);
   }
 
+  /** Learns who is stored. When another tab has removed or replaced this session's user, it ends. */
+  static async syncSession() {
+    await Session.inTurn(currentUser);
+  }
+
   static async saveUserDetails(data: UserOtherData, form: SignInState): Promise<void> {
     await BiometricAuth.keepForOwner(data.UserID ?? emptyUser.userId);
     await UserManager.getInstance().setUserModel(signedInUser(data, form));
@@ -221,7 +226,10 @@ const signedOutUser = ({ userLoginId, userPassword, userRememberMe }: UserModel,
 /** Null when nobody is stored, undefined when it is somebody unknown or of another tab, whom nobody here may overwrite. */
 async function currentUser(): Promise<UserModel | null | undefined> {
   const stored = await readUser();
-  return stored !== undefined && Session.accepts(stored ?? emptyUser) ? stored : undefined;
+  if (stored === undefined) return undefined;
+  const user = stored ?? emptyUser;
+  Session.follow(user);
+  return Session.user === user ? stored : undefined;
 }
 
 /** The session changes first, whatever the store makes of it. */

@@ -41,7 +41,7 @@ export async function isRestartToDashboard() {
   await deviceStore.set(RESTARTED_FOR, '');
   if (!flags.includes('1')) return false;
   // Whoever is found opens on their own dashboard, and nobody on a guest's.
-  await UserManager.hasUserLoggedIn();
+  await UserManager.syncSession();
   if (!restartedFor) return true;
   const [userId, time] = restartedFor.split(' ');
   return userId === String(Session.user?.userId) && Date.now() - Number(time) < LONGEST_RESTART;
