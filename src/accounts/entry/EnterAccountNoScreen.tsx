@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 
 import { namesAnother } from '@/app/helpers/accountNumbers';
 import { isSet } from '@/app/helpers/JsonHelpers';
@@ -14,6 +14,7 @@ import { AccountNumberField } from '@/shared/accounts/AccountNumberField';
 import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
 import { lookUpTyped, PREPAID_SERVICE } from '@/shared/bills/accountLookup';
 import { savedRequestForm } from '@/shared/tasks/savedRequestForm';
+import type { SuggestionList } from '@/ui/components/fields/SuggestionField';
 import { Needed } from '@/ui/screen/Needed';
 import { dialogState, Screen, type DialogState, type ScreenProps } from '@/ui/screen/Screen';
 import { onlyRefusals } from '@/ui/screen/serverCall';
@@ -26,8 +27,6 @@ type State = {
   /** The number that is typed to pay its bill. */
   accountId: string;
   arrayAccounts: AccountRow[];
-  /** Counts the times that the list of accounts opened by itself. */
-  offers: number;
   /** The account whose meter is read, and what stands in the box in its place while another is searched. */
   selectedAccountObj: AccountRow | undefined;
   typedAccount: string | undefined;
@@ -41,7 +40,6 @@ const firstState: State & DialogState = {
   ...dialogState,
   accountId: '',
   arrayAccounts: [],
-  offers: 0,
   selectedAccountObj: undefined,
   typedAccount: undefined,
   panelData: undefined,
@@ -51,6 +49,8 @@ const firstState: State & DialogState = {
 /** Anybody types an account's number to pay it; or a customer picks an account of his own to read its meter. */
 export class EnterAccountNoScreen extends Screen<Params, State> {
   state = firstState;
+
+  private readonly accountList = createRef<SuggestionList>();
 
   private readonly accounts = neededAccounts(
     this,
@@ -89,17 +89,13 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
 
   _onSuggestionClick = (row: AccountRow) => {
     if (row.Servicetype !== PREPAID_SERVICE) return this._apiCallCheckServiceStatus(row);
-    this.offerAccounts();
+    this.accountList.current?.open();
     this._showErrorDialog(false, Strings.prepaid_not_valid);
   };
 
-  private offerAccounts() {
-    this.setState(({ offers }) => ({ offers: offers + 1 }));
-  }
-
   private pick(selectedAccountObj?: AccountRow) {
     this.setState({ selectedAccountObj });
-    if (!selectedAccountObj) this.offerAccounts();
+    if (!selectedAccountObj) this.accountList.current?.open();
   }
 
   _onSubmit = () => lookUpTyped(this, this.accounts, 'typed', Strings.err_msg_enter_account_no);
@@ -132,7 +128,7 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
     this.savedReading.hasCome = false;
     this.whileBusy(async () => {
       if (!(await this.accounts.load())) return;
-      this.offerAccounts();
+      this.accountList.current?.open();
       if (!this.isEditMode) return;
       await this.drawn();
       await this.savedReading.load();
@@ -165,8 +161,8 @@ export class EnterAccountNoScreen extends Screen<Params, State> {
   }
 
   _renderAccountBox(): ReactNode {
-    const { arrayAccounts, offers, selectedAccountObj } = this.state;
-    const field = { label: Strings.account_id_account_no, hidesLabel: true, accounts: arrayAccounts, offers };
+    const { arrayAccounts: accounts, selectedAccountObj } = this.state;
+    const field = { label: Strings.account_id_account_no, hidesLabel: true, accounts, list: this.accountList };
     return this.isSelectMode ? (
       <AccountSearchField
         {...field}

@@ -1,3 +1,5 @@
+import { createRef } from 'react';
+
 import { accountLabel } from '@/app/helpers/accountNumbers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { AccountRow } from '@/app/replies/accounts';
@@ -7,6 +9,7 @@ import { neededAccounts } from '@/shared/accounts/accountCalls';
 import { AccountNumberField } from '@/shared/accounts/AccountNumberField';
 import { lookUpTyped } from '@/shared/bills/accountLookup';
 import { SelectField } from '@/ui/components/fields/SelectField';
+import type { SuggestionList } from '@/ui/components/fields/SuggestionField';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 
 import { AccountEntryPage } from './AccountEntryPage';
@@ -22,9 +25,11 @@ const start = {
 export class EnterAccountNoScreenForGraph extends Screen<{ mode?: number }, typeof start> {
   state = start;
 
+  private readonly accountList = createRef<SuggestionList>();
+
   private readonly accounts = neededAccounts(
     this,
-    (arrayAccounts) => this.setState({ arrayAccounts }),
+    (arrayAccounts) => this.setState({ arrayAccounts }, () => this.accountList.current?.open()),
     () => ({ isHelpful: !this.isForReading }),
   );
 
@@ -81,7 +86,7 @@ export class EnterAccountNoScreenForGraph extends Screen<{ mode?: number }, type
             accounts={arrayAccounts}
             most={6}
             first={6}
-            offers={arrayAccounts.length}
+            list={this.accountList}
           />
         )}
       </AccountEntryPage>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 
 import { accountLabel, namesAnother } from '@/app/helpers/accountNumbers';
 import { isSet, textOf } from '@/app/helpers/JsonHelpers';
@@ -17,6 +17,7 @@ import { isGuest, isPerson, type Values, type WizardRequest } from '@/requests/c
 import { customerForm, ownAccountsCall, serviceStatusForm } from '@/shared/accounts/accountCalls';
 import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
 import { Section } from '@/ui/components/content/Section';
+import type { SuggestionList } from '@/ui/components/fields/SuggestionField';
 import { isBlank, type Check } from '@/ui/forms/checks';
 import { Needed } from '@/ui/screen/Needed';
 
@@ -37,8 +38,6 @@ export const holder = {
 export const accountStepState = {
   ...firstStepState,
   arrayAccounts: [] as AccountRow[],
-  /** Counts the times that the list of accounts opened by itself. */
-  offers: 0,
   /** Stands in the account's field in place of the chosen one, while it is searched. */
   typedAccount: undefined as string | undefined,
   selectedAccountObj: undefined as AccountRow | undefined,
@@ -67,6 +66,8 @@ export abstract class AccountStep<
     () => isGuest(this.request) || ownAccountsCall(this.request.userId, (rows) => this._onAccounts(rows)),
   );
 
+  readonly accountList = createRef<SuggestionList>();
+
   private isAccountGone = false;
 
   private get rules() {
@@ -89,11 +90,7 @@ export abstract class AccountStep<
 
   private _onAccounts(arrayAccounts: AccountRow[]) {
     this.setState({ arrayAccounts });
-    if (this.rules.offersAtOnce && !this.state.selectedAccountObj) this.offerAccounts();
-  }
-
-  private offerAccounts() {
-    this.setState(({ offers }) => ({ offers: offers + 1 }));
+    if (this.rules.offersAtOnce && !this.state.selectedAccountObj) this.accountList.current?.open();
   }
 
   /** The customer has picked a row. A wizard without this check goes straight to `acceptAccount`. */
@@ -106,7 +103,7 @@ export abstract class AccountStep<
       failures: 'plain',
       onSuccess: ({ status, ErrorMsg }) => {
         if (isSet(status)) return this.acceptAccount(row);
-        this.offerAccounts();
+        this.accountList.current?.open();
         this._showErrorDialog(false, ErrorMsg);
       },
     });
@@ -135,7 +132,7 @@ export abstract class AccountStep<
   /** Leaves the step without an account, and says why. */
   refuseAccount(message: string) {
     this.chooseAccount();
-    this.offerAccounts();
+    this.accountList.current?.open();
     this._showErrorDialog(false, message);
   }
 
@@ -255,13 +252,13 @@ export abstract class AccountStep<
 
   /** The choice of the account. A wizard puts its own inputs around it. */
   renderAccount(): ReactNode {
-    const { arrayAccounts, selectedAccountObj, offers } = this.state;
+    const { arrayAccounts, selectedAccountObj } = this.state;
     return (
       <AccountSearchField
         field={this.fields.selectedAccountObj}
         accounts={arrayAccounts}
         chosen={selectedAccountObj}
-        offers={offers}
+        list={this.accountList}
         isMandatory
         editable={!this.task}
         needs={this.accounts}

@@ -91,7 +91,7 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
   }
 
   renderAccount() {
-    const { arrayAccounts, typedAccount, selectedAccountObj, offers } = this.state;
+    const { arrayAccounts, typedAccount, selectedAccountObj } = this.state;
     const field = this.fields.selectedAccountObj;
     const onSearch = (text?: string) => this._onAccountTyped(text);
     if (isGuest(this.request))
@@ -110,7 +110,7 @@ export class GenericComplaintsMainScreen extends AccountStep<Entries, typeof sta
         field={field}
         accounts={arrayAccounts}
         chosen={selectedAccountObj}
-        offers={offers}
+        list={this.accountList}
         needs={this.accounts}
         onSearch={onSearch}
         onClear={() => this.chooseAccount()}

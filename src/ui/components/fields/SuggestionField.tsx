@@ -1,4 +1,4 @@
-import { Fragment, useRef, useState, type ReactNode } from 'react';
+import { Fragment, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { Keyboard, Pressable, View, type KeyboardTypeOptions } from 'react-native';
 
 import { pressOnSpace } from '@/platform/spaceKey';
@@ -14,14 +14,16 @@ import { DashboardTextInput } from './DashboardTextInput';
 import { useAsking, type AskingProps } from './useAsking';
 import { useLeaving } from './useLeaving';
 
+export type SuggestionList = { open: () => void };
+
 export type SuggestionFieldProps<Row> = Omit<ListProps<Row>, 'onFocus' | 'onUnFocus'> &
   AskingProps & {
     field?: Field;
     /** The text of the field: what was typed, or the label of the chosen row. */
     value: string;
     onTextChange: (text: string) => void;
-    /** Each time this count grows, the list opens by itself. */
-    offers?: number;
+    /** Lets the screen open the list by itself. */
+    list?: Ref<SuggestionList>;
     label: string;
     hidesLabel?: boolean;
     maxLength?: number;
@@ -40,12 +42,7 @@ export type SuggestionFieldProps<Row> = Omit<ListProps<Row>, 'onFocus' | 'onUnFo
 export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
   const { matches, value, onTextChange, onSelect, label, editable = true } = props;
   const [isOpen, setOpen] = useState(false);
-  const { offers = 0 } = props;
-  const [offered, setOffered] = useState(0);
-  if (offers !== offered) {
-    setOffered(offers);
-    setOpen(editable);
-  }
+  useImperativeHandle(props.list, () => ({ open: () => setOpen(editable) }));
   const isDone = useRef(false);
   const { ask, spinner } = useAsking(props);
 
