@@ -2,7 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { TextInput } from 'react-native';
 
 import { callServer } from '@/app/server/callServer';
-import { UserManager } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
+import { emptyUser } from '@/app/session/UserManager';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import type { AnyComponent } from '@/ui/screen/lazyScreen';
 
@@ -71,7 +72,7 @@ async function walk({ steps, status, saved, documents }: Task) {
     .mockImplementation(
       async (operation) => ({ kind: 'ok', reply: { StatusCode: 605, Data: replies[operation] ?? [] } }) as never,
     );
-  jest.spyOn(UserManager.getInstance(), 'getUserModel').mockResolvedValue({ userId: 7, userOtherData: {} } as never);
+  Session.user = { ...emptyUser, userId: 7 };
 
   const open: string[] = [];
   let params: object = { task: { ProcessId: 'P1', InternalStatusID: status } };

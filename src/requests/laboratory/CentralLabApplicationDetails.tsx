@@ -136,7 +136,7 @@ export class CentralLabApplicationDetails extends FirstStep<Entries, typeof star
             isMandatory
           />
         )}
-        {!task && this.state.knowsUser && !isPerson(request) && (
+        {!task && !isPerson(request) && (
           <LabeledTextInput
             {...this.input('customerVatNumber')}
             placeholder={Strings.customer_VAT_Number}

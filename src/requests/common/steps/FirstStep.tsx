@@ -7,7 +7,7 @@ import type { TaskItem } from '@/app/replies/tracking';
 import type { UserOtherData } from '@/app/replies/users';
 import { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
-import { UserManager } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
 import { Strings } from '@/app/texts/Strings';
 import { listsCall } from '@/requests/common/listRows';
 import { keepTyped } from '@/requests/common/typedEntries';
@@ -24,8 +24,6 @@ export const firstStepState = {
   ...stepState,
   /** What has been loaded into the request. */
   loaded: {} as Partial<Omit<WizardRequest, 'entries'>>,
-  /** The form waits for it, for until then a customer looks like a guest. */
-  knowsUser: false,
   userComments: '',
   showCommentSection: false,
 };
@@ -47,7 +45,7 @@ export abstract class FirstStep<
 
   readonly task: TaskItem | undefined = this.params.task;
 
-  private readonly start = { ...emptyRequest<Entries>(), task: this.task };
+  private readonly start = this.newRequest();
 
   readonly lists = new Needed(this, () => ({
     ...listsCall(this.wizard, (lists) => this.updateRequest({ lists })),
@@ -71,6 +69,12 @@ export abstract class FirstStep<
   /** The form as the customer first saw it. */
   private untouched: Values = {};
 
+  private newRequest(): WizardRequest<Entries> {
+    const request = { ...emptyRequest<Entries>(), task: this.task };
+    const user = Session.signedInUser;
+    return user ? { ...request, userId: user.userId, profile: user.userOtherData } : request;
+  }
+
   get request(): WizardRequest<Entries> {
     return { ...this.start, ...this.state.loaded };
   }
@@ -90,23 +94,16 @@ export abstract class FirstStep<
   componentDidMount() {
     this.beginRun();
     this.fill();
-    this._fetchUserDetails();
+    if (!isGuest(this.request)) this._setProfileValues(this.request.profile);
+    this.setState({}, () => {
+      this.untouched = this.state;
+      this.load();
+    });
   }
 
   /** Forgets what earlier runs have left. */
   protected beginRun() {
     AttachmentsTemps.resetAllData();
-  }
-
-  private async _fetchUserDetails() {
-    const user = await UserManager.getInstance().getUserModel();
-    if (user?.userId) {
-      this.updateRequest({ userId: user.userId, profile: user.userOtherData });
-      await this.drawn();
-      this._setProfileValues(user.userOtherData);
-    }
-    this.setState({ knowsUser: true }, () => (this.untouched = this.state));
-    await this.load();
   }
 
   /** Fills in what the profile of a signed-in customer knows. */
@@ -191,10 +188,6 @@ export abstract class FirstStep<
 
   submitText() {
     return this.waitsForPayment ? Strings.pay_now : super.submitText();
-  }
-
-  protected renderForm() {
-    return this.state.knowsUser && super.renderForm();
   }
 
   protected renderPanel() {

@@ -303,16 +303,6 @@ export abstract class WizardStep<
     return !this.wizard.summaryFollows && this.renderSummary();
   }
 
-  protected renderForm(): ReactNode {
-    return (
-      <>
-        {this.wizard.summaryFollows && this.renderSummary()}
-        {this.renderContent()}
-        <View style={styles.buttons}>{this.renderButtons()}</View>
-      </>
-    );
-  }
-
   render() {
     const { wizard, state } = this;
     return (
@@ -340,7 +330,9 @@ export abstract class WizardStep<
           </>
         }
       >
-        {this.renderForm()}
+        {wizard.summaryFollows && this.renderSummary()}
+        {this.renderContent()}
+        <View style={styles.buttons}>{this.renderButtons()}</View>
       </ScreenFrame>
     );
   }

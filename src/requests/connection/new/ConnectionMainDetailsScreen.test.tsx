@@ -2,7 +2,8 @@ import { act, render, screen } from '@testing-library/react-native';
 
 import type { TaskItem } from '@/app/replies/tracking';
 import { callServer } from '@/app/server/callServer';
-import { emptyUser, UserManager } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
+import { emptyUser } from '@/app/session/UserManager';
 
 import { ConnectionMainDetailsScreen } from './ConnectionMainDetailsScreen';
 
@@ -15,8 +16,7 @@ test.each(['968', '96899222333'])(
   'the saved GSM number %s of a company leaves an edit as it came',
   async (GSMNumber) => {
     jest.useFakeTimers();
-    const company = { ...emptyUser, userId: 7, userOtherData: { PersonType: 'COR' } };
-    jest.spyOn(UserManager.getInstance(), 'getUserModel').mockResolvedValue(company);
+    Session.user = { ...emptyUser, userId: 7, userOtherData: { PersonType: 'COR' } };
     jest
       .mocked(callServer)
       .mockResolvedValue({ kind: 'ok', reply: { StatusCode: 605, Data: { ResultData: { GSMNumber } } } });
