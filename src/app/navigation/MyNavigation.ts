@@ -11,12 +11,6 @@ type Target = NonNullable<(typeof openers)[keyof typeof openers]['target']>;
 /** What the screen of a route is opened with, as its opener declares it. */
 export type ParamsOf<Route extends RouteName> = Route extends Target[0] ? Extract<Target, [Route, object]>[1] : object;
 
-type KeyOfAny<Params> = Params extends unknown ? keyof Params : never;
-type ValueInAny<Params, Key> = Params extends unknown ? (Key extends keyof Params ? Params[Key] : never) : never;
-
-/** For a class that several routes share: the params that any opener declares. */
-export type AnyParams = { [Key in KeyOfAny<Target[1]>]?: ValueInAny<Target[1], Key> };
-
 /** Whether a screen lies below the caller's. */
 export const canGoBack = (caller: Partial<Caller>): caller is Caller =>
   !!caller.navigation && caller.navigation.getState().routes[0].key !== caller.route?.key;

@@ -10,8 +10,8 @@ export type RowOrTask = ServiceMenuItem | TaskItem;
 export const taskIn = (item: object | undefined, isEditMode: boolean) => (isEditMode ? (item as TaskItem) : undefined);
 
 /**
- * The params that steps of several wizards take. Every first step is told its `task`, every later one its `request`;
- * these routes are also told them under older names, which a new one doesn't need.
+ * The params that steps of several wizards take. Every first step is told its `task`, every later one its `request`.
+ * The older names beside them are given with these routes, and hardly a step reads one; a new route needs none.
  */
 export const takes = {
   // First steps

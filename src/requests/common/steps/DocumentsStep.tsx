@@ -16,15 +16,16 @@ import { stepState, WizardStep } from './WizardStep';
 
 export const documentsStepState = { ...stepState, remarks: '' };
 
-type DocumentsStepState = typeof documentsStepState;
+export type DocumentsStepState = typeof documentsStepState;
 
 export type RemarksEntries = { remarks: string };
 
 /** The last step as most wizards have it: the documents, the remarks and the disclaimer. */
-export abstract class DocumentsStep<Entries, State extends DocumentsStepState = DocumentsStepState> extends WizardStep<
+export abstract class DocumentsStep<
   Entries,
-  State
-> {
+  State extends DocumentsStepState = DocumentsStepState,
+  Params extends object = { request: unknown },
+> extends WizardStep<Entries, State, Params> {
   state = documentsStepState as State;
 
   readonly remarks: 'mandatory' | 'optional' | 'none' = 'mandatory';

@@ -1,5 +1,5 @@
 import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
-import { MyNavigation, type AnyParams } from '@/app/navigation/MyNavigation';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { Lists } from '@/app/replies/lists';
 import type { StoredDocuments } from '@/app/replies/requests';
 import type { SavedRequest } from '@/app/replies/savedRequest';
@@ -39,11 +39,11 @@ export type FirstEntries = { userComments: string };
 export abstract class FirstStep<
   Entries extends FirstEntries,
   State extends FirstStepState = FirstStepState,
-  Params extends AnyParams = AnyParams & { task: unknown },
+  Params extends object = { task?: TaskItem },
 > extends WizardStep<Entries, State, Params> {
   state = firstStepState as State;
 
-  readonly task: TaskItem | undefined = this.params.task;
+  readonly task = (this.params as { task?: TaskItem }).task;
 
   private readonly start = this.newRequest();
 

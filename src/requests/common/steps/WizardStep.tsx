@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import type { AttachmentSlot } from '@/app/device/attachments';
 import { isJsonEmpty, requestNumberOf } from '@/app/helpers/JsonHelpers';
-import { MyNavigation, type AnyParams } from '@/app/navigation/MyNavigation';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
@@ -48,7 +48,7 @@ type Entered<Entries> = { entered: Partial<Entries> };
 export abstract class WizardStep<
   Entries,
   State extends StepState = StepState,
-  Params extends AnyParams = AnyParams & { request: unknown },
+  Params extends object = { request: unknown },
 > extends Screen<Params, State> {
   abstract readonly wizard: Wizard<Entries>;
 
@@ -66,7 +66,7 @@ export abstract class WizardStep<
   private readonly run = AttachmentsTemps.run;
 
   get request(): WizardRequest<Entries> {
-    return this.params.request as WizardRequest<Entries>;
+    return (this.params as { request?: unknown }).request as WizardRequest<Entries>;
   }
 
   /** Whether the request was sent back, and has arrived. */

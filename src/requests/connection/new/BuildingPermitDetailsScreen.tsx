@@ -25,7 +25,7 @@ const start = {
 };
 
 /** What is to be connected. */
-export class BuildingPermitDetailsScreen extends WizardStep<Entries, typeof start> {
+export class BuildingPermitDetailsScreen extends WizardStep<Entries, typeof start, { mode: number }> {
   state = start;
 
   readonly wizard = connectionWizard(this.params);

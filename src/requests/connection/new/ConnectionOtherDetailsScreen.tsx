@@ -35,7 +35,7 @@ const start = {
 };
 
 /** The neighbouring connections, who pays, and the exemption under social security. */
-export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof start> {
+export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof start, { mode: number }> {
   state = start;
 
   readonly wizard = connectionWizard(this.params);

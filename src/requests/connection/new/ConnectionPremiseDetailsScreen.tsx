@@ -30,7 +30,7 @@ import { connectionWizard } from './wizard';
 const start = { ...stepState, site: noSite, wayNumber: '', PlotSerialNumber: '', landmarkValue: '' };
 
 /** Where the premise is. The server reads that from the Krooki; when it can't, the customer types it. */
-export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof start> {
+export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof start, { mode: number }> {
   state = start;
 
   readonly wizard = connectionWizard(this.params);

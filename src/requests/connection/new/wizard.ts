@@ -1,4 +1,4 @@
-import { MyNavigation, type AnyParams } from '@/app/navigation/MyNavigation';
+import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { MODES } from '@/app/tables/modes';
 import { SERVICE_CODES } from '@/app/tables/serviceCodes';
 import type { TextKey } from '@/app/texts/Strings';
@@ -104,5 +104,5 @@ export const multipleConnection = connection(
 );
 
 /** The steps are the same ones for single and for multiple connections: their mode tells which. */
-export const connectionWizard = ({ mode = MODES.MODE_SINGLE_CONNECTION }: AnyParams) =>
+export const connectionWizard = ({ mode }: { mode: number }) =>
   multipleModes.includes(mode) ? multipleConnection : singleConnection;

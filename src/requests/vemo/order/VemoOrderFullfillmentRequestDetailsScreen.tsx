@@ -37,7 +37,7 @@ const start = {
 };
 
 /** How many bags, at what price, and how they are paid. */
-export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries, typeof start> {
+export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries, typeof start, { item?: object }> {
   state = start;
   readonly wizard = order;
 
