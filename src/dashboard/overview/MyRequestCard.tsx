@@ -15,8 +15,8 @@ export type RequestPeriod = 1 | 2 | 3;
 type Props = {
   period: RequestPeriod;
   onPeriodChange: (period: RequestPeriod) => void;
-  /** Missing until the reply is there. */
-  counts?: RequestCounts;
+  /** Missing until the reply is there; null when it did not come. */
+  counts?: RequestCounts | null;
   /** When it did not come. */
   onRetry?: () => void;
   onViewAll: () => void;
@@ -43,9 +43,12 @@ export const MyRequestCard = ({ period, onPeriodChange, counts, onRetry, onViewA
         onSelect={({ id }) => onPeriodChange(id)}
       />
     </View>
-    {!counts && <CardWaits height={rem(SIZE)} />}
-    {counts && Number(counts.TotalCount) === 0 && <CardIsEmpty text={Strings.zero_request_found} onRetry={onRetry} />}
-    {counts && Number(counts.TotalCount) !== 0 && <Pie {...counts} />}
+    {counts === undefined && <CardWaits height={rem(SIZE)} />}
+    {counts && Number(counts.TotalCount) !== 0 ? (
+      <Pie {...counts} />
+    ) : (
+      counts !== undefined && <CardIsEmpty text={Strings.zero_request_found} onRetry={onRetry} />
+    )}
   </Card>
 );
 

@@ -1,6 +1,6 @@
 import { AppSlots } from '@/app/navigation/AppSlots';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
-import type { AccountReadings, GroupDues, PaymentRow, RequestCounts } from '@/app/replies/dashboard';
+import type { AccountReadings, PaymentRow, RequestCounts } from '@/app/replies/dashboard';
 import type { DeclaredOperation, Replies } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
@@ -34,7 +34,6 @@ import { ConfirmDialog } from '@/ui/components/dialogs/ConfirmDialog';
 import { Needed } from '@/ui/screen/Needed';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
-import type { CallResult } from '@/ui/screen/serverCall';
 
 import { ConsumptionCard } from './ConsumptionCard';
 import { DueCard, DueCardWaits } from './DueCard';
@@ -51,41 +50,30 @@ const bySection = { call: 'formToken', loading: 'none', failures: 'quiet' } as c
 
 const noRequests: RequestCounts = { TotalCount: 0, Completed: 0, Cancelled: 0, Pending: 0 };
 
-/** What the sections show of the chosen accounts. Missing until the reply is there. */
+/** Of each section. Missing while its reply is on its way, and null when that did not come. */
 type Figures = {
-  totalOutStandingAmt?: string | number;
-  groupWiseDueAmountData?: ReturnType<typeof toGroupDueChart>;
-  grpBarChartdata?: ConsumptionChart | null;
-  arrayStatements?: PaymentRow[];
+  totalOutStandingAmt?: string | number | null;
+  groupWiseDueAmountData?: ReturnType<typeof toGroupDueChart> | null;
+  grpBarChartdata?: ConsumptionChart | 'refused' | null;
+  arrayStatements?: PaymentRow[] | null;
+  requestCounts?: RequestCounts | null;
 };
 
-/** What a section holds when no reply has brought it anything. */
-const nothing = {
-  totalOutStandingAmt: '',
-  groupWiseDueAmountData: toGroupDueChart([]),
+const noneCame: Figures = {
+  totalOutStandingAmt: null,
+  groupWiseDueAmountData: null,
   grpBarChartdata: null,
-  arrayStatements: [],
-  requestCounts: noRequests,
+  arrayStatements: null,
+  requestCounts: null,
 };
 
-type Section = keyof typeof nothing;
-
-const noFigures: Figures = {
-  totalOutStandingAmt: undefined,
-  groupWiseDueAmountData: undefined,
-  grpBarChartdata: undefined,
-  arrayStatements: undefined,
-};
-
-type State = Figures & {
+type State = {
+  figures: Figures;
   arrayOfGroupedAccount: AccountGroup[];
   /** The ids of the chosen accounts; none for every account. */
   accountId: string;
   consumptionChartType: ConsumptionType;
   requestPeriod: RequestPeriod;
-  requestCounts?: RequestCounts;
-  /** Whose reply did not come, and who have nothing older to show. */
-  lost: Partial<Record<Section, boolean>>;
   tasks: ReturnType<typeof splitTasks> & { count: number };
   isPopeupOpen: boolean;
   isShowAlertUpdatePrompt: boolean;
@@ -96,12 +84,11 @@ type State = Figures & {
 export class NewDashboardScreen extends Screen<object, State> {
   state: State & typeof dialogState = {
     ...dialogState,
-    ...noFigures,
+    figures: {},
     arrayOfGroupedAccount: [],
     accountId: '',
     consumptionChartType: 1,
     requestPeriod: 1,
-    lost: {},
     tasks: { pending: [], hidden: [], count: 0 },
     isPopeupOpen: true,
     isShowAlertUpdatePrompt: false,
@@ -134,8 +121,7 @@ export class NewDashboardScreen extends Screen<object, State> {
     if (!AttachmentsTemps.isMyTaskPopupEnabled) return this._callAllApis();
     const result = await this._apiCallGetMyTask();
     if (result === 'ok' || result === 'refused' || result === 'failed') this._callAllApis();
-    else if (result !== 'replaced')
-      (Object.keys(nothing) as Section[]).forEach((section) => this._stopWaiting(section, true));
+    else if (result !== 'replaced') this.setState(({ figures }) => ({ figures: { ...noneCame, ...figures } }));
   }
 
   _callAllApis() {
@@ -152,34 +138,28 @@ export class NewDashboardScreen extends Screen<object, State> {
     this._apiGetTotalOutstanding();
   }
 
-  /** Each section waits and fails by itself, and takes only the reply to its latest request. */
-  async _fetch<Key extends DeclaredOperation>(
+  /** Each section waits and fails by itself, and takes only the reply to its latest request. A failure leaves what it shows. */
+  async _fetch<Key extends DeclaredOperation, Section extends keyof Figures>(
+    section: Section,
     operation: Key,
     form: Form,
-    onSuccess: (data: Replies[Key]) => void,
-    section?: Section,
-  ): Promise<CallResult> {
-    const result = await this.callServer({
-      operation,
-      form,
-      ...bySection,
-      latest: section ?? operation,
-      onSuccess,
-    });
-    if (section && result !== 'replaced') this._stopWaiting(section, result === 'failed' || result === 'offline');
-    return result;
+    read: (data: Replies[Key]) => Figures[Section],
+    refused?: Figures[Section],
+  ) {
+    let figure: Figures[Section];
+    const onSuccess = (data: Replies[Key]) => (figure = read(data));
+    const result = await this.callServer({ operation, form, ...bySection, latest: section, onSuccess });
+    if (result === 'replaced') return;
+    if (result === 'refused') figure = refused;
+    this.setState(({ figures }) => ({ figures: { ...figures, [section]: figure ?? figures[section] ?? null } }));
   }
 
-  /** What the section shows already stays. */
-  _stopWaiting = (section: Section, isLost: boolean) =>
-    this.setState((state) => {
-      const { [section]: shown, lost } = state;
-      const hasNothing = shown === undefined || lost[section];
-      return { ...state, [section]: shown ?? nothing[section], lost: { ...lost, [section]: isLost && hasNothing } };
-    });
+  /** Leaves a section waiting for what `load` brings. */
+  _renew = (section: keyof Figures, load: () => void) =>
+    this.setState(({ figures }) => ({ figures: { ...figures, [section]: undefined } }), load);
 
-  _retryOf = (section: Section, load: () => void) =>
-    this.state.lost[section] ? () => this.setState((state) => ({ ...state, [section]: undefined }), load) : undefined;
+  _retryOf = (section: keyof Figures, load: () => void) =>
+    this.state.figures[section] === null ? () => this._renew(section, load) : undefined;
 
   /** The record follows the app's language whatever the server answers: a changed profile leads back in that of the record. */
   _apiCallChangeLang() {
@@ -242,45 +222,35 @@ export class NewDashboardScreen extends Screen<object, State> {
     });
   }
 
+  /** Without a figure nobody is asked to pay. */
   _apiGetTotalOutstanding() {
     const form = new Form().text('accountNum', this.state.accountId);
-    // Without a figure nobody is asked to pay.
-    const accept = (due: string | number) => this.setState({ totalOutStandingAmt: /\d/.test(String(due)) ? due : '' });
-    this._fetch('GET_TOTAL_OUTSTANDING', form, accept, 'totalOutStandingAmt');
+    this._fetch('totalOutStandingAmt', 'GET_TOTAL_OUTSTANDING', form, (due) => (/\d/.test(String(due)) ? due : ''));
   }
 
   _apiGetTotalOutstandingByGroup() {
     const form = new Form().text('accountNum', this.state.accountId);
-    const accept = (groups: GroupDues[]) => this.setState({ groupWiseDueAmountData: toGroupDueChart(groups) });
-    this._fetch('GET_DASHBOARD_GET_OUTSTANDING_BY_GROUP', form, accept, 'groupWiseDueAmountData');
+    this._fetch('groupWiseDueAmountData', 'GET_DASHBOARD_GET_OUTSTANDING_BY_GROUP', form, toGroupDueChart);
   }
 
   _apiCallGetPaymentDashboardHistory() {
     const form = new Form().text('accountNum', this.state.accountId);
-    const accept = (rows: PaymentRow[]) =>
-      this.setState({ arrayStatements: Array.isArray(rows) ? rows.slice(0, LAST_PAYMENTS) : [] });
-    this._fetch('GET_DASHBOARD_PAYMENT_HISTORY', form, accept, 'arrayStatements');
+    const read = (rows: PaymentRow[]) => (Array.isArray(rows) ? rows.slice(0, LAST_PAYMENTS) : []);
+    const { arrayStatements: shown } = this.state.figures;
+    this._fetch('arrayStatements', 'GET_DASHBOARD_PAYMENT_HISTORY', form, read, shown ?? []);
   }
 
-  async _apiCallGetConsumptionData() {
-    const { consumptionChartType: type } = this.state;
-    const { operation, form } = consumptionCall(this.state.accountId, type);
-    const accept = (accounts: AccountReadings[]) =>
-      this.setState({ grpBarChartdata: toConsumptionChart(accounts, type) });
-    const result = await this._fetch(operation, form, accept, 'grpBarChartdata');
-    if (result === 'refused') this.setState({ grpBarChartdata: null });
+  _apiCallGetConsumptionData() {
+    const { accountId, consumptionChartType: type } = this.state;
+    const { operation, form } = consumptionCall(accountId, type);
+    const read = (accounts: AccountReadings[]) => toConsumptionChart(accounts, type);
+    this._fetch('grpBarChartdata', operation, form, read, 'refused');
   }
 
-  async _apiCallGetDashboradMyRequest() {
+  _apiCallGetDashboradMyRequest() {
     const Option = { 1: '', 2: 'Month', 3: 'Week' }[this.state.requestPeriod];
-    const accept = ([requestCounts]: RequestCounts[]) => this.setState({ requestCounts });
-    const result = await this._fetch(
-      'GET_DASHBOARD_MY_REQUEST',
-      new Form().text('Option', Option),
-      accept,
-      'requestCounts',
-    );
-    if (result === 'refused') this.setState({ requestCounts: noRequests });
+    const read = ([counts = noRequests]: RequestCounts[]) => counts;
+    this._fetch('requestCounts', 'GET_DASHBOARD_MY_REQUEST', new Form().text('Option', Option), read, noRequests);
   }
 
   _toggleBillSelectionGroup = (groupId: string) =>
@@ -290,7 +260,11 @@ export class NewDashboardScreen extends Screen<object, State> {
     this.setState(({ arrayOfGroupedAccount: groups }) => ({ arrayOfGroupedAccount: toggleAccount(groups, accountId) }));
 
   /** Figures of the former choice don't stay beside the new one. */
-  _choose = (accountId: string) => this.setState({ ...noFigures, accountId }, () => this._loadFigures());
+  _choose = (accountId: string) =>
+    this.setState(
+      ({ figures: { requestCounts } }) => ({ figures: { requestCounts }, accountId }),
+      () => this._loadFigures(),
+    );
 
   _submitAccounts = () => this._choose(tickedAccounts(this.state.arrayOfGroupedAccount).join(','));
 
@@ -299,11 +273,15 @@ export class NewDashboardScreen extends Screen<object, State> {
     this._choose('');
   };
 
-  _onTypeChange = (consumptionChartType: ConsumptionType) =>
-    this.setState({ consumptionChartType, grpBarChartdata: undefined }, () => this._apiCallGetConsumptionData());
+  _onTypeChange = (consumptionChartType: ConsumptionType) => {
+    this.setState({ consumptionChartType });
+    this._renew('grpBarChartdata', () => this._apiCallGetConsumptionData());
+  };
 
-  _onPeriodChange = (requestPeriod: RequestPeriod) =>
-    this.setState({ requestPeriod, requestCounts: undefined }, () => this._apiCallGetDashboradMyRequest());
+  _onPeriodChange = (requestPeriod: RequestPeriod) => {
+    this.setState({ requestPeriod });
+    this._renew('requestCounts', () => this._apiCallGetDashboradMyRequest());
+  };
 
   redirectToBulkPayment = () => {
     const { records, chosen } = toGroupRecords(this.state.arrayOfGroupedAccount);
@@ -317,12 +295,8 @@ export class NewDashboardScreen extends Screen<object, State> {
   togglePopup = () => this.setState(({ isPopeupOpen }) => ({ isPopeupOpen: !isPopeupOpen }));
 
   render() {
-    const {
-      accountId,
-      totalOutStandingAmt: due,
-      groupWiseDueAmountData: groupDues,
-      arrayOfGroupedAccount,
-    } = this.state;
+    const { accountId, figures, arrayOfGroupedAccount } = this.state;
+    const { totalOutStandingAmt: due, groupWiseDueAmountData: groupDues, grpBarChartdata: consumption } = figures;
     return (
       <ScreenFrame
         screen={this}
@@ -343,26 +317,28 @@ export class NewDashboardScreen extends Screen<object, State> {
             onCancel={this._resetGroupAccountsArray}
           />
           {due === undefined && <DueCardWaits />}
-          {due !== undefined && due !== '' && due !== 0 && <DueCard amount={due} onPay={this.redirectToBulkPayment} />}
+          {!!due && <DueCard amount={due} onPay={this.redirectToBulkPayment} />}
         </TopBand>
         <Cards>
-          {groupDues?.labels.length !== 0 && <GroupDuesCard chart={groupDues} onViewAll={this._openAccounts} />}
+          {groupDues !== null && groupDues?.labels.length !== 0 && (
+            <GroupDuesCard chart={groupDues} onViewAll={this._openAccounts} />
+          )}
           <ConsumptionCard
             type={this.state.consumptionChartType}
             onTypeChange={this._onTypeChange}
-            chart={this.state.grpBarChartdata}
+            chart={consumption === 'refused' ? null : consumption}
             onRetry={this._retryOf('grpBarChartdata', () => this._apiCallGetConsumptionData())}
             onAnalyse={() => MyNavigation.gotowaterconsumption(this.caller)}
           />
           <MyRequestCard
             period={this.state.requestPeriod}
             onPeriodChange={this._onPeriodChange}
-            counts={this.state.requestCounts}
+            counts={figures.requestCounts}
             onRetry={this._retryOf('requestCounts', () => this._apiCallGetDashboradMyRequest())}
             onViewAll={() => MyNavigation.goToMyRequestScreen(this.caller, true)}
           />
           <PaymentsCard
-            payments={this.state.arrayStatements}
+            payments={figures.arrayStatements}
             onRetry={this._retryOf('arrayStatements', () => this._apiCallGetPaymentDashboardHistory())}
             onViewAll={() => MyNavigation.goTpPaymentsStatementScreen(this.caller, accountId)}
           />

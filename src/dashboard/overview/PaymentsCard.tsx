@@ -5,8 +5,8 @@ import { Card, CardIsEmpty, CardWaits } from '@/ui/components/content/Card';
 import { rem } from '@/ui/theme/stylesheet';
 
 type Props = {
-  /** Missing until the reply is there. */
-  payments?: PaymentRow[];
+  /** Missing until the reply is there; null when it did not come. */
+  payments?: PaymentRow[] | null;
   /** When it did not come. */
   onRetry?: () => void;
   onViewAll: () => void;
@@ -15,8 +15,8 @@ type Props = {
 /** The last payments of the chosen accounts. */
 export const PaymentsCard = ({ payments, onRetry, onViewAll }: Props) => (
   <Card title={Strings.payments} onViewAll={onViewAll}>
-    {!payments && <CardWaits height={rem(80)} />}
-    {payments?.length === 0 && <CardIsEmpty onRetry={onRetry} />}
+    {payments === undefined && <CardWaits height={rem(80)} />}
+    {payments !== undefined && !payments?.length && <CardIsEmpty onRetry={onRetry} />}
     {payments?.map((payment, i) => (
       <PaymentTile key={i} {...payment} />
     ))}
