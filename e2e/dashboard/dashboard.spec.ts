@@ -125,10 +125,14 @@ test('one failed section leaves the others alone', async ({ page, sandbox, signI
   await expect(page.getByText(texts.no_data_found)).toHaveCount(0);
 });
 
-test('a text in place of the payments leaves the tab standing', async ({ page, sandbox, signIn, texts }) => {
-  await sandbox.fault({ operation: 'GET_DASHBOARD_PAYMENT_HISTORY', statusCode: 605, data: 'No records' });
+test('a reply without figures is an answer, not a failure', async ({ page, provokes, sandbox, signIn, texts }) => {
+  provokes(/^Error while using the reply/);
+  await sandbox.fault({ operation: 'GET_DASHBOARD_PAYMENT_HISTORY', data: 'No records' });
+  await sandbox.fault({ operation: 'GET_DSAHBOARD_MONTHLY_UNIT_CONSUMES', data: null });
+  await sandbox.fault({ operation: 'GET_DASHBOARD_MY_REQUEST', data: {} });
   await signIn();
-  await expect(page.getByText(texts.no_data_found)).toBeVisible();
+  await expect(page.getByText(texts.no_data_found)).toHaveCount(2);
+  await expect(page.getByText(texts.zero_request_found)).toBeVisible();
   await expect(dueAmount(page, texts)).toBeVisible();
 });
 

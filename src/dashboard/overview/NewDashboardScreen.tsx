@@ -54,7 +54,7 @@ const noRequests: RequestCounts = { TotalCount: 0, Completed: 0, Cancelled: 0, P
 type Figures = {
   totalOutStandingAmt?: string | number | null;
   groupWiseDueAmountData?: ReturnType<typeof toGroupDueChart> | null;
-  grpBarChartdata?: ConsumptionChart | 'refused' | null;
+  grpBarChartdata?: ConsumptionChart | 'none' | null;
   arrayStatements?: PaymentRow[] | null;
   requestCounts?: RequestCounts | null;
 };
@@ -138,20 +138,24 @@ export class NewDashboardScreen extends Screen<object, State> {
     this._apiGetTotalOutstanding();
   }
 
-  /** Each section waits and fails by itself, and takes only the reply to its latest request. A failure leaves what it shows. */
+  /**
+   * Each section waits and fails by itself, and takes only the reply to its latest request. A failure leaves what it
+   * shows, and an answer without a figure means `none`.
+   */
   async _fetch<Key extends DeclaredOperation, Section extends keyof Figures>(
     section: Section,
     operation: Key,
     form: Form,
     read: (data: Replies[Key]) => Figures[Section],
-    refused?: Figures[Section],
+    none: Figures[Section] = null,
   ) {
     let figure: Figures[Section];
     const onSuccess = (data: Replies[Key]) => (figure = read(data));
     const result = await this.callServer({ operation, form, ...bySection, latest: section, onSuccess });
     if (result === 'replaced') return;
-    if (result === 'refused') figure = refused;
-    this.setState(({ figures }) => ({ figures: { ...figures, [section]: figure ?? figures[section] ?? null } }));
+    if (result === 'refused') figure = none;
+    const missing = result === 'ok' ? none : null;
+    this.setState(({ figures }) => ({ figures: { ...figures, [section]: figure ?? figures[section] ?? missing } }));
   }
 
   /** Leaves a section waiting for what `load` brings. */
@@ -244,7 +248,7 @@ export class NewDashboardScreen extends Screen<object, State> {
     const { accountId, consumptionChartType: type } = this.state;
     const { operation, form } = consumptionCall(accountId, type);
     const read = (accounts: AccountReadings[]) => toConsumptionChart(accounts, type);
-    this._fetch('grpBarChartdata', operation, form, read, 'refused');
+    this._fetch('grpBarChartdata', operation, form, read, 'none');
   }
 
   _apiCallGetDashboradMyRequest() {
@@ -326,7 +330,7 @@ export class NewDashboardScreen extends Screen<object, State> {
           <ConsumptionCard
             type={this.state.consumptionChartType}
             onTypeChange={this._onTypeChange}
-            chart={consumption === 'refused' ? null : consumption}
+            chart={consumption === 'none' ? null : consumption}
             onRetry={this._retryOf('grpBarChartdata', () => this._apiCallGetConsumptionData())}
             onAnalyse={() => MyNavigation.gotowaterconsumption(this.caller)}
           />
