@@ -6,7 +6,7 @@ import { textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { BillListRow } from '@/app/replies/bills';
 import { Form } from '@/app/server/Form';
-import { UserManager } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
 import { Strings } from '@/app/texts/Strings';
 import { logError } from '@/platform/log';
 import { savePdf } from '@/platform/savePdf';
@@ -55,8 +55,8 @@ export class StateMentScreen extends Screen<ParamsOf<'StateMentScreen'>, State> 
   private payments?: StatementPayment[];
   private isWriting = false;
 
-  async componentDidMount() {
-    if (await UserManager.hasUserLoggedIn()) this._StatisticsGetAPI();
+  componentDidMount() {
+    if (Session.signedInUser) this._StatisticsGetAPI();
   }
 
   _StatisticsGetAPI = async () => {

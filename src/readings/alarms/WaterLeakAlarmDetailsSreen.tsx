@@ -1,5 +1,5 @@
 import type { LeakAlarmRow } from '@/app/replies/readings';
-import { UserManager } from '@/app/session/UserManager';
+import { Session } from '@/app/session/Session';
 import { Strings } from '@/app/texts/Strings';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { Section } from '@/ui/components/content/Section';
@@ -45,8 +45,8 @@ export class WaterLeakAlarmDetailsSreen extends Screen<object, typeof start> {
   private answered = noFilters;
 
   /** The first search follows the lists. */
-  private readonly lists = new Needed(this, async () => {
-    if (!(await UserManager.hasUserLoggedIn())) return true;
+  private readonly lists = new Needed(this, () => {
+    if (!Session.signedInUser) return true;
     return {
       operation: 'GET_ALARM_ACCOUNTS',
       ...onlyRefusals,
@@ -78,7 +78,7 @@ export class WaterLeakAlarmDetailsSreen extends Screen<object, typeof start> {
 
   async _apiCallWaterLeakAlarmDetilsList(filters: Filters) {
     this.setState({ filters });
-    if (!(await UserManager.hasUserLoggedIn())) return;
+    if (!Session.signedInUser) return;
     const result = await this.callServer({
       operation: 'GET_WATER_LEAK_ALARM_DETAILS',
       form: searchForm(filters),

@@ -235,7 +235,7 @@ export abstract class Screen<
     if (outcome.kind === 'ok') unanswered.delete(identity);
     if (outcome.kind === 'unanswered') {
       unanswered.add(identity);
-      const isGuest = !(await UserManager.hasUserLoggedIn());
+      const isGuest = !Session.signedInUser;
       this.showNews({ doubt: { change: outcome.change, isGuest, lookout: call.lookout } });
       return outcome.kind;
     }
