@@ -121,6 +121,22 @@ test.describe('a screen whose code has still to come', { tag: '@browser' }, () =
   }
 });
 
+test(
+  'a sign-in whose next step has moved with a new version loads the app anew',
+  { tag: '@browser' },
+  async ({ page, signIn, texts, provokes }) => {
+    provokes(FAILED_CALL, /^No code for: IdentityCheck/);
+    const code = '**/IdentityCheck-*.js';
+    await page.route(code, (route) => route.fulfill({ status: 404 }));
+    await signIn('99765432');
+    await expect(page.getByRole('dialog')).toContainText(texts.reload_app_msg);
+    await page.unroute(code);
+    await Promise.all([page.waitForEvent('load'), press(page, texts.ok)]);
+    await signIn('99765432');
+    await expect(page.getByRole('dialog')).toContainText(texts.verification_details);
+  },
+);
+
 const badReplies: Record<string, Omit<Fault, 'operation'>> = {
   'an HTML page': { body: '<html><body>Service unavailable</body></html>' },
   'a server error': { httpStatus: 500, data: 'Out of order' },

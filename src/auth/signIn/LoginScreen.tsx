@@ -16,12 +16,13 @@ import { FloatingLabelInput } from '@/auth/common/FloatingLabelInput';
 import { PasswordInput } from '@/auth/common/PasswordInput';
 import { Toast } from '@/auth/common/Toast';
 import { keyboardProps } from '@/platform/keyboard';
+import { restartApp } from '@/platform/restart';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
+import { ErrorDialog } from '@/ui/components/dialogs/ErrorDialog';
 import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
 import { Text } from '@/ui/components/Text';
 import { isBlank, type Check } from '@/ui/forms/checks';
 import { asAddress } from '@/ui/forms/keypad';
-import { AwaitedPart } from '@/ui/screen/Awaited';
 import { lazyPart } from '@/ui/screen/lazyScreen';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
@@ -44,7 +45,14 @@ const AppUpdateDialog = lazyPart(
 const IdentityCheck = lazyPart(
   () => import('@/auth/identity/IdentityCheck'),
   'IdentityCheck',
-  (props) => props.wait !== 'loading' && <AwaitedPart {...props} />,
+  ({ wait, onRetry }) => (
+    <ErrorDialog
+      isVisible={wait !== 'loading'}
+      isNetworkError={wait === 'offline'}
+      errMsg={Strings.reload_app_msg}
+      onOkClick={wait === 'gone' ? restartApp : onRetry}
+    />
+  ),
 );
 
 type State = SignInState & {

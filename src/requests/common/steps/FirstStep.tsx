@@ -39,7 +39,7 @@ export type FirstEntries = { userComments: string };
 export abstract class FirstStep<
   Entries extends FirstEntries,
   State extends FirstStepState = FirstStepState,
-  Params extends object = { task?: TaskItem },
+  Params extends object = { task: TaskItem | undefined },
 > extends WizardStep<Entries, State, Params> {
   state = firstStepState as State;
 

@@ -12,7 +12,7 @@ import { isBlank, type Check } from '@/ui/forms/checks';
 import type { Entries } from './entries';
 import { customerClasses, premiseTypes, serviceTypes } from './lists';
 import { NewConnectionDataStore } from './NewConnectionDataStore';
-import { connectionWizard, multipleConnection } from './wizard';
+import { connectionWizard, multipleConnection, type StepParams } from './wizard';
 
 const start = {
   ...stepState,
@@ -25,7 +25,7 @@ const start = {
 };
 
 /** What is to be connected. */
-export class BuildingPermitDetailsScreen extends WizardStep<Entries, typeof start, { mode: number }> {
+export class BuildingPermitDetailsScreen extends WizardStep<Entries, typeof start, StepParams> {
   state = start;
 
   readonly wizard = connectionWizard(this.params);

@@ -49,7 +49,7 @@ const start = {
 };
 
 /** Who applies for the connection. Individuals are checked against the civil register and for debts. */
-export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start, { mode: number }> {
+export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start, { mode: number; task: unknown }> {
   state = start;
 
   readonly wizard = connectionWizard(this.params);

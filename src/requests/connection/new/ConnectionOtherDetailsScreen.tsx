@@ -18,7 +18,7 @@ import { isBlank, type Check } from '@/ui/forms/checks';
 import { CHARITY, GOVT, MOSQUE, NO, YES } from './codes';
 import type { Entries } from './entries';
 import { NewConnectionDataStore } from './NewConnectionDataStore';
-import { connectionWizard, singleConnection } from './wizard';
+import { connectionWizard, singleConnection, type StepParams } from './wizard';
 
 /** So many exemptions are granted in a year. */
 const YEARLY_QUOTA = 500;
@@ -35,7 +35,7 @@ const start = {
 };
 
 /** The neighbouring connections, who pays, and the exemption under social security. */
-export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof start, { mode: number }> {
+export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof start, StepParams> {
   state = start;
 
   readonly wizard = connectionWizard(this.params);

@@ -25,12 +25,12 @@ import type { Check } from '@/ui/forms/checks';
 
 import type { Entries } from './entries';
 import { NewConnectionDataStore } from './NewConnectionDataStore';
-import { connectionWizard } from './wizard';
+import { connectionWizard, type StepParams } from './wizard';
 
 const start = { ...stepState, site: noSite, wayNumber: '', PlotSerialNumber: '', landmarkValue: '' };
 
 /** Where the premise is. The server reads that from the Krooki; when it can't, the customer types it. */
-export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof start, { mode: number }> {
+export class ConnectionPremiseDetailsScreen extends WizardStep<Entries, typeof start, StepParams> {
   state = start;
 
   readonly wizard = connectionWizard(this.params);

@@ -3,9 +3,9 @@ import { DocumentsStep, type DocumentsStepState } from '@/requests/common/steps/
 
 import type { Entries } from './entries';
 import { NewConnectionDataStore } from './NewConnectionDataStore';
-import { connectionWizard } from './wizard';
+import { connectionWizard, type StepParams } from './wizard';
 
-export class NewConnectionsAttachmentScreen extends DocumentsStep<Entries, DocumentsStepState, { mode: number }> {
+export class NewConnectionsAttachmentScreen extends DocumentsStep<Entries, DocumentsStepState, StepParams> {
   readonly wizard = connectionWizard(this.params);
   readonly kept = keepIn(NewConnectionDataStore.newConnectionAttachmentsScreen, { slots: 'arrayAttachmentsss' });
   readonly remarks = 'none';

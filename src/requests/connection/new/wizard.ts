@@ -103,6 +103,8 @@ export const multipleConnection = connection(
   electricityBill,
 );
 
+export type StepParams = { mode: number; request: unknown };
+
 /** The steps are the same ones for single and for multiple connections: their mode tells which. */
 export const connectionWizard = ({ mode }: { mode: number }) =>
   multipleModes.includes(mode) ? multipleConnection : singleConnection;

@@ -37,7 +37,11 @@ const start = {
 };
 
 /** How many bags, at what price, and how they are paid. */
-export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<Entries, typeof start, { item?: object }> {
+export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<
+  Entries,
+  typeof start,
+  { item?: object; task: unknown }
+> {
   state = start;
   readonly wizard = order;
 
