@@ -304,6 +304,18 @@ test('a prepaid account is topped up from the list', async ({ page, texts, sandb
   await expect(entry(page, LOAN)).toContainText(/0\.000.*3\.680/);
   await act(page, texts, LOAN, 'statement_s');
   await expect(page.getByRole('listitem').first()).toHaveText('15 - Mar20.000 (OMR)Payment0.000');
+
+  // The next month has the same charge.
+  const charges = { totalOutstandingAmt: 2.82, wasteWaterDeductionAmount: 2.82, installmentActiveFlag: false };
+  await sandbox.fault({ operation: 'GET_INSTALMENT_OUTSTANDING_AMT', data: charges, times: 9 });
+  await signIn('99445566');
+  await openList();
+  await press(page, texts.top_up);
+  await amount.fill('20');
+  await press(page, texts.make_payment);
+  await expect(value(page, texts.net_topup)).toContainText(/\d/);
+  await payWithCard(page, texts);
+  await payOnPage(page, texts);
 });
 
 test('the list sells no top-up without its charges, and its limits stay in sight', async ({

@@ -127,6 +127,19 @@ test('a fee that was paid as the app closed is told and reported at the next sta
   expect((await statuses(sandbox)).filter((status) => status === 605)).toHaveLength(1);
 });
 
+test('a fee that comes half a year after its request needs no question where nothing has been paid', async ({
+  page,
+  texts,
+  sandbox,
+  openFee,
+}) => {
+  const task = await feeOf(sandbox);
+  await hoursLater(sandbox, 190 * 24);
+  await openFee(task, { InitialSettlementAmount: 110, accountId: ACCOUNT, owed: 110 });
+  await payWithCard(page, texts);
+  await payOnPage(page, texts);
+});
+
 test('a report without an answer is repeated, and the fee is not paid again unasked', async ({
   page,
   texts,

@@ -139,7 +139,8 @@ for (const PaymentStatus of [null, 'Processing']) {
   }) => {
     await signIn();
     await payBill(page, texts);
-    const data = { PaymentStatus, TotalAmount: 15.12, Currency: 'OMR' };
+    // However much the server says of it, the device remembers the payment.
+    const data = { PaymentStatus, TotalAmount: 15.12, Currency: 'OMR', PaymentForAR: 'م'.repeat(100_000) };
     await sandbox.fault({ operation: 'GET_TRANSACTION_STATUS', data, times: 3 });
     await bankButton(page, 'Success').click();
     await expect(resultHeading(page, texts, 'Cancelled')).toBeVisible();
@@ -179,6 +180,24 @@ test('a bill whose old amount the server still names is not paid again unasked',
   await press(page, texts.ok);
   await payBill(page, texts);
   await expect(question(page, texts)).toBeVisible();
+});
+
+test('what the bank has not ended within a week was never paid, and holds up no later bill', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await restartAtBank(page, texts, signIn);
+  await hoursLater(sandbox, 7 * 24);
+  await signIn();
+  await payBill(page, texts);
+  // This one is left there, too, and told to nobody.
+  await expect(bankButton(page, 'Success')).toBeVisible();
+  await hoursLater(sandbox, 14 * 24);
+  await signIn();
+  await payBill(page, texts);
+  await payOnPage(page, texts);
 });
 
 test('a month-old payment of which nothing can be learnt keeps nobody from paying', async ({

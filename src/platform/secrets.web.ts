@@ -38,7 +38,7 @@ const getKey = () =>
     throw error;
   }));
 
-const toText = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes));
+const toText = (bytes: Uint8Array) => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
 const toBytes = (text: string) => Uint8Array.from(atob(text), (c) => c.charCodeAt(0));
 
 /** Secrets lie in local storage, enciphered under a key that can't be exported. */

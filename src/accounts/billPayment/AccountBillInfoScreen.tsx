@@ -172,7 +172,7 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
     const account = {
       oldAcntNum: textOf(legencyID).trim(),
       newAcntNum: textOf(accountId).trim(),
-      owed: this.amountOutstanding,
+      owed: topUp ? undefined : this.amountOutstanding,
     };
     const lines = [{ ...account, PayAmount, serviceType: this.isPrepaid ? 'PREPAID' : 'POSTPAID' } as const];
     pay(

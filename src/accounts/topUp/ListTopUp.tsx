@@ -77,7 +77,6 @@ const paymentOf = (
       newAcntNum: textOf(account.NewAccountNumber).trim(),
       PayAmount: roundToThirdDecimal(amount),
       serviceType: 'PREPAID',
-      owed,
     },
   ],
   topUp: figures,

@@ -281,6 +281,7 @@ async function take(step: Step) {
     case 'wait':
       now += step.time;
       if (step.time >= WEEK) {
+        for (const one of utility.transactions) one.isOld ||= one.isOpened;
         utility.bookAmounts();
         utility.issueBills();
       }
@@ -292,7 +293,7 @@ async function take(step: Step) {
       return;
     case 'status': {
       const open = utility.transactions.filter((one) => one.isOpened && !isEnded(one));
-      if (open.length) open[step.of % open.length].status = step.is;
+      if (open.length) Object.assign(open[step.of % open.length], { status: step.is, changedAt: now });
       return;
     }
     case 'fault':

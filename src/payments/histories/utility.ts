@@ -29,6 +29,10 @@ export type Transaction = Attempt & {
   status: string | null;
   /** Its page has opened, so that money can move. */
   isOpened?: boolean;
+  /** When the server first called it what it does. */
+  changedAt: number;
+  /** A week has gone by. The bank has ended it by then, also where the server names no end. */
+  isOld?: boolean;
   /** As what the customer was shown it, each time. */
   tellings: string[];
   /** How often its fee was reported. */
@@ -38,7 +42,7 @@ export type Transaction = Attempt & {
 };
 
 export const ENDS = ['Success', 'success', 'Failure', 'failed', 'Cancelled', 'Declined by bank', 'Expired'];
-export const isEnded = ({ status }: Transaction) => ENDS.includes(String(status));
+export const isEnded = ({ status, isOld }: Transaction) => !!isOld || ENDS.includes(String(status));
 export const isPaid = ({ status }: Transaction) => status === 'Success' || status === 'success';
 
 /** What becomes of the next call of an operation. */
@@ -150,9 +154,11 @@ export class Utility {
     this.faults.delete(operation);
     const isChange = operation === 'UPDATE_PANEL_DATA';
     if (fault === 'dropped') return { kind: isChange ? 'unanswered' : 'failed' };
-    if (fault === 'refused') return refused;
+    // Of an old payment the server tells what it knows, or doesn't answer.
+    const isSure = operation === 'GET_TRANSACTION_STATUS' && this.find(form.valuesOf('TrackingId')[0]).isOld;
+    if (fault === 'refused' && !isSure) return refused;
     if (fault === 'expired') return { kind: 'expired', reply: { StatusCode: 604, Data: '' } };
-    if (typeof fault === 'object') return ok(fault.odd);
+    if (typeof fault === 'object' && !isSure) return ok(fault.odd);
     const answer = this.work(operation, form, userId, attempt);
     if (fault === 'reply lost') return { kind: isChange ? 'unanswered' : 'failed' };
     if (fault === 'late') await new Promise<void>((arrive) => this.late.push(arrive));
@@ -167,12 +173,20 @@ export class Utility {
       case 'PAY_BILL_LOGGED_IN_USER': {
         if (this.requests[attempt!.subject]?.isWaiting === false) return refused;
         const id = String(7000001 + this.transactions.length);
-        this.transactions.push({ ...attempt!, id, userId, status: 'Initiated', tellings: [], reports: 0 });
+        this.transactions.push({
+          ...attempt!,
+          id,
+          userId,
+          status: 'Initiated',
+          changedAt: Date.now(),
+          tellings: [],
+          reports: 0,
+        });
         return ok([{ TrackingID: id }]);
       }
       case 'GET_TRANSACTION_STATUS': {
-        const { status } = this.find(form.valuesOf('TrackingId')[0]);
-        return ok({ PaymentStatus: status, TotalAmount: 5, PaymentDate: '2025-01-01' });
+        const { status, changedAt } = this.find(form.valuesOf('TrackingId')[0]);
+        return ok({ PaymentStatus: status, TotalAmount: 5, PaymentDate: new Date(changedAt).toISOString() });
       }
       case 'UPDATE_PANEL_DATA':
         return this.takeReport(form);

@@ -33,6 +33,7 @@ export class PaymentStatusScreen extends Screen<ParamsOf<'PaymentStatusScreen'>,
     trackingId: this.params.trackingId,
     userId: 0,
     covers: [],
+    begunAt: Date.now(),
     task: this.params.itemFromMyTask,
     accountId: this.params.accountId,
   };

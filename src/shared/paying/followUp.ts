@@ -5,7 +5,7 @@ import { emptyUser, UserManager } from '@/app/session/UserManager';
 import { myTasksForm } from '@/shared/tasks/myTasks';
 import type { AnyScreen } from '@/ui/screen/Screen';
 
-import { awaitsReport, hasTaken, informed, isToBeTold, outcomeOf, type PaymentNote } from './outcome';
+import { awaitsReport, hasTaken, informed, isToBeTold, mayHaveChanged, outcomeOf, type PaymentNote } from './outcome';
 import { changeNote, paymentNotes } from './paymentNotes';
 import { cardReportForm } from './taskUpdates';
 
@@ -19,11 +19,13 @@ export async function learn(copy: PaymentNote, news: Partial<PaymentNote>, detai
 
 /** Asks the server what became of a payment. The screen shows and tells nothing of that. */
 export async function findOut(screen: AnyScreen, note: PaymentNote) {
-  if (outcomeOf(note) === 'paid') return { note: await learn(note, {}), isOffline: false };
+  if (outcomeOf(note) === 'paid') return { note, isOffline: false };
   const form = new Form().text('TrackingId', note.trackingId).text('LangCode', UserManager.languageCode);
+  const askedAt = Date.now();
   const answer = await screen.callQuietly('GET_TRANSACTION_STATUS', form);
   const details = answer.kind === 'ok' ? answer.reply.Data : undefined;
-  return { note: await learn(note, {}, details), isOffline: answer.kind === 'offline' };
+  const news = ['ok', 'refused'].includes(answer.kind) ? { askedAt } : {};
+  return { note: await learn(note, news, details), isOffline: answer.kind === 'offline' };
 }
 
 const inTurn = newQueue();
@@ -57,8 +59,8 @@ async function ownNotes() {
  * or as it has turned out paid since.
  */
 export async function followUp(screen: AnyScreen, tellsNew = true) {
-  const told = (await ownNotes()).filter((note) => !isToBeTold(note));
-  await Promise.all(told.map((note) => findOut(screen, note)));
+  const open = (await ownNotes()).filter((note) => mayHaveChanged(note, Date.now()));
+  await Promise.all(open.map((note) => findOut(screen, note)));
   // Another tab may have told one meanwhile.
   const notes = await ownNotes();
   for (const note of notes) if (awaitsReport(note)) reportFee(screen, note);

@@ -18,8 +18,9 @@ const DAY = 24 * 60 * 60 * 1000;
 const status = (PaymentStatus?: string | null) => ({ PaymentStatus, TotalAmount: 1 }) as PaymentDetails;
 const noReply = undefined;
 const ended = { hasPageEnded: true };
-const paid = { details: status('Success'), endedAt: NOW - DAY, told: 'paid' } as const;
-const old = { endedAt: NOW - 7 * DAY };
+const paid = { details: status('Success'), begunAt: NOW - DAY, endedAt: NOW - DAY, told: 'paid' } as const;
+const old = { begunAt: NOW - 7 * DAY, endedAt: NOW - 7 * DAY };
+const lastWeek = { begunAt: NOW - 7 * DAY, askedAt: NOW };
 const fee = { task: { TaskID: 'T1', ServiceReferenceNumber: 'SR-1' } };
 
 /** What follows: its result opens, it ends, or another payment of the same meets a question or nothing. */
@@ -52,6 +53,11 @@ const cases: [string, Partial<PaymentNote>, unknown, ReturnType<typeof outcomeOf
   ['Not failed', ended, status('Not failed'), 'cancelled', 'question'],
   ['no status', ended, status(null), 'cancelled', 'question'],
 
+  ['no status, a week later', lastWeek, status(null), 'unknown', 'over'],
+  ['the same, never shown', { ...lastWeek, told: undefined }, status(null), 'unknown', 'over'],
+  ['success, a week later', lastWeek, status('Success'), 'paid', 'told'],
+  ['no answer, a week later', { ...lastWeek, askedAt: NOW - DAY }, noReply, 'unknown', 'question'],
+
   ['no reply', ended, noReply, 'unknown', 'question'],
   ['an empty list', ended, [], 'unknown', 'question'],
   ['an empty record', ended, {}, 'unknown', 'question'],
@@ -64,6 +70,7 @@ test.each(cases)('%s', (_, known, reply, outcome, sequel) => {
     trackingId: '1',
     userId: 1,
     covers: [{ OldAccountNo: 'H1' }],
+    begunAt: NOW - DAY,
     told: 'unknown',
     ...known,
   };
@@ -131,18 +138,17 @@ test.each<[string, object, object, boolean]>([
   expect(concernsSame(feeOf(one), feeOf(other))).toBe(isSo);
 });
 
-test('a payment that ended later than now, as the clock was set back, holds up no other bill', () => {
-  const account = { OldAccountNo: 'H1' };
-  const ahead = {
-    trackingId: '1',
-    userId: 1,
-    covers: [{ ...account, owed: '15.120' }],
-    ...paid,
-    endedAt: NOW + 30 * DAY,
-  };
-  const note = informed(ahead, noReply, NOW);
+test.each<[string, begunAt: number, PaymentDate: string | null]>([
+  ['a month ago, of which the app learns today', NOW - 31 * DAY, '2025-12-01T10:00:00'],
+  ['under a clock that was a month ahead', NOW + 30 * DAY, null],
+])('a payment %s holds up no other bill', (_, begunAt, PaymentDate) => {
+  const covers = [{ OldAccountNo: 'H1', owed: '15.120', left: '0.000' }];
+  const begun: PaymentNote = { trackingId: '1', userId: 1, covers, begunAt, told: 'paid' };
+  const learnt = informed(begun, { ...status('Success'), PaymentDate } as PaymentDetails, Math.max(NOW, begunAt));
+  const [note] = remembered(learnt, NOW);
+  const owedAt = NOW + 1;
   expect(
-    whatComesFirst(note, { userId: 1, covers: [{ ...account, owed: '5.120' }], owedAt: NOW }, NOW),
+    whatComesFirst(note, { userId: 2, covers: [{ ...covers[0], owed: '5.120' }], owedAt }, owedAt),
   ).toBeUndefined();
   expect(isOver(note, NOW + 180 * DAY)).toBe(true);
 });

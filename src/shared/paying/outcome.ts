@@ -1,11 +1,13 @@
 import { isSameAccount } from '@/app/helpers/accountNumbers';
+import { readDate } from '@/app/helpers/DateFormatter';
 import { isRealText, requestNumberOf, textOf } from '@/app/helpers/JsonHelpers';
 import type { PaymentDetails } from '@/app/replies/payments';
 import type { TaskItem } from '@/app/replies/tracking';
 import type { Outcome } from '@/app/server/callServer';
 
 // What follows from the note of a payment. Nothing else decides it, and nothing here has a screen, a store or a clock:
-// - A payment is open until the server names its end. Until then nothing that it covers is paid again unasked.
+// - A payment is open until the server names its end, for a week at most. What it has not named by then was never paid.
+//   Until then nothing that the payment covers is paid again unasked.
 // - What the server calls paid is told to the one who paid it, once, however late it comes.
 // - A paid fee is reported until its request has taken that. Until then nobody pays it again unasked.
 // - Nobody is kept from paying for ever: in the end it is a question.
@@ -22,13 +24,16 @@ export type PaymentNote = {
   /** What the report of a fee needs. */
   task?: Partial<Pick<TaskItem, 'ServiceCode' | 'ProcessId' | 'TaskID' | 'ServiceReferenceNumber'>>;
   accountId?: string;
+  begunAt: number;
 
   /** The page reached its last address. */
   hasPageEnded?: boolean;
   /** The latest that say something, and an end rather than none. */
   details?: PaymentDetails;
-  /** When they were first found to name that end, or when the request has taken the fee. */
+  /** When it came to that end, or when the request has taken the fee. */
   endedAt?: number;
+  /** When it was last asked what the server then answered, be that nothing. */
+  askedAt?: number;
   /** What the customer was last shown as its result. */
   told?: PaymentOutcome;
   /** A report of the fee has left, and may have arrived. */
@@ -40,6 +45,9 @@ export type PaymentNote = {
 };
 
 const DAY = 24 * 60 * 60 * 1000;
+
+/** No bank takes longer. */
+const LONGEST_PAYMENT = 7 * DAY;
 
 /**
  * For how long an ended payment is remembered: the server may still name the old amount, a screen may have been left
@@ -67,10 +75,10 @@ const saysSomething = (details?: PaymentDetails): details is PaymentDetails =>
 /** A note with what the server has just answered, if that says anything new. */
 export function informed(note: PaymentNote, details: PaymentDetails | undefined, now: number): PaymentNote {
   const [known, end] = [endIn(note.details), endIn(details)];
-  if (saysSomething(details) && known !== 'paid' && (end || !known))
-    return { ...note, details, endedAt: known === end ? note.endedAt : now };
-  // The clock has been set back since, and not just for a moment.
-  return Number(note.endedAt) - now > AFTERMATH ? { ...note, endedAt: now } : note;
+  if (!saysSomething(details) || known === 'paid' || (known && !end)) return note;
+  // The app may learn of it long after the bank.
+  const endedAt = Math.max(readDate(details.PaymentDate)?.getTime() ?? now, note.begunAt);
+  return { ...note, details, endedAt: known === end ? note.endedAt : endedAt };
 }
 
 /** What its result says. A page that has ended without success or failure is a cancelled payment, to the customer. */
@@ -79,8 +87,16 @@ export const outcomeOf = ({ details, hasPageEnded }: PaymentNote): PaymentOutcom
 
 const isPaid = ({ details }: PaymentNote) => endIn(details) === 'paid';
 
+const wasNeverPaid = ({ details, begunAt, askedAt = 0 }: PaymentNote) =>
+  !endIn(details) && askedAt - begunAt >= LONGEST_PAYMENT;
+
 /** Whether its result opens by itself: once, and again when it turns out paid. */
-export const isToBeTold = (note: PaymentNote) => !note.told || (isPaid(note) && note.told !== 'paid');
+export const isToBeTold = (note: PaymentNote) =>
+  !wasNeverPaid(note) && (!note.told || (isPaid(note) && note.told !== 'paid'));
+
+/** Whether the server can have news of it. The result of a fresh one asks by itself when it opens. */
+export const mayHaveChanged = (note: PaymentNote, now: number) =>
+  !isPaid(note) && !wasNeverPaid(note) && (!!note.told || now - note.begunAt >= LONGEST_PAYMENT);
 
 export const awaitsReport = (note: PaymentNote) => isPaid(note) && !!note.task && !note.isReported;
 
@@ -103,11 +119,14 @@ export function isOver(note: PaymentNote, now: number) {
   const { details, endedAt = 0, covers } = note;
   const mayBeFee = isPaid(note) && covers.some(({ owed }) => owed);
   const hasServed = now - endedAt >= (mayBeFee ? LONGEST_REQUEST : AFTERMATH);
-  return hasServed && !!endIn(details) && !isToBeTold(note) && !awaitsReport(note);
+  return wasNeverPaid(note) || (hasServed && !!endIn(details) && !isToBeTold(note) && !awaitsReport(note));
 }
 
 /** The note, unless it was over a day ago too: at first only the clock may have been put right. */
-export function remembered(note: PaymentNote, now: number): PaymentNote[] {
+export function remembered(stored: PaymentNote, now: number): PaymentNote[] {
+  const note = { ...stored };
+  // The clock has been set back since, and not just for a moment.
+  for (const time of ['begunAt', 'endedAt', 'askedAt'] as const) if (Number(note[time]) - now > DAY) note[time] = now;
   if (!isOver(note, now)) return [note];
   const goesAt = Math.min(note.goesAt ?? Infinity, now + DAY);
   return now < goesAt ? [{ ...note, goesAt }] : [];
@@ -122,8 +141,7 @@ export type PlannedPayment = Pick<PaymentNote, 'userId' | 'covers' | 'task'> & {
 };
 
 /** Whether it may have been made already by one that is forgotten. */
-export const isForgotten = ({ owedAt, savedAt }: PlannedPayment, now: number) =>
-  (!!owedAt && now - owedAt >= AFTERMATH) || (!!savedAt && now - savedAt >= LONGEST_REQUEST);
+export const isForgotten = ({ owedAt }: PlannedPayment, now: number) => !!owedAt && now - owedAt >= AFTERMATH;
 
 const agree = (one?: string, other?: string) => !!one && one === other;
 
@@ -150,11 +168,13 @@ function paysAgain(paid: PaymentNote, planned: PlannedPayment, timeAfter: number
 /** What an earlier payment puts before another one for the same: its result, a question, or nothing. */
 export function whatComesFirst(earlier: PaymentNote, planned: PlannedPayment, now: number) {
   const end = endIn(earlier.details);
-  if (!end) return 'question';
+  if (!end && !wasNeverPaid(earlier)) return 'question';
   if (end !== 'paid') return undefined;
-  const endedAt = Math.min(earlier.endedAt ?? 0, now);
+  const { endedAt = 0 } = earlier;
   const { owedAt = now, savedAt = owedAt } = planned;
   const isPaidAgain = paysAgain(earlier, planned, Math.min(owedAt, savedAt) - endedAt);
-  if (earlier.userId === planned.userId && (isToBeTold(earlier) || (owedAt < endedAt && isPaidAgain))) return 'result';
+  // An end later than now may have come before the amounts: then a result would keep him from his next bill.
+  const isNews = isToBeTold(earlier) || (owedAt < endedAt && endedAt <= now && isPaidAgain);
+  if (isNews && earlier.userId === planned.userId) return 'result';
   return isPaidAgain || (awaitsReport(earlier) && isSameRequest(earlier, planned)) ? 'question' : undefined;
 }

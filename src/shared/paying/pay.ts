@@ -51,7 +51,7 @@ async function begin(screen: AnyScreen, payment: Payment, card: CardChoice) {
 
   const trackingId = await register(screen, payment, card, user);
   if (!trackingId) return;
-  await changeNote(trackingId, () => ({ trackingId, ...subject }));
+  await changeNote(trackingId, () => ({ trackingId, begunAt: Date.now(), ...subject }));
   // Another tab may have begun or made the same payment meanwhile.
   if (await isFree(screen, planned, settled.add(trackingId))) openPage(screen, payment, trackingId);
   else await changeNote(trackingId, () => undefined);

@@ -2,7 +2,7 @@ import { secrets } from '@/platform/secrets';
 
 import { changeNote, paymentNotes } from './paymentNotes';
 
-const keep = (trackingId: string) => changeNote(trackingId, () => ({ trackingId, userId: 0, covers: [] }));
+const keep = (trackingId: string) => changeNote(trackingId, () => ({ trackingId, userId: 0, covers: [], begunAt: 0 }));
 const ids = async () => (await paymentNotes())?.map(({ trackingId }) => trackingId);
 
 beforeEach(() => secrets.set('PaymentNotes', ''));

@@ -13,7 +13,9 @@ const KEY = 'PaymentNotes';
 
 function notesIn(text: string | null): PaymentNote[] {
   try {
-    return JSON.parse(text ?? '[]').filter((row?: PaymentNote) => Array.isArray(row?.covers));
+    const rows = JSON.parse(text ?? '[]').filter((row?: PaymentNote) => Array.isArray(row?.covers));
+    // Earlier versions didn't note when a payment began.
+    return rows.map((row: PaymentNote) => ({ ...row, begunAt: row.begunAt ?? Date.now() }));
   } catch {
     return [];
   }
