@@ -150,9 +150,6 @@ test('without its information or a connection a service says so and lets go', as
   await expect(page.getByRole('dialog')).toContainText('The service is closed today.');
   await closeDialog(page, texts);
   await expect(button(page, texts.accept_and_proceed)).toBeHidden();
-  await sandbox.fault({ operation: 'GET_SERVICE_INFORMATIONS', data: null });
-  await press(page, texts.try_again);
-  await closeDialog(page, texts);
   await press(page, texts.try_again);
   await expect(button(page, texts.accept_and_proceed)).toBeVisible();
   await press(page, 'Back');

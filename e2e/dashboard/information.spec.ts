@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, enterAsGuest, field, isAt, openTab, press, select } from '../support/page';
+import { button, checkbox, closeDialog, enterAsGuest, field, isAt, openTab, press, select } from '../support/page';
 import { openScreen } from '../support/screens';
 import { expect, inEachLanguage, nameIn, test, textsIn } from '../support/test';
 
@@ -126,18 +126,28 @@ test(
   },
 );
 
-test("a service's information that is no list is told as an error", async ({ page, sandbox, signIn, texts }) => {
+test('a service begins without its information, but not with one that can not be read', async ({
+  page,
+  sandbox,
+  signIn,
+  texts,
+}) => {
   await signIn();
   await openTab(page, texts.home);
   await press(page, texts.more);
-  for (const data of [null, 'Try later']) {
+  await sandbox.fault({ operation: 'GET_SERVICE_INFORMATIONS', data: 'Try later' });
+  await press(page, 'Change Tariff');
+  await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
+  await closeDialog(page, texts);
+  for (const data of [null, '', {}, [{ Heading: null, Contents: 'By phone' }]]) {
+    await press(page, texts.back);
     await sandbox.fault({ operation: 'GET_SERVICE_INFORMATIONS', data });
     await press(page, 'Change Tariff');
-    await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
-    await closeDialog(page, texts);
-    await expect(page.getByRole('heading', { name: texts.service_information })).toBeVisible();
-    await press(page, texts.back);
+    await expect(button(page, texts.accept_and_proceed)).toBeVisible();
   }
+  await checkbox(page, texts.i_accept_the_terms_of_service).click();
+  await press(page, texts.accept_and_proceed);
+  await isAt(page, 'ChangeTarrifRequestMainScreen');
 });
 
 for (const [screen, operation, empty] of [

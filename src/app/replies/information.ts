@@ -31,7 +31,7 @@ export type ServiceMenuItem = {
   IsPrepaidServices?: number | boolean | null;
 };
 
-export type ServiceSection = { Heading?: string; Contents?: string };
+export type ServiceSection = { Heading?: string | null; Contents?: string | null };
 
 export type AnnouncementRow = {
   AnnouncementsEN?: string | null;
@@ -60,7 +60,7 @@ declare module './Replies' {
   interface Replies {
     GET_COMMON_DATA: CommonData[];
     GET_DASHBOARD_MENU_LIST: ServiceMenuItem[];
-    GET_SERVICE_INFORMATIONS: ServiceSection[];
+    GET_SERVICE_INFORMATIONS: ServiceSection[] | Nothing;
     GET_ANOUNCEMENTS: AnnouncementRow[];
     GET_FAQ: FaqEntry[];
     GET_FEEDBACK_COMPLAINT_TYPES: { Table?: FeedbackType[]; Table1?: ComplaintType[]; Table2?: SubComplaintType[] };

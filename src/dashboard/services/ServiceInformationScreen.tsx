@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { giveEmptyIfNullOrEmpty } from '@/app/helpers/JsonHelpers';
+import { textOf } from '@/app/helpers/JsonHelpers';
 import type { ParamsOf } from '@/app/navigation/MyNavigation';
 import type { ErpCustomerRecord } from '@/app/replies/erp';
 import type { ServiceSection } from '@/app/replies/information';
@@ -57,8 +57,10 @@ export class ServiceInformationScreen extends Screen<ParamsOf<'ServiceInformatio
   private readonly information = new Needed(this, () => ({
     operation: 'GET_SERVICE_INFORMATIONS',
     form: new Form().text('serviceID', this.menuItem.MenuId).text('LanguageCode', UserManager.languageCode),
-    isWhole: Array.isArray,
-    onSuccess: (arrayInformation) => this.setState({ arrayInformation, showCheckBoxAndBtn: true }),
+    // Some services have none.
+    onNothing: () => {},
+    isWhole: (sections) => sections === '' || Array.isArray(sections),
+    onSuccess: (sections) => this.setState({ arrayInformation: sections || [] }),
   }));
 
   get menuItem() {
@@ -79,7 +81,8 @@ export class ServiceInformationScreen extends Screen<ParamsOf<'ServiceInformatio
   _load = async () => {
     this.setState({ showCheckBoxAndBtn: false, hasLoadFailed: false });
     const isKnown = !serviceOf(this.menuItem)?.needsErpCustomer || (await this.customer.load());
-    if (!isKnown || !(await this.information.load())) this.setState({ hasLoadFailed: true });
+    const hasCome = isKnown && (await this.information.load());
+    this.setState({ showCheckBoxAndBtn: hasCome, hasLoadFailed: !hasCome });
   };
 
   private _onRecord(record: ErpCustomerRecord) {
@@ -100,9 +103,9 @@ export class ServiceInformationScreen extends Screen<ParamsOf<'ServiceInformatio
         <SectionHeading text={Strings.service_details.toUpperCase()} />
         <View style={styles.page}>
           <Accordion
-            entries={arrayInformation.map(({ Heading = '', Contents }) => ({
-              title: Heading.trim(),
-              renderBody: () => <HtmlText html={giveEmptyIfNullOrEmpty(Contents)} />,
+            entries={arrayInformation.map(({ Heading, Contents }) => ({
+              title: textOf(Heading).trim(),
+              renderBody: () => <HtmlText html={textOf(Contents)} />,
             }))}
             openEntries={arrayInformationExpanded}
             onChange={(open) => this.setState({ arrayInformationExpanded: open })}
