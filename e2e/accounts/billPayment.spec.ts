@@ -135,6 +135,20 @@ test('a guest sees the figures of each top-up before paying it, though the credi
   await payOnPage(page, texts);
 });
 
+test('a debt that nobody knows is not paid, but no top-up waits for it', async ({ page, sandbox, texts }) => {
+  await sandbox.fault({ operation: 'GET_OUTSTANDING_FOR_PREPAID_GUEST', data: {} });
+  await openAsGuest(page, texts, PREPAID);
+  await press(page, texts.make_payment);
+  await isTold(page, texts.err_msg_outstanding_not_available);
+  await openTab(page, texts.top_up);
+  await field(page, texts.payment_amount).fill('10');
+  await press(page, texts.make_payment);
+  await expect(value(page, texts.net_topup)).toContainText('9.520');
+  await press(page, texts.make_payment);
+  await payOnPage(page, texts);
+  expect(await sandbox.received('PAY_BILL')).toContainEqual(['totalPayAmt', '10.000']);
+});
+
 for (const [operation, fault] of [
   ['GET_INSTALMENT_OUTSTANDING_AMT', { drop: true }],
   ['GET_INSTALMENT_OUTSTANDING_AMT', { data: { isSuccess: false, totalOutstandingAmt: 0 } }],

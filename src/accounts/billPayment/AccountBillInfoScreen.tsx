@@ -152,7 +152,11 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
 
   _amountChecks(): Check[] {
     const owed = Number(this.amountOutstanding);
-    if (!this.state.paysPart) return [[owed < SMALLEST_PAYMENT, Strings.err_msg_minimum_1_omr]];
+    if (!this.state.paysPart)
+      return [
+        [isNaN(owed), Strings.err_msg_outstanding_not_available],
+        [owed < SMALLEST_PAYMENT, Strings.err_msg_minimum_1_omr],
+      ];
     const paid = Number(this.partToPay);
     return [
       [!isAmount(this.partToPay), Strings.err_msg_valid_amount_to_pay, this.fields.amountToPay],
@@ -265,7 +269,9 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
     const { accountInfo, accountBillInfoNew, isOwnAccount } = this.params;
     const { isTopUpSelected, consumption, frequency, modalData } = this.state;
     const frame = { screen: this, state: this.state, title: Strings.bill_payment };
-    if (isInvalidStatusOutstandingAmount(accountBillInfoNew.status) || !isAmount(accountBillInfoNew.totalBalance)) {
+    // A top-up can do without it.
+    const lacksAmount = !this.isPrepaid && !isAmount(accountBillInfoNew.totalBalance);
+    if (isInvalidStatusOutstandingAmount(accountBillInfoNew.status) || lacksAmount) {
       return (
         <ScreenFrame {...frame}>
           <Text style={[CommonStyles.semiBoldText, styles.notAvailable]}>
