@@ -604,6 +604,45 @@ test('no order goes on without a price or its sites, and no site moves or change
   expect(await valuesOf(sandbox, 'UPDATE_SHIP_TO_SITE')).toMatchObject({ MapLocation: SEEB, Latitude: '23.6672' });
 });
 
+const noSites = [null, '', {}, { CustomerDetails: null }, { CustomerDetails: '' }, { CustomerDetails: {} }];
+
+test('who has no site adds one, which the order goes to', async ({ page, texts, sandbox, signIn }) => {
+  await signIn(COMPANY);
+  await startService(page, texts, SERVICE);
+  await radio(page, 'Cheque').click();
+  await field(page, texts.quantity_of_bags).fill('200');
+  await sandbox.fault({ operation: 'GET_SHIP_TO_SITE', data: {} });
+  await toShipping(page, texts);
+  const addSite = async (data: unknown) => {
+    await press(page, texts.add_new_address);
+    await isAt(page, 'VemoOrderFullfillmentLocationDetailsScreen');
+    await sandbox.fault({ operation: 'GET_SHIP_TO_SITE', data });
+    await press(page, texts.back);
+    await isAt(page, 'VemoOrderFullfillmentShippingAddress');
+  };
+  for (const data of noSites) await addSite(data);
+  await addSite({ CustomerDetails: [{ Location: '9', ElementId: 9, MapLocation: SEEB, DefaultAddress: 'false' }] });
+  await expect(radio(page, SEEB)).toBeChecked();
+  await submit(page, texts);
+  await confirm(page, texts, texts.request_complete_msg);
+  expect((await valuesOf(sandbox, 'NC_SINGLE_SUBMISSION')).ProcessData).toContain(SEEB);
+});
+
+test('a profile without addresses offers to add one', async ({ page, texts, sandbox, signIn }) => {
+  await signIn(COMPANY);
+  await isAt(page, 'DashboardDrawerScreen');
+  for (const data of noSites) {
+    await sandbox.fault({ operation: 'GET_BILLING_ADDRESS', data });
+    await sandbox.fault({ operation: 'GET_SHIP_TO_SITE', data });
+    await openScreen(page, 'VemoFullfillRequest');
+    await press(page, texts.shipping_Address);
+    await expect(button(page, texts.add_new_address)).toBeVisible();
+    await press(page, texts.vemo_billing_addres.trim());
+    await expect(button(page, texts.try_again)).toBeHidden();
+    await press(page, texts.back);
+  }
+});
+
 test('a site that is nowhere is found by the device, also when it is changed', async ({
   page,
   texts,

@@ -37,10 +37,11 @@ describe('the figures of an order', () => {
 test.each([
   ['its address', { Location: 'Ruwi', WayNumber: '44' }, 2],
   ['its way, where the address has changed', { Location: 'Sur', WayNumber: '44' }, 1],
+  ['its way, where it has no address', { Location: '', WayNumber: '44' }, 1],
   ['nothing, where it has no way either', { Location: 'Sur', WayNumber: '' }, undefined],
 ])('the site of a returned order is found by %s', (_, saved, ElementId) => {
   const sites = [
-    { Location: '1', ElementId: 0, MapLocation: 'Seeb', WayNumber: '' },
+    { Location: '1', ElementId: 0, MapLocation: '', WayNumber: '' },
     { Location: '2', ElementId: 1, MapLocation: 'Seeb', WayNumber: '44' },
     { Location: '3', ElementId: 2, MapLocation: 'Ruwi', WayNumber: '' },
   ];

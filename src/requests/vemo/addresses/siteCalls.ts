@@ -1,4 +1,5 @@
 import type { ShipToSiteRecord } from '@/app/replies/erp';
+import type { Nothing } from '@/app/replies/Replies';
 import type { UserOtherData } from '@/app/replies/users';
 import type { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
@@ -8,6 +9,14 @@ import type { NeededCall } from '@/ui/screen/Needed';
 import type { AnyScreen } from '@/ui/screen/Screen';
 import { onlyRefusals, toldAtTap } from '@/ui/screen/serverCall';
 
+/** What is made of a reply with sites. Who has none yet can be answered without a list. */
+export const taking = <Site>(onSites: (sites: Site[]) => void) => ({
+  onNothing: () => onSites([]),
+  isWhole: (reply: object | Nothing) => reply === '' || typeof reply === 'object',
+  onSuccess: ({ CustomerDetails }: { CustomerDetails?: Site[] }) =>
+    onSites(Array.isArray(CustomerDetails) ? CustomerDetails : []),
+});
+
 export const sitesCall = (
   user: UserOtherData,
   onSites: (sites: ShipToSiteRecord[]) => void,
@@ -15,7 +24,7 @@ export const sitesCall = (
   operation: 'GET_SHIP_TO_SITE',
   form: shipToSitesForm(user),
   ...onlyRefusals,
-  onSuccess: ({ CustomerDetails }) => onSites(CustomerDetails ?? []),
+  ...taking(onSites),
 });
 
 const saving =

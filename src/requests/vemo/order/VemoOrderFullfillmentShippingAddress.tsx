@@ -50,7 +50,9 @@ export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, ty
   private _onSites(addressList: ShipToSiteRecord[]) {
     const { task, saved } = this.request;
     const chosen = addressList.find(({ Location }) => Location === this.state.selecetdAddress?.Location);
-    const first = task ? orderedSite(addressList, saved) : addressList.find(isDefault);
+    const first = task
+      ? orderedSite(addressList, saved)
+      : addressList.find((site) => isDefault(site) || addressList.length === 1);
     this.setState({ addressList, selecetdAddress: first ?? chosen });
   }
 

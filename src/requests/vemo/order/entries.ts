@@ -39,7 +39,7 @@ declare module '@/app/replies/savedRequest' {
 
 /** The site that an order was saved with, also when its address has changed since. */
 export const orderedSite = (sites: ShipToSiteRecord[], { Location, WayNumber }: SavedRequest) =>
-  sites.find(({ MapLocation }) => MapLocation === Location) ??
+  sites.find(({ MapLocation }) => MapLocation && MapLocation === Location) ??
   sites.find((site) => WayNumber && site.WayNumber === WayNumber);
 
 /** Whether its quantity and its site can no longer be changed. */

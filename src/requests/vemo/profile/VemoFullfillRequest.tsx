@@ -9,7 +9,7 @@ import { isCorporate } from '@/app/tables/customerTypes';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { dialogsGone } from '@/platform/DialogWindow';
 import { withDefault } from '@/requests/vemo/addresses/address';
-import { makeDefault, sitesCall } from '@/requests/vemo/addresses/siteCalls';
+import { makeDefault, sitesCall, taking } from '@/requests/vemo/addresses/siteCalls';
 import { papersOf, type Papers } from '@/requests/vemo/documents/papers';
 import { customerUpdateForm, profileLookupForm } from '@/shared/erp/customerForms';
 import { billToSitesForm } from '@/shared/erp/siteForms';
@@ -62,7 +62,7 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
     operation: 'GET_BILLING_ADDRESS',
     form: billToSitesForm(this.customer),
     ...onlyRefusals,
-    onSuccess: ({ CustomerDetails }) => this.setState({ billTo: CustomerDetails?.[0] ?? null }),
+    ...taking<BillToSiteRecord>(([billTo = null]) => this.setState({ billTo })),
   }));
 
   private readonly shipping = new Needed(this, () => sitesCall(this.user, (sites) => this.setState({ sites })));
