@@ -385,6 +385,21 @@ test('an account without a new number outlasts a list that comes late', async ({
   await expect(account).toHaveValue(LEGACY);
 });
 
+test('a returned site is found, though its id comes as a number', async ({ page, texts, sandbox, signIn }) => {
+  await signIn(COMPANY);
+  await isAt(page, 'DashboardDrawerScreen');
+  const ResultData = { TERequestType: 1050, TEAccountNo: INACTIVE_SITE };
+  const CustomerDetails = [{ Location: Number(INACTIVE_SITE), ElementId: 9, RequiredQuantity: '45' }];
+  await sandbox.fault({ operation: 'GET_PANNEL_DATE', data: { ResultData, ResultDoc: {} } });
+  await sandbox.fault({ operation: 'GET_SHIP_TO_SITE', data: { CustomerDetails } });
+  await openScreen(page, 'TreatedRequestDetailsScreen', {
+    task: { ProcessId: '7', InternalStatusID: 100 } as TaskItem,
+  });
+  await expect(value(page, texts.required_quantity_m3_Day)).toContainText('45');
+  await goOn(page, texts, texts.applicant_details);
+  await goOn(page, texts, texts.property_details);
+});
+
 test('who takes their account back needs no id of it', async ({ page, texts, sandbox, signIn }) => {
   await signIn();
   await isAt(page, 'DashboardDrawerScreen');

@@ -126,7 +126,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
   /** A new request has named its site by one id, and an edit by the other. */
   private findSavedSite(sites: ShipToSiteRecord[]) {
     const { saved } = this.request;
-    const site = sites.find((one) => [textOf(one.ElementId), one.Location].includes(textOf(saved.TEAccountNo)));
+    const site = sites.find((one) => [one.ElementId, one.Location].some((id) => isSame(id, saved.TEAccountNo)));
     if (site) this.updateRequest({ saved: { ...saved, TEAccountNo: site.Location } });
     else this._showErrorDialog(false);
   }
