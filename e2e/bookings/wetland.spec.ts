@@ -15,6 +15,7 @@ import {
   select,
   value,
 } from '../support/page';
+import { openScreen } from '../support/screens';
 import { COMPANY, expect, test, type Texts } from '../support/test';
 
 const MORNING = '08:00 AM to 10:00 AM';
@@ -188,6 +189,32 @@ test('a visitor from abroad moves a visit with more people, and cancels it by e-
       MobileNumber: 'birders@example.com',
     }),
   );
+});
+
+test('a visit of their own that names no contact is moved by the contact of the profile', async ({
+  page,
+  sandbox,
+  signIn,
+  texts,
+}) => {
+  const visit = {
+    AppointmentUniqueID: 'WL-100009',
+    AppointmentDate: '2027-03-17T00:00:00',
+    ...{ StartTime: '08:00 AM', EndTime: '10:00 AM', BranchID: 90, VisitTypeID: 4, NoofVisitors: 4 },
+    ...{ IsUpcoming: 1, CancelBooking: 0, IsResidentOfOman: 'Y', FullName: 'Salim', ContactName: 'Salim' },
+  };
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  await openScreen(page, 'AppointmentBookingHistory');
+  await sandbox.fault({ operation: 'GET_WET_LAND_BOOK_HISTORY', data: [visit] });
+  await openTab(page, texts.al_tormel_wet_land);
+  await press(page, texts.reschedule);
+  await radio(page, NOON).click();
+  await press(page, texts.reschedule);
+  await expect(field(page, texts.gsm_number)).toHaveValue('99123456');
+  await press(page, texts.confirm);
+  expect(await enterOtp(page, sandbox, texts)).toMatchObject({ to: '96899123456' });
+  await expect(page.getByText(texts.your_appointment_has_reschedule)).toBeVisible();
 });
 
 test('a customer rates a visit, and the history shows the rating', async ({ page, sandbox, signIn, texts }) => {

@@ -196,6 +196,13 @@ describe('the hold of places', () => {
   const closeSuccess = jest.fn();
   const showError = jest.fn();
   let calls: ServerCall[];
+  const screen = {
+    callServer: jest.fn().mockImplementation((call) => calls.push(call)),
+    callQuietly,
+    _showError: showError,
+    _showErrorDialog: jest.fn(),
+    _showSuccess: () => closeSuccess,
+  };
   let hold: VisitorHold;
   const answer = (Data: Parameters<NonNullable<ServerCall['onSuccess']>>[0]) =>
     calls.at(-1)!.onSuccess!(Data, { StatusCode: 605, Data });
@@ -203,13 +210,6 @@ describe('the hold of places', () => {
   beforeEach(() => {
     callQuietly.mockClear();
     calls = [];
-    const screen = {
-      callServer: jest.fn().mockImplementation((call) => calls.push(call)),
-      callQuietly,
-      _showError: showError,
-      _showErrorDialog: jest.fn(),
-      _showSuccess: () => closeSuccess,
-    };
     hold = new VisitorHold(screen, item, () => {});
     hold.update('20');
   });
@@ -217,6 +217,20 @@ describe('the hold of places', () => {
   test('counts its own places as available', () => {
     answer(accept(1, 5));
     expect(['25', '26'].map((count) => hold.hasRoomFor(count))).toEqual([true, false]);
+  });
+
+  test.each([undefined, null, '', {}])('keeps the last balance that came where the next is %j', (missing) => {
+    const AppointmentBalance = missing as number;
+    const left = () => [hold.figures.availableVisitors, ...['25', '26'].map((count) => hold.hasRoomFor(count))];
+    answer(accept(1, AppointmentBalance));
+    expect(left()).toEqual([25, true, false]);
+    hold.update('6');
+    answer('');
+    answer(accept(2, AppointmentBalance));
+    expect(left()).toEqual([25, true, false]);
+
+    const selectedTimeSlot = { ...slot, AppointmentBalance };
+    expect(new VisitorHold(screen, { ...item, selectedTimeSlot }, () => {}).hasRoomFor('99')).toBe(true);
   });
 
   test('is none when the server refuses it, and says why', () => {

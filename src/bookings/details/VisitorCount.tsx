@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
+import { textOf } from '@/app/helpers/JsonHelpers';
 import { isNumeric } from '@/app/helpers/Validators';
 import { Strings } from '@/app/texts/Strings';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
@@ -46,7 +47,7 @@ export function VisitorCount({ availableVisitors, lastBookedCount, onUpdate, ...
           </View>
         </View>
         <View style={styles.available}>
-          <LabeledTextInput placeholder={Strings.avail_visitors} value={String(availableVisitors)} editable={false} />
+          <LabeledTextInput placeholder={Strings.avail_visitors} value={textOf(availableVisitors)} editable={false} />
         </View>
       </View>
       <Note text={Strings.err_number_of_visitors} color={errorColorRed} />

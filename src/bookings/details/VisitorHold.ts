@@ -1,5 +1,6 @@
+import { isAmount } from '@/app/helpers/CommonUtils';
 import { hasFields, isRealText, isUnset } from '@/app/helpers/JsonHelpers';
-import type { WetlandBlockReply } from '@/app/replies/bookings';
+import type { WetlandBlockReply, WetlandTimeSlot } from '@/app/replies/bookings';
 import type { Numeric } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
 import { UserManager } from '@/app/session/UserManager';
@@ -14,10 +15,14 @@ import { branchIdOf } from './wetlandEntries';
 type Teller = Pick<AnyScreen, 'callServer' | 'callQuietly' | '_showError' | '_showErrorDialog' | '_showSuccess'>;
 
 export type HoldFigures = {
-  availableVisitors: number;
+  /** As the server has named it last, if ever. */
+  availableVisitors?: number;
   /** The count that the server has answered last, with a yes or a no. */
   lastBookedCount: string;
 };
+
+const balanceIn = ({ AppointmentBalance: balance }: Pick<WetlandTimeSlot, 'AppointmentBalance'>) =>
+  isAmount(balance) ? Number(balance) : undefined;
 
 const releaseForm = (id: Numeric) => new Form().text('Pi_Id', id);
 
@@ -25,6 +30,8 @@ const releaseForm = (id: Numeric) => new Form().text('Pi_Id', id);
 export class VisitorHold {
   held?: { id: Numeric; count: string };
   figures: HoldFigures;
+  /** The places that are free or the visitors' own, as far as that is known. */
+  private room?: number;
   private isClosed = false;
   private closeSuccess?: () => void;
 
@@ -33,12 +40,13 @@ export class VisitorHold {
     private item: WetlandBookingItem,
     private onChange: (figures: HoldFigures) => void,
   ) {
-    this.figures = { availableVisitors: Number(item.selectedTimeSlot.AppointmentBalance), lastBookedCount: '' };
+    this.room = balanceIn(item.selectedTimeSlot);
+    this.figures = { availableVisitors: this.room, lastBookedCount: '' };
   }
 
   /** The visitors' own places are freed first, so they count as available. */
   hasRoomFor(count: string) {
-    return Number(count) <= this.room;
+    return this.room === undefined || Number(count) <= this.room;
   }
 
   /** Holds places for this count in place of those before. */
@@ -69,10 +77,6 @@ export class VisitorHold {
     this.held = undefined;
   }
 
-  private get room() {
-    return this.figures.availableVisitors + Number(this.held?.count ?? 0);
-  }
-
   private show(figures: HoldFigures) {
     this.figures = figures;
     this.onChange(figures);
@@ -96,10 +100,13 @@ export class VisitorHold {
     });
   }
 
-  private _onBlockAnswered({ IsBlocked, Id, BlockedReason, AppointmentBalance }: WetlandBlockReply, count: string) {
+  private _onBlockAnswered(reply: WetlandBlockReply, count: string) {
+    const { IsBlocked, Id, BlockedReason } = reply;
+    const balance = balanceIn(reply);
     this.held = isUnset(IsBlocked) ? { id: Id, count } : undefined;
     if (this.isClosed) return this.close();
-    this.show({ availableVisitors: Number(AppointmentBalance), lastBookedCount: count });
+    if (balance !== undefined) this.room = balance + Number(this.held?.count ?? 0);
+    this.show({ availableVisitors: balance ?? this.figures.availableVisitors, lastBookedCount: count });
     if (this.held) this.closeSuccess = this.screen._showSuccess(Strings.updated_success);
     else this.screen._showError(isRealText(BlockedReason) ? BlockedReason : Strings.err_msg_some_error_occurred);
   }

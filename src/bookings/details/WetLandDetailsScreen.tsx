@@ -75,8 +75,8 @@ export class WetLandDetailsScreen extends BookingDetailsScreen<WetlandBookingIte
     const knownName = user ? visitorNameOf(user) : textOf(old?.FullName);
     this.setState({ individualName: knownName || state.individualName, isNameLocked: !!knownName });
     if (old) this.hold.update(state.numberOfVisitors);
-    // A visit that is moved is confirmed by its own contact, never by the user's.
-    else if (user)
+    // Somebody else's visit is confirmed by its own contact, never by the user's.
+    if (user && (!old || old.isOwn))
       this.setState({
         gsmNumber: state.gsmNumber || localGsmOf(user.userOtherData),
         emailId: state.emailId || textOf(user.userOtherData.EmailID),
