@@ -357,6 +357,42 @@ test('a premise is found from its Krooki or by hand, in Oman, and where its serv
   await goOn(page, texts, texts.other_details);
 });
 
+test('the map proposes the nearest connection, and writes over none that was typed', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  const map = 'GET_GIS_WATER_LEAKAGE_DATE';
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  await begin(page, 1);
+  await describeBuilding(page, texts, 'Residential', 'Villa', 'Prepaid');
+  await readKrooki(page, texts, 'plan.pdf');
+  const nearest = field(page, texts.nearest_water_connection);
+  const comeBack = async () => {
+    const asked = (await sandbox.journal(map)).length;
+    await press(page, texts.previous);
+    await goOn(page, texts, texts.other_details);
+    await expect.poll(() => sandbox.journal(map)).toHaveLength(asked + 1);
+    await expect(page.getByText(texts.please_wait)).toBeHidden();
+  };
+  for (const ACCOUNT_ID of [undefined, null, '', {}, 'None']) {
+    await sandbox.fault({ operation: map, data: { ACCOUNT_ID } });
+    await goOn(page, texts, texts.other_details);
+    await expect(nearest).toHaveValue('');
+    await press(page, texts.previous);
+  }
+  await goOn(page, texts, texts.other_details);
+  await expect(nearest).toHaveValue('1000451207');
+  await sandbox.fault({ operation: map, data: { ACCOUNT_ID: 1000451399 } });
+  await comeBack();
+  await expect(nearest).toHaveValue('1000451399');
+  await nearest.fill('77');
+  await comeBack();
+  await expect(nearest).toHaveValue('77');
+});
+
 test('an exemption that was used up is not asked for again', async ({ page, texts, sandbox, signIn }) => {
   // The profile knows no national ID.
   await signIn('99111222');

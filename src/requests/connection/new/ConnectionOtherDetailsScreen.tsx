@@ -1,6 +1,7 @@
 import type { AttachmentSlot } from '@/app/device/attachments';
 import { getTodayDate } from '@/app/helpers/DateFormatter';
 import { isSame, isSet, textOf } from '@/app/helpers/JsonHelpers';
+import { isNumeric } from '@/app/helpers/Validators';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Form } from '@/app/server/Form';
 import { RESIDENTIAL } from '@/app/tables/accountCodes';
@@ -23,6 +24,8 @@ import { connectionWizard, singleConnection, type StepParams } from './wizard';
 /** So many exemptions are granted in a year. */
 const YEARLY_QUOTA = 500;
 
+const section = NewConnectionDataStore.premiseConnectionOtherDetails;
+
 const start = {
   ...stepState,
   nearestWaterConnection: '',
@@ -39,7 +42,7 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
   state = start;
 
   readonly wizard = connectionWizard(this.params);
-  readonly kept = keepIn(NewConnectionDataStore.premiseConnectionOtherDetails, {
+  readonly kept = keepIn(section, {
     texts: {
       nearestWaterConnection: ['nearestWaterConnection', 'NearestWaterConnection'],
       nearestElectricityConnection: ['nearestElectricityConnection', 'NearestElectricityConnection'],
@@ -99,8 +102,16 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
       form: new Form().text('Xcoordinate', Latitude).text('Ycoordinate', Longitude).text('ProjectSystemCode', '2'),
       offline: 'silent',
       failures: 'sessionless',
-      onSuccess: ({ ACCOUNT_ID }) => this.setState({ nearestWaterConnection: textOf(ACCOUNT_ID) }),
+      onSuccess: ({ ACCOUNT_ID }) => this._onNearestConnection(textOf(ACCOUNT_ID)),
     });
+  }
+
+  /** Takes the place of an earlier answer, but of nothing that was typed or saved. */
+  private _onNearestConnection(found: string) {
+    const { nearestWaterConnection: shown } = this.state;
+    if (!isNumeric(found) || (!isBlank(shown) && shown !== section.foundWaterConnection)) return;
+    section.foundWaterConnection = found;
+    this.setState({ nearestWaterConnection: found });
   }
 
   _apiCallGetSsbCount() {

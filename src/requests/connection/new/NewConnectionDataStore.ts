@@ -24,6 +24,8 @@ export const NewConnectionDataStore = {
     isConnectionTransferring: unset<string>(),
     socialSecurityId: '',
     nearestWaterConnection: '',
+    /** What the map has found last. */
+    foundWaterConnection: '',
     nearestElectricityConnection: '',
     arrayAttachments: noSlots(),
   })),
