@@ -360,7 +360,8 @@ test('a period that is no longer offered is chosen anew, and nobody pays before 
   await select(page, texts.installment_period, '6 Months');
   const requestNumber = await sendInstalments(page, texts);
 
-  await reopen(page, texts, sandbox, { requestNumber, data: { InstallmentPeriodMonths: 7 } });
+  const changed = { InstallmentPeriodMonths: 7, CurrentOutstandingBalance: null };
+  await reopen(page, texts, sandbox, { requestNumber, data: changed });
   await toDocuments(page, texts);
   await press(page, texts.continue);
   await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
@@ -369,6 +370,7 @@ test('a period that is no longer offered is chosen anew, and nobody pays before 
   await press(page, texts.update);
   await press(page, texts.yes);
   await confirm(page, texts, texts.request_re_submited_complete_msg);
+  expect((await received(sandbox, 'UPDATE_PANEL_DATA')).flat(2)).toContainEqual(['LastOutstandingBill', '118.340']);
 
   await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 330 });
   await toDocuments(page, texts);

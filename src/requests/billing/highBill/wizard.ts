@@ -86,7 +86,7 @@ function processData(request: WizardRequest<Entries>): Values {
     Area,
     SubAreaID: customer.area,
     TariffType: tariffName(request),
-    BillId: entries.billIds?.join(),
+    BillId: entries.billIds?.filter(Boolean).join(),
     // The server has the latitude under this name.
     Xcordinate: Latitude,
     Ycordinate: Longitude,

@@ -70,6 +70,14 @@ test.each([
   expect(screen.getByRole('checkbox', { name: ALL, checked: areAllTicked })).toBeOnTheScreen();
 });
 
+test('a bill without an id can be ticked, and brings none', () => {
+  const onChange = jest.fn();
+  const Bill = JSON.stringify({ BillMonth: 'March 2024', MonthCharges: 5 });
+  render(<BillHistory caller={caller} bills={toBillRows([{ Bill }])!} value={[]} onChange={onChange} months={3} />);
+  fireEvent.press(screen.getByRole('checkbox', { name: MARCH }));
+  expect(onChange).toHaveBeenCalledWith(['']);
+});
+
 test('locked bills keep their ticks, and can still be opened', () => {
   const [onChange, open] = [jest.fn(), jest.spyOn(MyNavigation, 'goToBillInfo')];
   render(<BillHistory caller={caller} bills={bills} value={['B1']} onChange={onChange} months={3} locked />);

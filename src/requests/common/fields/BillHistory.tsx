@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { textOf } from '@/app/helpers/JsonHelpers';
 import type { Caller } from '@/app/navigation/MyNavigation';
 import { Strings } from '@/app/texts/Strings';
 import type { BillHistoryRow } from '@/shared/bills/bill';
@@ -54,7 +55,7 @@ function ticksOf(
   { value, onChange, months, locked }: Choice,
   [areGapsTicked, tickGaps]: [boolean | undefined, (isOn: boolean) => void],
 ) {
-  const ids = bills.map(({ BillId }) => String(BillId));
+  const ids = bills.map(({ BillId }) => textOf(BillId));
   const hasGaps = ids.length < months;
   const areAllTicked = (hasGaps ? areGapsTicked : areGapsTicked !== undefined) && ids.every((id) => value.includes(id));
   const toggle = (flipped: string) => {
@@ -78,10 +79,10 @@ function ticksOf(
     of: (bill: BillHistoryRow) => (
       <CheckBoxWithLabel
         accessibilityLabel={shownMonthOf(bill)}
-        isOn={value.includes(String(bill.BillId))}
+        isOn={value.includes(textOf(bill.BillId))}
         RadioDisabled={locked}
         additionalStyle={styles.box}
-        onCheckChange={() => toggle(String(bill.BillId))}
+        onCheckChange={() => toggle(textOf(bill.BillId))}
       />
     ),
   };

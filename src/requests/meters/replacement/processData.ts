@@ -1,3 +1,4 @@
+import { isAmount } from '@/app/helpers/CommonUtils';
 import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import { UserManager } from '@/app/session/UserManager';
 import { serviceTypeName } from '@/app/tables/accountCodes';
@@ -50,8 +51,10 @@ export const withoutInstalments = (request: ReplacementRequest) =>
   requestData(request, request.task ? savedRecord(request) : request.customer);
 
 /** What is shown and sent as the last bill. The server gets its own current balance back under that name. */
-export const lastBillOf = ({ task, saved, entries }: ReplacementRequest) =>
-  task ? saved.CurrentOutstandingBalance : entries.totalOutstandingAmt;
+export function lastBillOf({ task, saved, entries }: ReplacementRequest) {
+  if (!task) return entries.totalOutstandingAmt;
+  return isAmount(saved.CurrentOutstandingBalance) ? saved.CurrentOutstandingBalance : saved.LastOutstandingBill;
+}
 
 /** What the step of the instalments sends. */
 export function withInstalments(request: ReplacementRequest): Values {
