@@ -15,6 +15,9 @@ export type PostedPageProps = {
 
 const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
 
+/** The rest is for other apps, as a bank's own. */
+const SHOWN_HERE = ['http://*', 'https://*', 'about:*'];
+
 /** A web page that is opened by a POST, and watched wherever it leads. */
 export function PostedPage({ title, address, body, onAddress, onLoading, onTrouble }: PostedPageProps) {
   const source = useMemo(() => ({ uri: address, method: 'POST', headers, body }), [address, body]);
@@ -23,6 +26,7 @@ export function PostedPage({ title, address, body, onAddress, onLoading, onTroub
       aria-label={title}
       source={source}
       setSupportMultipleWindows={false}
+      originWhitelist={SHOWN_HERE}
       onNavigationStateChange={({ url }) => onAddress(url)}
       onLoadStart={() => onLoading(true)}
       onLoadEnd={() => onLoading(false)}

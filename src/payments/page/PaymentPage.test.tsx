@@ -1,4 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { createOnShouldStartLoadWithRequest, defaultOriginWhitelist } from 'react-native-webview/lib/WebViewShared';
+import type { ShouldStartLoadRequestEvent } from 'react-native-webview/lib/WebViewTypes';
 
 import { EndPoints } from '@/app/server/EndPoints';
 import { Strings } from '@/app/texts/Strings';
@@ -7,6 +10,7 @@ import { PaymentPage } from './PaymentPage';
 
 let mockView: {
   source: object;
+  originWhitelist?: string[];
   onNavigationStateChange: (state: { url: string }) => void;
   onLoadEnd: () => void;
   onError: () => void;
@@ -28,6 +32,25 @@ test('the page is posted once, however often it is drawn', () => {
   expect(source).toMatchObject({ uri: EndPoints.PAY_BILL_WEB_VIEW, method: 'POST', body: 'TrackingID=71' });
   act(mockView.onLoadEnd);
   expect(mockView.source).toBe(source);
+});
+
+test.each([
+  ['https://bank.example.com/', 'the page'],
+  ['about:srcdoc', 'the page'],
+  ['bankapp://confirm', 'another app'],
+])('%s opens in %s', async (url, expected) => {
+  const canOpen = jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
+  const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue();
+  const load = jest.fn();
+  createOnShouldStartLoadWithRequest(
+    load,
+    mockView.originWhitelist ?? defaultOriginWhitelist,
+  )({
+    nativeEvent: { url },
+  } as ShouldStartLoadRequestEvent);
+  await canOpen.mock.results[0]?.value;
+  expect(load.mock.calls[0][0]).toBe(expected === 'the page');
+  expect(openURL.mock.calls).toEqual(expected === 'the page' ? [] : [[url]]);
 });
 
 test.each([
