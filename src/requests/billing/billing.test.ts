@@ -1,10 +1,12 @@
 import { Strings } from '@/app/texts/Strings';
+import { buildSubmission } from '@/requests/common/submission';
 import { emptyRequest, type WizardRequest } from '@/requests/common/wizard';
 import { firstFault } from '@/ui/forms/checks';
 
 import { dayChecks } from './changeTariff/reading';
 import { offeredTariffs } from './changeTariff/tariffs';
 import { tariffName } from './highBill/complaint';
+import { highBill, type Entries } from './highBill/wizard';
 import { refusalOf } from './instantBill/wizard';
 
 jest.mock('@/platform/log');
@@ -63,4 +65,9 @@ test.each([
   ['No longer listed', 'No longer listed'],
 ])('a complaint saved with the tariff %s goes out with %s', (TariffType, name) => {
   expect(tariffName(request({ task, lists: { 'Tariff Type': rows(301) }, saved: { TariffType } }))).toBe(name);
+});
+
+test('a complaint about bills of which some have no id names the others', () => {
+  const complaint = { ...emptyRequest<Entries>(), entries: { billIds: ['', 'B1', '', 'B0'] } };
+  expect(String(buildSubmission(highBill, complaint, []).valuesOf('ProcessData'))).toContain('"BillId":"B1,B0"');
 });
