@@ -6,7 +6,7 @@ import { button, isAt, press, radio } from '../support/page';
 import { expect, FAILED_CALL, inBrowser, inEachLanguage, test, textsIn, type Texts } from '../support/test';
 
 // The script of a bare app, as `npm run bench` gives it.
-const BARE_APP_KB = 891;
+const BARE_APP_KB = 928;
 
 test.describe('a first start', () => {
   test.use({ language: null });

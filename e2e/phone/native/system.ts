@@ -88,7 +88,6 @@ export const SecureStore = {
     await phone.beforeSecret('write');
     phone.secrets.set(secretKey(key), onlyText(value));
   },
-  deleteItemAsync: async (key: string) => void phone.secrets.delete(secretKey(key)),
 };
 
 export const LocalAuthentication = {

@@ -80,13 +80,10 @@ export class Locator extends Query {
     await sleep();
   }
 
-  async setChecked(isWanted: boolean) {
-    if (isChecked(await this.present()) !== isWanted) await this.click();
-    if (isChecked(this.one()) !== isWanted) throw new Error(`A tap did not change ${this.description}`);
+  async check() {
+    if (!isChecked(await this.present())) await this.click();
+    if (!isChecked(this.one())) throw new Error(`A tap did not change ${this.description}`);
   }
-
-  check = () => this.setChecked(true);
-  uncheck = () => this.setChecked(false);
 
   async focus() {
     const view = await this.reach();
@@ -135,11 +132,9 @@ export class Locator extends Query {
   count = async () => this.find().length;
   all = async () => this.find().map((_, index) => this.nth(index));
   isVisible = async () => this.find().length > 0;
-  isChecked = async () => isChecked(await this.present());
   innerText = async () => linesOf(await this.present());
   textContent = async () => textOf(await this.present());
   allInnerTexts = async () => this.find().map(linesOf);
-  allTextContents = async () => this.find().map((view) => textOf(view));
   inputValue = async () => valueOf(await this.present());
   getAttribute = async (name: string) => attributeOf(await this.present(), name);
 }

@@ -72,13 +72,6 @@ export class Query {
     return this.inside(`label "${label}"`, (view) => labelOf(view) && fits(labelOf(view), label, exact));
   }
 
-  getByPlaceholder(text: Wanted, { exact }: Exact = {}) {
-    return this.inside(
-      `placeholder "${text}"`,
-      ({ props }) => props.placeholder && fits(props.placeholder, text, exact),
-    );
-  }
-
   /** Only the parent, `..`, or an ARIA attribute, as in `[aria-invalid=true]`. */
   locator(selector: string) {
     if (selector === '..') return this.next('parent', (views) => [...new Set(views.map((view) => view.parent!))]);

@@ -25,7 +25,6 @@ const isThere = (locator: Locator) => locator.find().length > 0;
 
 const matchers: Record<string, (locator: Locator, ...wanted: any[]) => boolean> = {
   toBeVisible: (locator, { visible = true } = {}) => isThere(locator) === visible,
-  toBeAttached: isThere,
   toBeHidden: (locator) => !isThere(locator),
   toHaveCount: (locator, count) => locator.find().length === count,
   toContainText: (locator, wanted) => hasTexts(locator, wanted, false),

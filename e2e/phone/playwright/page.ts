@@ -32,8 +32,8 @@ function waitForEvent(event: string, isWanted: Test = () => true) {
   return coming;
 }
 
-const waitForTraffic = (event: string) => (wanted: Wanted | Test) =>
-  waitForEvent(event, typeof wanted === 'function' ? wanted : (one) => fitsAddress(one.url(), wanted));
+const waitForResponse = (wanted: Wanted | Test) =>
+  waitForEvent('response', typeof wanted === 'function' ? wanted : (one) => fitsAddress(one.url(), wanted));
 
 /** A test's script runs beside the app. Its `localStorage` is the app's storage, and there is no document. */
 function run(script: Script, argument: unknown) {
@@ -113,8 +113,7 @@ export function newPage() {
     clock,
     on,
     waitForEvent,
-    waitForRequest: waitForTraffic('request'),
-    waitForResponse: waitForTraffic('response'),
+    waitForResponse,
     waitForTimeout: sleep,
     setViewportSize: async (size: Size) => resizeWindow(size),
     frameLocator: () => framed(app),

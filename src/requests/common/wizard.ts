@@ -87,7 +87,7 @@ export type DocumentKind<Entries = unknown> = {
 
 export type Step<Entries> = {
   title: TextKey;
-  /** Hands the request to the step's screen, as any one of its params. The menu or a task opens the first step. */
+  /** Hands the request to the step's screen, as its `request`. The menu or a task opens the first step. */
   open?: (caller: Caller, request: WizardRequest<Entries>) => void;
   /** Always, when left out. Otherwise the way leads past this step. */
   when?: (request: WizardRequest<Entries>) => boolean;
