@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { checkbox, closeDialog, field, isAt, openTab, press, radio } from '../support/page';
+import { button, checkbox, closeDialog, field, isAt, openTab, press, radio } from '../support/page';
 import { currentScreen, openScreen } from '../support/screens';
 import { expect, inEachLanguage, test, textsIn, type Texts } from '../support/test';
 
@@ -54,6 +54,29 @@ inEachLanguage((language) => {
       ['CustomerType', 'IND'],
       ['Name', 'Salim Hamed Nasser Al Habsi'],
     ]);
+  });
+
+  test('a tab that cannot be drawn is tried again, and leaves the others free', async ({
+    page,
+    provokes,
+    sandbox,
+    signIn,
+    texts,
+  }) => {
+    provokes(/React (child|error)/, /could not be drawn/);
+    await sandbox.fault({ operation: 'GET_DASHBOARD_PAYMENT_HISTORY', data: [{ AccountNum: {} }], times: 2 });
+    await signIn();
+    await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
+    await closeDialog(page, texts);
+    await press(page, texts.try_again);
+    await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
+    await closeDialog(page, texts);
+    await openTab(page, texts.home);
+    await expect(button(page, texts.more)).toBeVisible();
+    await openTab(page, texts.dashboard);
+    await expect(page.getByText(texts.details_not_loaded)).toBeVisible();
+    await press(page, texts.try_again);
+    await expect(dueAmount(page, texts)).toBeVisible();
   });
 
   test('changes the language from the settings', async ({ page, signIn, texts }) => {
@@ -130,7 +153,10 @@ test('a reply without figures is an answer, not a failure', async ({ page, provo
   await sandbox.fault({ operation: 'GET_DASHBOARD_PAYMENT_HISTORY', data: 'No records' });
   await sandbox.fault({ operation: 'GET_DSAHBOARD_MONTHLY_UNIT_CONSUMES', data: null });
   await sandbox.fault({ operation: 'GET_DASHBOARD_MY_REQUEST', data: {} });
+  const owing = [{ Accounts: [{ AccountOutstandingAmount: '12.500' }] }];
+  await sandbox.fault({ operation: 'GET_DASHBOARD_GET_OUTSTANDING_BY_GROUP', data: owing });
   await signIn();
+  await expect(page.getByRole('img', { name: ': 12.500' })).toBeVisible();
   await expect(page.getByText(texts.no_data_found)).toHaveCount(2);
   await expect(page.getByText(texts.zero_request_found)).toBeVisible();
   await expect(dueAmount(page, texts)).toBeVisible();

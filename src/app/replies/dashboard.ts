@@ -3,7 +3,7 @@ import type { Numeric } from './Replies';
 export type GroupedAccount = { AccountId: string; label: string; value: string };
 export type GroupOfAccounts = { GroupId: string; label: string; billDate: string; options: GroupedAccount[] };
 
-export type GroupDues = { GroupName: string; Accounts: { AccountOutstandingAmount?: Numeric | null }[] };
+export type GroupDues = { GroupName?: string | null; Accounts: { AccountOutstandingAmount?: Numeric | null }[] };
 
 export type PaymentRow = { PaymentDate: string; AccountNum: string; PaymentID: string; PaymentAmount: Numeric };
 

@@ -50,7 +50,7 @@ const IdentityCheck = lazyPart(
       isVisible={wait !== 'loading'}
       isNetworkError={wait === 'offline'}
       errMsg={Strings.reload_app_msg}
-      onOkClick={wait === 'gone' ? restartApp : onRetry}
+      onOkClick={wait === 'offline' ? onRetry : restartApp}
     />
   ),
 );

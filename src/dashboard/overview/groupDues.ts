@@ -17,7 +17,7 @@ export function toGroupDueChart(groups: GroupDues[]): { labels: string[]; series
   const barColors = owing.flatMap(({ amounts }) => colors.slice(0, amounts.length));
   const parts = Math.max(0, ...owing.map(({ amounts }) => amounts.length));
   return {
-    labels: owing.map(({ GroupName }) => GroupName),
+    labels: owing.map(({ GroupName }) => GroupName ?? ''),
     series: Array.from({ length: parts }, (_, n) => ({
       label: '',
       color: barColors[n] ?? colors[4],

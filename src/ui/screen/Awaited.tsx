@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { canGoBack, MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
-import { Strings } from '@/app/texts/Strings';
+import { Strings, type TextKey } from '@/app/texts/Strings';
 import { restartApp } from '@/platform/restart';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { AppStatusBar } from '@/ui/components/frame/AppStatusBar';
@@ -13,15 +13,15 @@ import { colorMainApp, colorMainBlue } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
-/** Why code isn't there: it is on its way, it can't be reached, or this version of it is no more. */
-export type Wait = 'loading' | 'offline' | 'gone';
+/** Why a screen isn't there: its code is on its way, can't be reached or is no more, or what came can't be drawn. */
+export type Wait = 'loading' | 'offline' | 'gone' | 'undrawn';
 
 export type AwaitedProps = { caller: Partial<Caller>; wait: Wait; onRetry: () => void };
 
 /** Most code comes sooner, and a spinner would only flash. */
 const BEFORE_SPINNER = 300;
 
-/** Stands in place of a screen until its code has come. Its title comes with that, and no logo flashes in its place. */
+/** Stands in place of a screen until it is there. Its title comes with its code, and no logo flashes in its place. */
 export function AwaitedPage(props: AwaitedProps) {
   const { caller, wait } = props;
   return (
@@ -41,18 +41,24 @@ export function AwaitedPage(props: AwaitedProps) {
   );
 }
 
+const messages: Record<Exclude<Wait, 'loading'>, TextKey> = {
+  offline: 'err_msg_connectionError',
+  gone: 'reload_app_msg',
+  undrawn: 'details_not_loaded',
+};
+
 export function AwaitedPart({ wait, onRetry }: AwaitedProps) {
   if (wait === 'loading') return <LateSpinner />;
   const isGone = wait === 'gone';
   return (
     <View style={styles.middle}>
       <Glyph
-        name={isGone ? 'info-outline' : 'signal-cellular-connected-no-internet-4-bar'}
+        name={wait === 'offline' ? 'signal-cellular-connected-no-internet-4-bar' : 'info-outline'}
         size={28}
         color={colorMainBlue}
       />
       <Text role="alert" style={[CommonStyles.semiBoldText, styles.message]}>
-        {isGone ? Strings.reload_app_msg : Strings.err_msg_connectionError}
+        {Strings[messages[wait]]}
       </Text>
       <RippleButton
         btnText={isGone ? Strings.reload_app : Strings.try_again}

@@ -3,6 +3,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { Caller } from '@/app/navigation/MyNavigation';
 import { Strings } from '@/app/texts/Strings';
 
+import { AwaitedPart } from './Awaited';
 import { ScreenGuard } from './ScreenGuard';
 
 const callerAt = (position: number) => {
@@ -28,18 +29,32 @@ beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
 });
 
-test.each([
-  ['leads back from a later screen', 1, 1],
-  ['begins the first screen again', 0, 0],
-])('OK %s', async (_, position, pops) => {
+const open = async (position: number) => {
   const { caller, dispatch } = callerAt(position);
   await render(
-    <ScreenGuard name="Drawing" caller={caller}>
+    <ScreenGuard name="Drawing" caller={caller} Awaited={AwaitedPart}>
       <Drawing />
     </ScreenGuard>,
   );
+  return dispatch;
+};
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+test('OK leads back from a later screen', async () => {
+  const dispatch = await open(1);
+  await press(Strings.ok);
+  expect(dispatch).toHaveBeenCalledTimes(1);
+});
+
+test('the first screen waits for another try', async () => {
+  const dispatch = await open(0);
+  await press(Strings.ok);
+  await press(Strings.try_again);
   await screen.findByText(Strings.err_msg_some_error_occurred);
+  await press(Strings.ok);
   isBroken = false;
-  await fireEvent.press(screen.getByRole('button', { name: Strings.ok }));
-  expect(dispatch).toHaveBeenCalledTimes(pops);
+  await press(Strings.try_again);
+  expect(screen.queryByRole('button')).toBeNull();
+  expect(dispatch).not.toHaveBeenCalled();
 });

@@ -1,4 +1,4 @@
-import { Component, type ReactNode } from 'react';
+import { Component, type ComponentType, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { canGoBack, MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
@@ -7,7 +7,15 @@ import { logError } from '@/platform/log';
 import { ErrorDialog } from '@/ui/components/dialogs/ErrorDialog';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 
-type Props = { name: string; caller: Partial<Caller>; children: ReactNode };
+import type { AwaitedProps } from './Awaited';
+
+type Props = {
+  name: string;
+  caller: Partial<Caller>;
+  /** Stands in place of a first screen, to which nothing leads back. */
+  Awaited: ComponentType<AwaitedProps>;
+  children: ReactNode;
+};
 type State = { is: 'drawn' | 'failed' | 'left' };
 
 /** A screen that can't be drawn, whatever the server sent it, leaves the rest of the app as it is. */
@@ -20,17 +28,20 @@ export class ScreenGuard extends Component<Props, State> {
     logError(`A screen could not be drawn: ${this.props.name}`, error);
   }
 
-  /** Back to the screen before it. The first one begins again. */
+  /** Back to the screen before it. */
   _leave = () => {
     const { caller } = this.props;
-    if (!canGoBack(caller)) return this.setState({ is: 'drawn' });
     this.setState({ is: 'left' });
-    MyNavigation.goBack(caller);
+    if (canGoBack(caller)) MyNavigation.goBack(caller);
   };
+
+  _tryAgain = () => this.setState({ is: 'drawn' });
 
   render() {
     const { is } = this.state;
-    if (is === 'drawn') return this.props.children;
+    const { caller, Awaited, children } = this.props;
+    if (is === 'drawn') return children;
+    if (is === 'left' && !canGoBack(caller)) return <Awaited caller={caller} wait="undrawn" onRetry={this._tryAgain} />;
     return (
       <View style={CommonStyles.container}>
         <ErrorDialog isVisible={is === 'failed'} errMsg={Strings.err_msg_some_error_occurred} onOkClick={this._leave} />

@@ -77,7 +77,7 @@ export function lazyPart<Name extends string, Part extends AnyComponent>(
     const caller = props.screenProps ?? props;
     if (!Loaded || !isShown) return <Awaited caller={caller} wait={wait} onRetry={() => setWait('loading')} />;
     return (
-      <ScreenGuard name={name} caller={caller}>
+      <ScreenGuard name={name} caller={caller} Awaited={Awaited}>
         <Loaded {...props} />
       </ScreenGuard>
     );
