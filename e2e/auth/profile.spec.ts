@@ -61,7 +61,11 @@ inEachLanguage((language) => {
     await sandbox.fault({ operation: 'UPDATE_PROFILE_LANGUAGE', statusCode: 606 });
     await signIn('individual@example.com');
     await openProfile(page, sandbox);
+    await sandbox.fault({ operation: 'UPDATE_PROFILE', data: null });
     await change(page, texts, { [texts.email_id]: 'salim@example.com' });
+    await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
+    await closeDialog(page, texts);
+    await press(page, texts.submit);
     await expect(page.getByRole('alert')).toContainText(texts.profile_successfully_updated);
     // The language stays, although the server knows another one and would not learn this one.
     await expect(page.getByRole('tab', { name: texts.dashboard })).toBeVisible();
@@ -117,11 +121,13 @@ inEachLanguage((language) => {
     await signIn();
     await openProfile(page, sandbox);
     await change(page, texts, { [texts.gsm_number]: '79000001' });
-    const reply = { Output: 1, PreffredLang: other.toUpperCase(), MobileNumber: '96879000001', IsMobileVerified: 1 };
+    const reply = { Output: 1, PreffredLang: other.toUpperCase(), IsMobileVerified: 1 };
     await sandbox.fault({ operation: 'UPDATE_PROFILE', data: reply });
     await enterOtp(page, sandbox, texts);
     await press(page, texts.ok);
     await isInOtherLanguage(page);
+    // What signs in follows the new number, although the reply has left it out.
+    expect(await page.evaluate(() => JSON.parse(localStorage.UserInfo).userLoginId)).toBe('79000001');
   });
 
   test('so does a record in another language', async ({ page, sandbox, signIn, texts }) => {
@@ -167,10 +173,15 @@ test('a refused code leaves the profile as it was', async ({ page, sandbox, sign
   await signIn();
   await openProfile(page, sandbox);
   await change(page, texts, { [texts.gsm_number]: '79000001' });
-  await sandbox.fault({ operation: 'UPDATE_PROFILE', data: { Output: 3, Message: 'That was not the code.' } });
-  await enterOtp(page, sandbox, texts);
-  await expect(page.getByRole('dialog')).toContainText('That was not the code.');
-  await closeDialog(page, texts);
+  for (const [data, complaint] of [
+    [{ Output: 3, Message: 'That was not the code.' }, 'That was not the code.'],
+    [null, texts.err_msg_some_error_occurred],
+  ] as const) {
+    await sandbox.fault({ operation: 'UPDATE_PROFILE', data });
+    await enterOtp(page, sandbox, texts);
+    await expect(page.getByRole('dialog')).toContainText(complaint);
+    await closeDialog(page, texts);
+  }
   await enterOtp(page, sandbox, texts);
   await expect(page.getByRole('dialog')).toContainText(texts.profile_successfully_updated);
 });

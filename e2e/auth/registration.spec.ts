@@ -147,6 +147,7 @@ test('a refused registration keeps every entry', async ({ page, sandbox, texts }
   for (const [refusal, message] of [
     [{ statusCode: 611 }, texts.err_msg_registrationError],
     [{ data: { Output: 4, Message: null } }, texts.err_msg_incorrect_otp],
+    [{ data: null }, texts.unanswered_registration],
   ] as const) {
     await sandbox.fault({ operation: 'REGISTRATION_ENCRYPTION', ...refusal });
     await press(page, texts.register);
@@ -159,6 +160,7 @@ test('a refused registration keeps every entry', async ({ page, sandbox, texts }
   await enterOtp(page, sandbox, texts, 1);
   await expect(field(page, texts.password)).toHaveValue('Secret77');
   await press(page, texts.register);
+  await press(page, texts.unanswered_send_again);
   await expect(page.getByText(texts.registration_complete_msg)).toBeVisible();
 });
 

@@ -121,12 +121,16 @@ test('an expired card is renewed by its new date; a refused code makes no sessio
 
   await press(page, texts.login);
   await press(page, texts.continue);
+  // What the reply leaves out stays as the sign-in told it.
+  await sandbox.fault({ operation: 'UPDATE_PROFILE', data: { UserID: null, ROPValidation: 1 } });
   await enterOtp(page, sandbox, texts, 1);
   await expect(page.getByRole('dialog')).toContainText(texts.profile_validated_sucess);
   expect(Object.fromEntries(await sandbox.received('UPDATE_PROFILE'))).toMatchObject({
     NationalID: '20406080',
     ExpiryDate: '2035-12-31',
   });
+  await press(page, texts.ok);
+  await expect(page.getByRole('tab', { name: texts.dashboard })).toBeVisible();
 });
 
 const unfinished = {

@@ -15,6 +15,10 @@ export const isJsonEmpty = (value: unknown): boolean =>
 /** Whether the server sent a record with something in it, and no text or list in its place. */
 export const hasFields = (value: unknown) => typeof value === 'object' && !Array.isArray(value) && !isJsonEmpty(value);
 
+/** What a record says. Laid over an older one, it leaves there what it doesn't name. */
+export const knownFields = <Fields extends object>(record: Fields) =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => value != null)) as Partial<Fields>;
+
 /** For the use of a reply: anything else where a list belongs makes it one that can't be read. */
 export function listIn<Row>(data: Row[] | null | undefined): Row[] {
   if (!Array.isArray(data)) throw new RequestFailure('The reply holds no list');

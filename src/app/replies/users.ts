@@ -59,7 +59,7 @@ declare module './Replies' {
     /** 1 when somebody has the contact. */
     CHECK_EMAIL_PHONE_EXISTS_ENCRYPTION: Numeric;
     REGISTRATION_ENCRYPTION: UserOtherData & OtpVerdict;
-    UPDATE_PROFILE: (UserOtherData & OtpVerdict) | null;
+    UPDATE_PROFILE: UserOtherData & OtpVerdict;
     UPDATE_PROFILE_LANGUAGE: Nothing;
 
     /** 1 when it is changed. */

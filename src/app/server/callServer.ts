@@ -46,7 +46,10 @@ export async function callServer<Key extends DeclaredOperation>(
       form,
       token ?? Session.user?.userAccessToken ?? '',
     );
-    return change && saysNothing(reply, change) ? { kind: 'unanswered', change } : judge(reply);
+    if (change && saysNothing(reply, change)) return { kind: 'unanswered', change };
+    const outcome = judge(reply);
+    // Only its record says how an accepted profile now stands.
+    return change === 'profile' && outcome.kind === 'ok' && !reply.Data ? { kind: 'failed' } : outcome;
   } catch (error) {
     logError(`${operation} failed`, error);
     return change && mayHaveArrived(error) ? { kind: 'unanswered', change } : { kind: 'failed' };
@@ -55,9 +58,10 @@ export async function callServer<Key extends DeclaredOperation>(
 
 const hasStatus = (body: unknown) => typeof body === 'object' && body !== null && 'StatusCode' in body;
 
-/** Whether a booking was made or refused stands in the record of a successful reply. */
+/** Whether a booking or a registration was made or refused stands in the record of a successful reply. */
 const saysNothing = (reply: ApiResponse, change: Change) =>
-  !hasStatus(reply) || (change === 'booking' && judge(reply).kind === 'ok' && !hasFields(reply.Data));
+  !hasStatus(reply) ||
+  ((change === 'booking' || change === 'registration') && judge(reply).kind === 'ok' && !hasFields(reply.Data));
 
 /** Not what broke before it left, nor what was turned away. A gateway's error page says nothing of what lies behind it. */
 function mayHaveArrived(error: unknown) {

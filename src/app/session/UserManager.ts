@@ -1,4 +1,4 @@
-import { isSet, isUnset } from '@/app/helpers/JsonHelpers';
+import { isSet, isUnset, knownFields } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import type { UserOtherData } from '@/app/replies/users';
 import { isIndividual } from '@/app/tables/customerTypes';
@@ -67,19 +67,26 @@ export class UserManager {
 
   /** After an accepted change of the user's data. What the reply left out stays as it was. */
   static saveChangedDetails(changes: UserOtherData, userLoginId?: string): Promise<void> {
-    const known = Object.entries(changes).filter(([, value]) => value !== undefined);
     return changeUser((user) => {
       // A late reply leaves a user who has signed out signed out.
       if (!user.userId) return undefined;
       const { userPassword: password, userRememberMe: rememberMe } = user;
-      const data = { ...user.userOtherData, ...Object.fromEntries(known) };
+      const data = { ...user.userOtherData, ...knownFields(changes) };
       return signedInUser(data, { userLoginId: userLoginId ?? user.userLoginId, password, rememberMe });
     });
   }
 
-  /** After a change or a reset, so that the sign-in never offers a password that no longer holds. */
+  /** After a change, so that the sign-in never offers a password that no longer holds. */
   static replacePassword(userPassword: string): Promise<void> {
     return changeUser((user) => ({ ...user, userPassword }));
+  }
+
+  /** After a reset, which may be somebody else's on the same phone. */
+  static forgetPasswordOf(loginId: string): Promise<void> {
+    const nameOf = (id: string) => UserManager.getMobileNumberWithoutCountryCode(id).trim().toLowerCase();
+    return changeUser((user) =>
+      nameOf(user.userLoginId) === nameOf(loginId) ? { ...user, userPassword: '' } : undefined,
+    );
   }
 
   static async saveUserDetailsAndMoveAhead(data: UserOtherData, form: SignInState, caller: Caller, replace = true) {

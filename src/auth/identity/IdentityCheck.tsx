@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { knownFields } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { RegisterRecord, UserOtherData } from '@/app/replies/users';
 import { MODES } from '@/app/tables/modes';
@@ -78,8 +79,8 @@ export function IdentityCheck({ screen, user, userLoginId, isValidateRop, showSh
       failures: 'plain',
       onSuccess: (data) => {
         const wrongOtp = wrongOtpText(data);
-        if (data && !wrongOtp) setValidatedUser(data);
-        else screen._showErrorDialog(false, wrongOtp ?? Strings.err_msg_some_error_occurred);
+        if (wrongOtp) screen._showErrorDialog(false, wrongOtp);
+        else setValidatedUser({ ...user, ...knownFields(data) });
       },
     });
   };

@@ -4,7 +4,7 @@ import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { goToDashboardIn } from '@/app/session/restartInLanguage';
 import { Session } from '@/app/session/Session';
 import { Strings } from '@/app/texts/Strings';
-import { keepProfile, mobileVerificationForm, withOtp } from '@/auth/profile/profileUpdate';
+import { keepProfile, mobileVerificationForm, withContacts, withOtp } from '@/auth/profile/profileUpdate';
 import { sendRegistration } from '@/auth/registration/sendRegistration';
 import { consentedAccountRequest, refusalOfAccount } from '@/shared/accounts/addAccountRequest';
 
@@ -58,8 +58,8 @@ const _apiCallUpdateProfile = (screen: VerifyOtpScreen, profile: Form, otp: stri
     onSuccess: (data) => {
       const wrongOtp = wrongOtpText(data);
       if (wrongOtp) return screen._showWrongOtp(wrongOtp);
-      const kept = keepProfile(data ?? {});
-      const _onProfileSuccessOkClick = () => kept.then(() => goToDashboardIn(data?.PreffredLang, screen.caller));
+      const kept = keepProfile(withContacts(data, profile));
+      const _onProfileSuccessOkClick = () => kept.then(() => goToDashboardIn(data.PreffredLang, screen.caller));
       screen.tellSuccess(Strings.profile_successfully_updated, _onProfileSuccessOkClick);
     },
   });

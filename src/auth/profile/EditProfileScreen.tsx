@@ -34,7 +34,7 @@ import {
   type ProfileEntries,
 } from './profileEntries';
 import { ProfileRow, ValidationBadge } from './ProfileRow';
-import { loginIdOf, profileForm, withoutOtp } from './profileUpdate';
+import { loginIdOf, profileForm, withContacts, withoutOtp } from './profileUpdate';
 
 const BEFORE_DASHBOARD = 800;
 
@@ -104,12 +104,13 @@ export class EditProfileScreen extends Screen<object, State> {
 
   _apiCallUpdateProfile = () => {
     const { entries, user } = this.state;
+    const profile = profileForm(user, entries);
     this.callServer({
       operation: 'UPDATE_PROFILE',
-      form: withoutOtp(profileForm(user, entries)),
+      form: withoutOtp(profile),
       failures: 'plain',
       repeat: 'after failure',
-      onSuccess: (data) => this._keepUpdate(data ?? {}),
+      onSuccess: (data) => this._keepUpdate(withContacts(data, profile)),
     });
   };
 

@@ -1,5 +1,5 @@
 import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2 } from '@/app/helpers/DateFormatter';
-import { isSet } from '@/app/helpers/JsonHelpers';
+import { isSet, textOf } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { UserOtherData } from '@/app/replies/users';
 import { Form } from '@/app/server/Form';
@@ -103,6 +103,12 @@ export function loginIdOf(user: UserOtherData, updated: UserOtherData): string |
   if (isCorporate(user) && isSet(updated.IsEmailVerified)) return updated.EmailID;
   if (isIndividual(user) && isSet(updated.IsMobileVerified))
     return getMobileNumberWithoutCountryCode(updated.MobileNumber);
+}
+
+/** The reply to an update. A contact that it leaves out is the one that was sent. */
+export function withContacts(data: UserOtherData, sent: Form): UserOtherData {
+  const [EmailID, MobileNumber] = sent.valuesOf('EmailID', 'MobileNumber').map(textOf);
+  return { ...data, EmailID: textOf(data.EmailID) || EmailID, MobileNumber: textOf(data.MobileNumber) || MobileNumber };
 }
 
 /** Keeps the profile as an accepted update with a code left it. */
