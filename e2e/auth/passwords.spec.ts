@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { enterOtp } from '../support/otp';
 import { checkbox, closeDialog, field, isAt, press } from '../support/page';
 import { openScreen } from '../support/screens';
-import { expect, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
+import { COMPANY, expect, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
 
 async function askForOtp(page: Page, texts: Texts, contact: string) {
   await page.goto('/');
@@ -110,7 +110,7 @@ test('somebody who changes the password signs in again with the new one', async 
   await isAt(page, 'DashboardDrawerScreen');
 });
 
-test('a reset forgets the remembered password', async ({ page, sandbox, texts }) => {
+test('a reset forgets the remembered password, but not that of somebody else', async ({ page, sandbox, texts }) => {
   await page.goto('/');
   await field(page, texts.gsm_email_id).fill('99123456');
   await field(page, texts.password).fill('Abc12345');
@@ -120,13 +120,18 @@ test('a reset forgets the remembered password', async ({ page, sandbox, texts })
   await openScreen(page, 'LoginScreen');
   await expect(field(page, texts.password)).toHaveValue('Abc12345');
 
-  await askForOtp(page, texts, '99123456');
-  await enterOtp(page, sandbox, texts);
-  await choosePassword(page, texts, 'Newpass12');
-  await press(page, texts.ok);
-  await isAt(page, 'LoginScreen');
-  await expect(field(page, texts.gsm_email_id)).toHaveValue('99123456');
-  await expect(field(page, texts.password)).toHaveValue('');
+  for (const [sends, [contact, remembered]] of [
+    [COMPANY, 'Abc12345'],
+    ['99123456', ''],
+  ].entries()) {
+    await askForOtp(page, texts, contact);
+    await enterOtp(page, sandbox, texts, sends);
+    await choosePassword(page, texts, 'Newpass12');
+    await press(page, texts.ok);
+    await isAt(page, 'LoginScreen');
+    await expect(field(page, texts.gsm_email_id)).toHaveValue('99123456');
+    await expect(field(page, texts.password)).toHaveValue(remembered);
+  }
 });
 
 test('a refused reset leads back to where another code can be asked for', async ({ page, sandbox, texts }) => {

@@ -113,6 +113,7 @@ export class SetPasswordScreen extends Screen<ParamsOf<'SetPasswordScreen'>, typ
       },
       onSuccess: (done, { Message }) => {
         if (![1, -1].includes(Number(done))) return this._goBackAfterError(Message || Strings.err_msg_reset_pass);
+        UserManager.forgetPasswordOf(emailOrPhone);
         MyNavigation.goToRegistrationCompleteScreen(this.caller, MODES.MODE_FORGOT_PASSWORD);
       },
     });

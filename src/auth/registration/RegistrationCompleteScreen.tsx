@@ -39,7 +39,6 @@ export class RegistrationCompleteScreen extends Screen<ParamsOf<'RegistrationCom
     // What lies below is done with.
     this._onBackKey(() => {});
     const { otherRegData } = this.params;
-    if (this.comingFrom === MODES.MODE_FORGOT_PASSWORD) this.stored = UserManager.replacePassword('');
     if (this.comingFrom === MODES.MODE_REGISTRATION && otherRegData?.mainUserDetails)
       this.stored = this._storeNewUser(otherRegData);
   }
