@@ -123,6 +123,7 @@ test('a guest sees the figures of each top-up before paying it, though the credi
   await sandbox.fault({ operation: 'GET_TOPUP', drop: true, times: 9 });
   await openAsGuest(page, texts, IN_DEBT);
   await openTab(page, texts.top_up);
+  await sandbox.fault({ operation: 'CALCULATE_TOPUP', data: { NetTopUpCurrency: '11.600', NetTopUpCredit: '17.576' } });
   for (const [amount, net] of [
     ['20', '11.600'],
     ['30', '21.120'],
@@ -130,6 +131,7 @@ test('a guest sees the figures of each top-up before paying it, though the credi
     await field(page, texts.payment_amount).fill(amount);
     await press(page, texts.make_payment);
     await expect(value(page, texts.net_topup)).toContainText(net);
+    await expect(page.getByText(/undefined/)).toHaveCount(0);
   }
   await press(page, texts.make_payment);
   await payOnPage(page, texts);

@@ -355,6 +355,24 @@ test('the list sells no top-up without its charges, and its limits stay in sight
   await expect(page.getByRole('alert').getByText(/limit is +300 OMR$/)).toBeVisible();
 });
 
+test('what a group and its account lack is neither asked for nor shown', async ({ page, texts, sandbox, signIn }) => {
+  const account = { CAID: 1, OldAccountNumber: 'H0451207', NewAccountNumber: null };
+  await signIn();
+  await sandbox.fault({ operation: 'GET_GROUPS', data: { GroupData: [{ GroupID: 10010, GroupName: 'Home' }] } });
+  const data = { Content: JSON.stringify([account]) };
+  await sandbox.fault({ operation: 'GET_ACCOUNTS_BASED_ON_GROUPS', data, times: 2 });
+  await sandbox.fault({ operation: 'GET_OUTSTANDING_AMOUNT', data: { totalBalance: 5 }, times: 2 });
+  await openMyAccounts(page, texts);
+  await expect(button(page, 'March 2026')).toBeVisible();
+  await expect(page.getByText(`-- ${texts.omr}`)).toBeVisible();
+  for (const openNext of [() => press(page, texts.pay_all), () => press(page, texts.back)]) {
+    expect(Object.fromEntries(await sandbox.received('GET_ACCOUNTS_BASED_ON_GROUPS')).seldate).toBe(TODAY);
+    await expect(page.getByText(texts.new_account_no).last()).toBeVisible();
+    await expect(page.getByText(/null|undefined/)).toHaveCount(0);
+    await openNext();
+  }
+});
+
 test('an account that a group lists twice is paid once', async ({ page, texts, sandbox, signIn }) => {
   const account = { NewAccountNumber: '1000451207', OldAccountNumber: 'H0451207', ServiceType: 'POSTPAID' };
   const Content = JSON.stringify([1, 2].map((CAID) => ({ ...account, CAID, MonthCharges: '5.000' })));

@@ -134,8 +134,13 @@ test('bills that did not arrive are not drawn as none, and can be asked for agai
 });
 
 test('an account without bills has neither statement nor statistics', async ({ page, sandbox, texts }) => {
-  await sandbox.fault({ operation: SUMMARY, statusCode: 605, data: { BillList: [] }, times: 2 });
-  for (const open of [() => openStatement(page), () => openScreen(page, 'StatisticsScreen', { selectedAccounts })]) {
+  const openStatistics = () => openScreen(page, 'StatisticsScreen', { selectedAccounts });
+  for (const [open, BillList] of [
+    [() => openStatement(page), []],
+    [openStatistics, []],
+    [openStatistics, null],
+  ] as const) {
+    await sandbox.fault({ operation: SUMMARY, statusCode: 605, data: { BillList } });
     await open();
     await expect(page.getByRole('dialog').getByText(texts.no_data_found)).toBeVisible();
     await closeDialog(page, texts);

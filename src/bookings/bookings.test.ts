@@ -120,6 +120,11 @@ describe('the history', () => {
     [{ MobileNumber: '' }, ''],
   ])('the visit %j is reached at %p', (more, contact) => expect(wetlandHistory.contactOf(row(more))).toBe(contact));
 
+  test.each<[Partial<Row>, string]>([
+    [{}, '08:00 AM  to 10:00 AM'],
+    [{ EndTime: null }, '08:00 AM'],
+  ])('the visit %j was from %p', (more, time) => expect(wetlandHistory.receiptOf(row(more)).time).toBe(time));
+
   test.each<[Partial<Row>, boolean, string?]>([
     [{ StatusID: 3, IsFeedBackCompleted: 0 }, true, undefined],
     [{ StatusID: '3', IsFeedBackCompleted: 0 }, false, undefined],

@@ -35,8 +35,8 @@ export function AccountHeader({ account, showsName, isPrepaid, children }: Props
           </Fact>
         </Facts>
         <Facts>
-          <Fact label={Strings.new_account_no} value={textOf(account.accountId)} />
-          <Fact label={Strings.old_account_no} value={textOf(account.legencyID)} />
+          <Fact label={Strings.new_account_no} value={account.accountId} />
+          <Fact label={Strings.old_account_no} value={account.legencyID} />
         </Facts>
         <Facts>
           <Fact label={Strings.last_payment_amount} value={shownAmount(account.lastPaymentAmount)} />

@@ -77,7 +77,7 @@ function sinceEachReading(readings: SmartMeterReading[]): SmartMeterReading[] {
 }
 
 /** For an account without a smart meter. */
-export function consumptionOfBills(rows?: BillListRow[]): Consumption {
+export function consumptionOfBills(rows?: BillListRow[] | null): Consumption {
   const bills = (toBillRows(rows) ?? [])
     .map(parseBill)
     .sort((a, b) => timeOf(b.BillDate) - timeOf(a.BillDate))

@@ -1,6 +1,6 @@
 import { hasCharges } from '@/accounts/topUp/prepaidFigures';
 import { isAmount, isInvalidStatusOutstandingAmount, roundToThirdDecimal } from '@/app/helpers/CommonUtils';
-import formatDate, { SERVER_DATE_FORMAT_2, type DateValue } from '@/app/helpers/DateFormatter';
+import formatDate, { readDate, SERVER_DATE_FORMAT_2, type DateValue } from '@/app/helpers/DateFormatter';
 import { isSame } from '@/app/helpers/JsonHelpers';
 import type { GroupAccountRow, GroupRecord } from '@/app/replies/groups';
 import type { PrepaidCredit } from '@/app/replies/payments';
@@ -27,6 +27,9 @@ export const isSameGroup = (one: Pick<GroupRecord, 'GroupID'>, other?: Pick<Grou
 
 export const isGroupNameTaken = (groups: GroupRecord[], name: string) =>
   groups.some(({ GroupName }) => GroupName.trim() === name.trim());
+
+/** In the month of the group's latest bills, or in this one where the server names none. */
+export const billDayOf = ({ BillGenDate }: GroupRecord) => readDate(BillGenDate) ?? new Date();
 
 /** The server may repeat an account: its first row counts. */
 function readRows(content: string) {

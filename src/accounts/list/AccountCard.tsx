@@ -1,11 +1,12 @@
 import { ActivityIndicator, Pressable, View } from 'react-native';
 
 import { hasNoBill, isPrepaid } from '@/accounts/groups/groupAccounts';
+import { textOf } from '@/app/helpers/JsonHelpers';
 import type { GroupAccountRow } from '@/app/replies/groups';
 import { UserManager } from '@/app/session/UserManager';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
-import { shownAmount } from '@/shared/paying/AmountBox';
+import { NO_AMOUNT, shownAmount } from '@/shared/paying/AmountBox';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { Fact } from '@/ui/components/content/Facts';
 import { Glyph } from '@/ui/components/icons/Glyph';
@@ -97,7 +98,7 @@ function MonthLine({ account, isAvailable }: { account: GroupAccountRow; isAvail
   }
   if (hasNoBill(account)) return complaint(Strings.err_msg_no_bill_available_this_month);
   if (!isAvailable) return complaint(Strings.err_msg_outstanding_not_available);
-  return fact(Strings.month_charge, `${account.MonthCharges} ${Strings.omr}`);
+  return fact(Strings.month_charge, `${textOf(account.MonthCharges) || NO_AMOUNT} ${Strings.omr}`);
 }
 
 /** Points at its panel while that is covered, and opens it for those who don't swipe. */

@@ -3,6 +3,7 @@ import {
   askForCredit,
   askForGroupAccounts,
   askForPrepaidCharges,
+  billDayOf,
   isPrepaid,
   isSameGroup,
   rowsOf,
@@ -103,9 +104,10 @@ export class GroupBrowser {
   };
 
   async _showGroup(group: GroupRecord) {
-    const selectedMonthYear = formatDate(group.BillGenDate, MONTH_YEAR_FORMAT);
+    const day = billDayOf(group);
+    const selectedMonthYear = formatDate(day, MONTH_YEAR_FORMAT);
     this.show({ selectedGroupObj: group, selectedMonthYear });
-    this._apiCallFetchAccounts(group, group.BillGenDate);
+    this._apiCallFetchAccounts(group, day);
     this.show({ arrayMonthYear: await getPrevious18Months(selectedMonthYear) });
   }
 

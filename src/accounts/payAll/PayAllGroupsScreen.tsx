@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import {
   askForAmountOwed,
   askForGroupAccounts,
+  billDayOf,
   isSameGroup,
   rowsOf,
   type GroupAccounts,
@@ -65,7 +66,7 @@ export class PayAllGroupsScreen extends Screen<ParamsOf<'PayAllGroupsScreen'>, S
     this.setState({ arrayAccounts: 'loading', isSelectAllChecked: false });
     const { userId } = Session.user ?? emptyUser;
     const group = this.state.selectedGroupObj;
-    const accounts = await askForGroupAccounts(this, 'payAll', { userId, group, day: group.BillGenDate });
+    const accounts = await askForGroupAccounts(this, 'payAll', { userId, group, day: billDayOf(group) });
     if (accounts === 'failed') this.setState({ arrayAccounts: accounts });
     else if (accounts) this._startRefreshingOutstandingAmount(onceEach(accounts));
   };

@@ -68,7 +68,7 @@ export class StateMentScreen extends Screen<ParamsOf<'StateMentScreen'>, State> 
     return this.params.selectedGroupObj ?? {};
   }
 
-  _onBills = (list?: BillListRow[]) => {
+  _onBills = (list?: BillListRow[] | null) => {
     if (!list) return this._showErrorDialog(false);
     if (list.length === 0) {
       this.setState({ showView: false });

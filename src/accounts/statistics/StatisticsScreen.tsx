@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { ownBillsCall } from '@/accounts/ownBillsCall';
 import { months } from '@/app/helpers/CommonUtils';
 import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2 } from '@/app/helpers/DateFormatter';
-import { textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { BillListRow, MeterEntry } from '@/app/replies/bills';
 import { Strings } from '@/app/texts/Strings';
@@ -54,8 +53,8 @@ export class StatisticsScreen extends Screen<ParamsOf<'StatisticsScreen'>, State
     this.setState({ isUnreached: result === 'offline' || result === 'failed' });
   };
 
-  _onBills = (list: BillListRow[] = []) => {
-    this.bills = readChartedBills(list);
+  _onBills = (list?: BillListRow[] | null) => {
+    this.bills = readChartedBills(list ?? []);
     this._formatChartData(this.state.year);
   };
 
@@ -76,12 +75,12 @@ export class StatisticsScreen extends Screen<ParamsOf<'StatisticsScreen'>, State
     return (
       <View style={styles.account}>
         <Facts>
-          <Fact label={Strings.new_account_no} value={textOf(NewAccountNumber)} />
-          <Fact label={Strings.old_account_no} value={textOf(OldAccountNumber)} />
+          <Fact label={Strings.new_account_no} value={NewAccountNumber} />
+          <Fact label={Strings.old_account_no} value={OldAccountNumber} />
         </Facts>
         <Facts>
-          <Fact label={Strings.water_meter_number} value={textOf(MeterNumber)} />
-          <Fact label={Strings.previousBillReading} value={textOf(CR_Reading)} />
+          <Fact label={Strings.water_meter_number} value={MeterNumber} />
+          <Fact label={Strings.previousBillReading} value={CR_Reading} />
         </Facts>
         <Facts>
           <Fact label={Strings.previous_reading_date} value={day} />

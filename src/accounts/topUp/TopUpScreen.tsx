@@ -1,4 +1,5 @@
 import { isAmount } from '@/app/helpers/CommonUtils';
+import { textOf } from '@/app/helpers/JsonHelpers';
 import type { PrepaidCredit, TopUpFigures } from '@/app/replies/payments';
 import type { Numeric } from '@/app/replies/Replies';
 import type { Form } from '@/app/server/Form';
@@ -146,7 +147,8 @@ export abstract class TopUpScreen<
   _renderTopUp() {
     const { labels } = this;
     const figures = this.state.calculation?.figures;
-    const vat = figures ? `${Strings.VAT} (${figures.VatPercentage}%)` : labels.vat;
+    const percentage = textOf(figures?.VatPercentage);
+    const vat = percentage ? `${Strings.VAT} (${percentage}%)` : labels.vat;
     return (
       <>
         <AmountRow

@@ -48,7 +48,7 @@ export type AccountBillSummary = {
   /** The account has a smart meter. */
   isAMR?: boolean;
   LegacyAccount?: string;
-  BillList?: BillListRow[];
+  BillList?: BillListRow[] | null;
 };
 
 /** What an account owes, and who holds it. Each name may be empty or the text "null". */

@@ -50,7 +50,7 @@ export type WetlandCalendarDay = { CalendarDate: string; CalendarStatus: string 
 export type BranchTimeSlot = {
   BranchWiseSlotID: Numeric;
   TimeSlotStart: string;
-  EndTime: string;
+  EndTime?: string | null;
   AppointmentDate: string;
   IsActive: Numeric;
 };
@@ -73,7 +73,7 @@ export type AppointmentHistoryRow = Named<'Governorate' | 'Villayat' | 'BranchNa
   AppointmentUniqueID: Numeric;
   AppointmentDate: string;
   StartTime: string;
-  EndTime: string;
+  EndTime?: string | null;
   GovernorateID: Numeric;
   VillayatID: Numeric;
   BranchID: Numeric;

@@ -5,7 +5,7 @@ export type GroupRecord = {
   GroupID: Numeric;
   GroupName: string;
   /** Lies in the month of its latest bills. */
-  BillGenDate: string;
+  BillGenDate?: string | null;
 };
 
 /** An account of a group, with its bill of one month. */

@@ -63,7 +63,11 @@ declare module './Replies' {
     GET_SERVICE_INFORMATIONS: ServiceSection[] | Nothing;
     GET_ANOUNCEMENTS: AnnouncementRow[];
     GET_FAQ: FaqEntry[];
-    GET_FEEDBACK_COMPLAINT_TYPES: { Table?: FeedbackType[]; Table1?: ComplaintType[]; Table2?: SubComplaintType[] };
+    GET_FEEDBACK_COMPLAINT_TYPES: Partial<{
+      Table: FeedbackType[] | null;
+      Table1: ComplaintType[] | null;
+      Table2: SubComplaintType[] | null;
+    }>;
     SUBMIT_FEEDBACK: Nothing;
   }
 }

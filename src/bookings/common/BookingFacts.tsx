@@ -49,7 +49,7 @@ export const Place = ({ place, name = nameOf(place, 'BranchName'), label = '' }:
 };
 
 /** Each piece keeps its own direction. */
-export const TimeSpan = ({ start, end, color }: { start: string; end?: string; color?: string }) => (
+export const TimeSpan = ({ start, end, color }: { start: string; end?: string | null; color?: string }) => (
   <View style={styles.span}>
     {(end ? [start, Strings.to, end] : [start]).map((piece, index) => (
       <Text key={index} style={[CommonStyles.semiBoldText, !!color && { color }]}>

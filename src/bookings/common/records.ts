@@ -15,6 +15,9 @@ export const nameKey = <Name extends string>(name: Name) => `${name}${byLanguage
 export const nameOf = <Name extends string>(row: NoInfer<Named<Name>> | undefined, name: Name) =>
   textOf(row?.[nameKey(name)] || row?.[`${name}En`]);
 
+/** Of a visit whose end isn't told, the beginning alone. */
+export const hoursOf = (start: string, end?: string | null, to = ' to ') => [start, end].filter(Boolean).join(to);
+
 /** On its day a wetland visit is neither cancelled nor moved. */
 export const isVisitDay = (row: AppointmentHistoryRow) =>
   dayOf(row.AppointmentDate) === getTodayDate(SERVER_DATE_FORMAT_2);

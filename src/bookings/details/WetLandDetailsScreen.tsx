@@ -7,7 +7,7 @@ import { CommentBox } from '@/bookings/common/CommentBox';
 import type { WetlandBookingItem } from '@/bookings/common/items';
 import { wetland } from '@/bookings/common/kinds';
 import { NamedSelect } from '@/bookings/common/NamedSelect';
-import { localGsmOf, nameOf } from '@/bookings/common/records';
+import { hoursOf, localGsmOf, nameOf } from '@/bookings/common/records';
 import { Section } from '@/ui/components/content/Section';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
@@ -106,7 +106,7 @@ export class WetLandDetailsScreen extends BookingDetailsScreen<WetlandBookingIte
       VisitReason: nameOf(selectedVisit, 'VisitType'),
       NoOfVisitors: numberOfVisitors,
       OrgName: individualName,
-      time: `${TimeSlotStart} to ${EndTime}`,
+      time: hoursOf(TimeSlotStart, EndTime),
     };
   }
 

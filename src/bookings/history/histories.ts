@@ -7,7 +7,7 @@ import { FROM_APP } from '@/bookings/common/calls';
 import { plainDate } from '@/bookings/common/dates';
 import { CANCELLED, type BookingReceiptItem } from '@/bookings/common/items';
 import { branch, wetland, type BookingKind } from '@/bookings/common/kinds';
-import { gsmOf, isVisitDay, nameOf } from '@/bookings/common/records';
+import { gsmOf, hoursOf, isVisitDay, nameOf } from '@/bookings/common/records';
 import type { FailurePolicy } from '@/ui/screen/serverCall';
 
 export type Lists = { upcoming: Row[]; history: Row[] };
@@ -65,7 +65,7 @@ export const wetlandHistory: History = {
     VisitReason: nameOf(row, 'VisitType'),
     NoOfVisitors: row.NoofVisitors,
     OrgName: row.ContactName,
-    time: `${row.StartTime}  to ${row.EndTime}`,
+    time: hoursOf(row.StartTime, row.EndTime, '  to '),
   }),
 };
 

@@ -4,6 +4,7 @@ import { isSet } from '@/app/helpers/JsonHelpers';
 import type { BranchTimeSlot, WetlandTimeSlot } from '@/app/replies/bookings';
 import { Strings } from '@/app/texts/Strings';
 import { TimeSpan } from '@/bookings/common/BookingFacts';
+import { hoursOf } from '@/bookings/common/records';
 import { Text } from '@/ui/components/Text';
 import { colorLightestGreen, colorLightestGrey, successGreenColor } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
@@ -39,7 +40,7 @@ export const SlotRows = (props: Props<WetlandTimeSlot>) => (
       <View key={slot.TimeSlotStart} style={styles.row}>
         <Choice
           {...choiceOf(slot, props)}
-          label={`${slot.TimeSlotStart} ${Strings.to} ${slot.EndTime}`}
+          label={hoursOf(slot.TimeSlotStart, slot.EndTime, ` ${Strings.to} `)}
           style={[styles.slot, styles.hours]}
         >
           {(color) => <TimeSpan start={slot.TimeSlotStart} end={slot.EndTime} color={color} />}

@@ -49,8 +49,12 @@ export class FeedbackScreen extends Screen<object, typeof emptyForm> {
     operation: 'GET_FEEDBACK_COMPLAINT_TYPES',
     failures: 'sessionless',
     isWhole: ({ Table }) => isFilled(Table),
-    onSuccess: ({ Table = [], Table1 = [], Table2 = [] }) =>
-      this.setState({ arrayFeedbackType: Table, arrayComplaintType: Table1, arraySubComplaintType: Table2 }),
+    onSuccess: ({ Table, Table1, Table2 }) =>
+      this.setState({
+        arrayFeedbackType: Table ?? [],
+        arrayComplaintType: Table1 ?? [],
+        arraySubComplaintType: Table2 ?? [],
+      }),
   }));
 
   componentDidMount() {

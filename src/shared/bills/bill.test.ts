@@ -57,6 +57,7 @@ test('each month takes its first bill, or has none', async () => {
 test.each([
   [{ BillMonth: 'March 2024', BillId: '77' }, '2024377'],
   [{ BillMonth: 'December 2024', BillId: '77' }, '20241277'],
+  [{ BillMonth: 'March 2024', BillId: null }, '20243'],
   [{}, ''],
 ])('the number of %j is %j', (bill, number) => {
   expect(billNumberOf(bill)).toBe(number);

@@ -8,6 +8,7 @@ import formatDate, {
   SERVER_DATE_FORMAT_2,
   type DateValue,
 } from '@/app/helpers/DateFormatter';
+import { textOf } from '@/app/helpers/JsonHelpers';
 import type { BillDataJson, BillListRow } from '@/app/replies/bills';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { logError } from '@/platform/log';
@@ -40,8 +41,8 @@ export const hasBill = <Entry extends BillListEntry>(entry: Entry): entry is Ent
 /** Throws when the text is no JSON. */
 export const parseBill = ({ Bill }: BillListRow): BillDataJson => JSON.parse(Bill);
 
-export const billNumberOf = ({ BillMonth, BillId = '' }: Partial<BillDataJson>) =>
-  convertDateFromSpecificFormat(BillMonth, MONTH_YEAR_FORMAT, 'YYYYM') + BillId;
+export const billNumberOf = ({ BillMonth, BillId }: Partial<Record<'BillMonth' | 'BillId', string | null>>) =>
+  convertDateFromSpecificFormat(BillMonth, MONTH_YEAR_FORMAT, 'YYYYM') + textOf(BillId);
 
 /** The day of a bill or a payment. It is read from the right in Arabic. */
 export const formatBillDate = (date: DateValue) =>
@@ -73,7 +74,7 @@ function toBillRow(row: BillListRow): BillHistoryRow {
 const timeOf = ({ BillMonth }: BillHistoryRow) => readDate(BillMonth, MONTH_YEAR_FORMAT)?.getTime() ?? 0;
 
 /** The newest month first; nothing when one of the bills can't be read, whose month must not pass for one without. */
-export function toBillRows(list: BillListRow[] | undefined): BillHistoryRow[] | undefined {
+export function toBillRows(list?: BillListRow[] | null): BillHistoryRow[] | undefined {
   try {
     return (list ?? []).map(toBillRow).sort((a, b) => timeOf(b) - timeOf(a));
   } catch (error) {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { textOf } from '@/app/helpers/JsonHelpers';
 import { Text } from '@/ui/components/Text';
 import { colorTextGreyDark } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
@@ -12,7 +13,7 @@ export const Facts = ({ children }: { children: ReactNode }) => <View style={sty
 type Props = {
   label: string;
   /** Numbers and Latin letters, which keep their order in Arabic. Anything else is a child. */
-  value?: string;
+  value?: string | number | null;
   /** Of the width of its row; 0 in a column. */
   share?: number;
   children?: ReactNode;
@@ -23,7 +24,7 @@ export function Fact({ label, value, share = 1, children }: Props) {
   return (
     <View style={[styles.fact, share > 0 && { flex: share }]}>
       <Text style={[CommonStyles.normalText, styles.label]}>{label}</Text>
-      {children ?? <Text style={CommonStyles.semiBoldText}>{`\u200e${value}`}</Text>}
+      {children ?? <Text style={CommonStyles.semiBoldText}>{`\u200e${textOf(value)}`}</Text>}
     </View>
   );
 }
