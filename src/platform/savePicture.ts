@@ -3,6 +3,7 @@ import { PixelRatio, Platform, type ViewInstance } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
 import { captureRef } from 'react-native-view-shot';
 
+import { fromBase64 } from './base64';
 import { offerFile } from './offerFile';
 import { saveFile } from './saveFile';
 
@@ -22,7 +23,7 @@ const drawableSize = (view: ViewInstance) =>
 
 /** A picture of one colour packs into almost nothing, unlike a page with words. */
 function isBlank(png: string) {
-  const start = Uint8Array.from(atob(png.slice(0, 32)), (letter) => letter.charCodeAt(0));
+  const start = fromBase64(png.slice(0, 32));
   const [width, height] = [16, 20].map((place) => new DataView(start.buffer).getUint32(place));
   return png.length * 40 < width * height;
 }

@@ -1,3 +1,4 @@
+import { fromBase64, toBase64 } from './base64';
 import { logError } from './log';
 
 const STORE = 'keys';
@@ -38,9 +39,6 @@ const getKey = () =>
     throw error;
   }));
 
-const toText = (bytes: Uint8Array) => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
-const toBytes = (text: string) => Uint8Array.from(atob(text), (c) => c.charCodeAt(0));
-
 /** Secrets lie in local storage, enciphered under a key that can't be exported. */
 export const secrets = {
   async get(key: string): Promise<string | null> {
@@ -49,7 +47,7 @@ export const secrets = {
     // This fails while the browser's store of keys is out of reach. What another key has enciphered is lost.
     const ownKey = await getKey();
     try {
-      const [iv, cipherText] = stored.split('.').map(toBytes);
+      const [iv, cipherText] = stored.split('.').map(fromBase64);
       const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, ownKey, cipherText);
       return new TextDecoder().decode(plain);
     } catch (error) {
@@ -65,6 +63,6 @@ export const secrets = {
       await getKey(),
       new TextEncoder().encode(value),
     );
-    localStorage.setItem(`secret.${key}`, `${toText(iv)}.${toText(new Uint8Array(cipher))}`);
+    localStorage.setItem(`secret.${key}`, `${toBase64(iv)}.${toBase64(new Uint8Array(cipher))}`);
   },
 };

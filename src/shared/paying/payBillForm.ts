@@ -119,7 +119,7 @@ function storedContact({ variant }: Payment, { userOtherData, userLoginId }: Use
 }
 
 function topupData(figures: TopUpFigures) {
-  const hide = (value: Numeric) => encodeURIComponent(FieldCipher.encrypt(value));
+  const hide = (value: Numeric) => encodeURIComponent(FieldCipher.encrypt(textOf(value)));
   return JSON.stringify({
     netTopUpCredit: hide(figures.NetTopUpCredit),
     netTopUpCurrency: hide(figures.NetTopUpCurrency),
