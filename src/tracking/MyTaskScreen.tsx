@@ -22,7 +22,7 @@ type State = { arrayOfMyTask: TaskItem[] };
 export class MyTaskScreen extends Screen<object, State> {
   state = { ...dialogState, arrayOfMyTask: [] as TaskItem[] };
 
-  private readonly userId = Session.user?.userId ?? 0;
+  private readonly userId = Session.user.userId;
 
   componentDidMount() {
     this._apiCallGetMyTask1();

@@ -39,7 +39,7 @@ export class PendingTaskSheet extends Screen<object, State, Props> {
     allTaskCount: this.props.allTaskCount,
   };
 
-  private readonly userId = Session.user?.userId ?? 0;
+  private readonly userId = Session.user.userId;
 
   /** Closed by the customer, the sheet stays away until the next sign-in. */
   _close = () => {

@@ -9,7 +9,6 @@ import type { PrepaidCharges, PrepaidCredit } from '@/app/replies/payments';
 import { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { Session } from '@/app/session/Session';
-import { emptyUser } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { PREPAID_SERVICE } from '@/shared/bills/accountLookup';
 import { AmountBox, BigAmount, shownAmount } from '@/shared/paying/AmountBox';
@@ -67,7 +66,7 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
   state: State & typeof noTopUp & typeof dialogState = {
     ...dialogState,
     ...noTopUp,
-    ...payerContactOf(Session.user ?? emptyUser),
+    ...payerContactOf(Session.user),
     paysPart: false,
     amountToPay: '',
     isTopUpSelected: false,

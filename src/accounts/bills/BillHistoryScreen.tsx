@@ -2,7 +2,6 @@ import { isRealText, isSet, textOf } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { Form } from '@/app/server/Form';
 import { Session } from '@/app/session/Session';
-import { emptyUser } from '@/app/session/UserManager';
 import { latin } from '@/app/texts/latin';
 import { Strings } from '@/app/texts/Strings';
 import { toBillRows, type BillHistoryRow, type BillListEntry } from '@/shared/bills/bill';
@@ -32,7 +31,7 @@ export class BillHistoryScreen extends Screen<ParamsOf<'BillHistoryScreen'>, Sta
     isSuccessEmailSentDialogVisible: false,
   };
 
-  private readonly user = Session.user ?? emptyUser;
+  private readonly user = Session.user;
 
   componentDidMount() {
     this._updateIncomingBillHistoryList();

@@ -8,7 +8,7 @@ import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { GroupRecord } from '@/app/replies/groups';
 import { Form } from '@/app/server/Form';
 import { Session } from '@/app/session/Session';
-import { emptyUser, UserManager } from '@/app/session/UserManager';
+import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { NEW_GROUP, type AccountFormValues } from '@/shared/accounts/addAccountRequest';
 import { IconButton } from '@/ui/components/buttons/IconButton';
@@ -41,7 +41,7 @@ type State = {
 export class MyAccountsScreen extends Screen<ParamsOf<'MyAccountsScreen'>, State> {
   state: State & typeof dialogState = dialogState;
 
-  private readonly user = Session.user ?? emptyUser;
+  private readonly user = Session.user;
   private readonly browser = new GroupBrowser(this, this.user.userId);
   private isPayingAll = false;
 

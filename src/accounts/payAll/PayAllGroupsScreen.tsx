@@ -13,7 +13,6 @@ import { NoAccounts } from '@/accounts/groups/NoAccounts';
 import type { ParamsOf } from '@/app/navigation/MyNavigation';
 import type { GroupRecord } from '@/app/replies/groups';
 import { Session } from '@/app/session/Session';
-import { emptyUser } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { pay } from '@/shared/paying/pay';
 import type { CardChoice } from '@/shared/paying/payBillForm';
@@ -64,7 +63,7 @@ export class PayAllGroupsScreen extends Screen<ParamsOf<'PayAllGroupsScreen'>, S
   _apiCallFetchAccounts = async () => {
     this.replaceEarlier('amounts');
     this.setState({ arrayAccounts: 'loading', isSelectAllChecked: false });
-    const { userId } = Session.user ?? emptyUser;
+    const { userId } = Session.user;
     const group = this.state.selectedGroupObj;
     const accounts = await askForGroupAccounts(this, 'payAll', { userId, group, day: billDayOf(group) });
     if (accounts === 'failed') this.setState({ arrayAccounts: accounts });

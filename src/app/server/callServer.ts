@@ -40,12 +40,7 @@ export async function callServer<Key extends DeclaredOperation>(
     if (!(await isNetConnected())) return { kind: 'offline' };
     await UserManager.syncSession();
     if (isSessionOver()) return { kind: 'replaced' };
-    const reply = await send<Replies[Key]>(
-      call,
-      EndPoints[operation],
-      form,
-      token ?? Session.user?.userAccessToken ?? '',
-    );
+    const reply = await send<Replies[Key]>(call, EndPoints[operation], form, token ?? Session.user.userAccessToken);
     if (change && saysNothing(reply, change)) return { kind: 'unanswered', change };
     const outcome = judge(reply);
     // Only its record says how an accepted profile now stands.

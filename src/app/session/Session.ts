@@ -10,12 +10,13 @@ export const Session = {
   /** Counts the changes. */
   number: 0,
 
-  /** Who uses the app: for a guest the empty record. Missing until the stored user has been read. */
-  user: undefined as UserModel | undefined,
+  /** Who uses the app. For a guest it is the empty record, and so it is until the stored user has been read. */
+  user: emptyUser,
+  hasBeenRead: false,
 
   /** Missing for a guest. */
   get signedInUser() {
-    return Session.user?.userId ? Session.user : undefined;
+    return Session.user.userId ? Session.user : undefined;
   },
 
   /** The root drops the screens. */
@@ -25,13 +26,15 @@ export const Session = {
   inTurn: newQueue(),
 
   belongTo(user: UserModel) {
-    if (Session.user && Session.user.userId !== user.userId) Session.number++;
+    if (Session.hasBeenRead && Session.user.userId !== user.userId) Session.number++;
     Session.user = user;
+    Session.hasBeenRead = true;
   },
 
   /** Takes over what is stored of its own user, and ends when another tab has removed or replaced him. */
   follow(stored: UserModel) {
-    const { userId } = (Session.user ??= stored);
+    if (!Session.hasBeenRead) Session.belongTo(stored);
+    const { userId } = Session.user;
     if (userId && userId !== stored.userId) {
       Session.belongTo(emptyUser);
       Session.onEndedElsewhere();

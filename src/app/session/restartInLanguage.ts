@@ -15,7 +15,7 @@ const LONGEST_RESTART = 60_000;
 /** Starts the application again in another language, with the same user where it opens on the dashboard. */
 export async function restartInLanguage(language: string, opensOn: FirstScreen = 'dashboard') {
   await dialogsGone();
-  await deviceStore.set(RESTARTED_FOR, `${Session.user?.userId ?? 0} ${Date.now()}`);
+  await deviceStore.set(RESTARTED_FOR, `${Session.user.userId} ${Date.now()}`);
   await UserManager.saveAppLanguageLocal(language, opensOn === 'dashboard of a new customer' ? '1' : '');
   if (opensOn === 'dashboard') await UserManager.setLanguageReset('1');
   restartApp();
@@ -44,5 +44,5 @@ export async function isRestartToDashboard() {
   await UserManager.syncSession();
   if (!restartedFor) return true;
   const [userId, time] = restartedFor.split(' ');
-  return userId === String(Session.user?.userId) && Date.now() - Number(time) < LONGEST_RESTART;
+  return userId === String(Session.user.userId) && Date.now() - Number(time) < LONGEST_RESTART;
 }

@@ -68,14 +68,14 @@ export const editProfile: FollowUp = (screen, otp) =>
   _apiCallUpdateProfile(screen, screen.params.formDataEditProfile, otp);
 
 export const verifyMobile: FollowUp = (screen, otp) =>
-  _apiCallUpdateProfile(screen, mobileVerificationForm(Session.user?.userOtherData ?? {}, screen.emailOrPhone), otp);
+  _apiCallUpdateProfile(screen, mobileVerificationForm(Session.user.userOtherData, screen.emailOrPhone), otp);
 
 export const _apiCallAddAccountInGroup: FollowUp = (screen) => {
   const account = screen.params.formDataForAddAccount;
   if (account.accountCAID === undefined) return;
   screen.callServer({
     operation: 'ADD_ACCOUNT_IN_GROUP',
-    form: consentedAccountRequest(account, Session.user?.userId),
+    form: consentedAccountRequest(account, Session.user.userId),
     failures: 'plain',
     onSuccess: (saved) => {
       const refusal = refusalOfAccount(saved);

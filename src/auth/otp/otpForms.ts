@@ -5,13 +5,13 @@ import { INDIVIDUAL } from '@/app/tables/customerTypes';
 import { byKind } from '@/auth/common/contacts';
 
 /** The form of `SEND_OTP`. */
-export function serviceOtpForm(emailOrPhone: string, type: string, user?: UserModel): Form {
+export function serviceOtpForm(emailOrPhone: string, type: string, user: UserModel): Form {
   const { email, phone } = byKind(emailOrPhone.trim());
   return new Form()
     .text('Language', UserManager.languageCode)
     .text('EmailId', email)
     .text('PhoneNumber', phone)
-    .text('CustomerType', user?.userId ? user.userOtherData.PersonType : INDIVIDUAL)
+    .text('CustomerType', user.userId ? user.userOtherData.PersonType : INDIVIDUAL)
     .text('Type', type);
 }
 

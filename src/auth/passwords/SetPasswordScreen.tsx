@@ -58,11 +58,11 @@ export class SetPasswordScreen extends Screen<ParamsOf<'SetPasswordScreen'>, typ
   /** Without one the server judges. Who signs in by the finger may have changed the stored one elsewhere. */
   private async knownPassword() {
     if (await BiometricAuth.isFingerprintAuthEnabled()) return undefined;
-    return this.params.loginPassword || Session.user?.userPassword;
+    return this.params.loginPassword || Session.user.userPassword;
   }
 
   private get userId() {
-    return this.isForced ? this.params.loginJson?.Data?.UserID : Session.user?.userId;
+    return this.isForced ? this.params.loginJson?.Data?.UserID : Session.user.userId;
   }
 
   _verifyOtp = () => {

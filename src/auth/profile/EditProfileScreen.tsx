@@ -41,7 +41,7 @@ const BEFORE_DASHBOARD = 800;
 type State = { user: UserOtherData; entries: ProfileEntries };
 
 function storedProfile(): State {
-  const user = Session.user?.userOtherData ?? {};
+  const user = Session.user.userOtherData;
   return { user, entries: entriesOf(user) };
 }
 

@@ -114,5 +114,5 @@ export function withContacts(data: UserOtherData, sent: Form): UserOtherData {
 /** Keeps the profile as an accepted update with a code left it. */
 export function keepProfile(data: UserOtherData): Promise<void> {
   const changes = Object.fromEntries(keptFields.map((field) => [field, data[field]]));
-  return UserManager.saveChangedDetails(changes, loginIdOf(Session.user?.userOtherData ?? {}, data));
+  return UserManager.saveChangedDetails(changes, loginIdOf(Session.user.userOtherData, data));
 }

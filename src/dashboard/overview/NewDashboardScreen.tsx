@@ -6,7 +6,7 @@ import { Form } from '@/app/server/Form';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { deviceStore } from '@/app/session/deviceStore';
 import { Session } from '@/app/session/Session';
-import { emptyUser, LANG_CODE_AR, LANG_CODE_EN, UserManager } from '@/app/session/UserManager';
+import { LANG_CODE_AR, LANG_CODE_EN, UserManager } from '@/app/session/UserManager';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { TopBand } from '@/dashboard/common/TopBand';
@@ -96,7 +96,7 @@ export class NewDashboardScreen extends Screen<object, State> {
   };
 
   private get user() {
-    return Session.user ?? emptyUser;
+    return Session.user;
   }
 
   private readonly groups = new Needed(this, () => ({

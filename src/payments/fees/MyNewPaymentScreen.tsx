@@ -5,7 +5,6 @@ import type { ChildAccount } from '@/app/replies/payments';
 import type { Numeric } from '@/app/replies/Replies';
 import { Form } from '@/app/server/Form';
 import { Session } from '@/app/session/Session';
-import { emptyUser } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { AmountBox, BigAmount, NO_AMOUNT } from '@/shared/paying/AmountBox';
 import { AmountRow } from '@/shared/paying/AmountRow';
@@ -65,7 +64,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
 
   state: State & typeof dialogState = {
     ...dialogState,
-    ...payerContactOf(Session.user ?? emptyUser),
+    ...payerContactOf(Session.user),
     currentBalance: '',
     knownAccountId: '',
     typedAccountId: '',
@@ -185,7 +184,7 @@ export class MyNewPaymentScreen extends Screen<ParamsOf<'MyNewPaymentScreen'>, S
 
   _apiCallPaymentBtOrMOF() {
     const { currentBalance, transfer } = this.state;
-    const { userId } = Session.user ?? emptyUser;
+    const { userId } = Session.user;
     this.callServer({
       operation: 'UPDATE_PANEL_DATA',
       form: transferProofForm({ task: this.task, userId, accountId: this.accountId }, currentBalance, transfer),

@@ -167,7 +167,7 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
     const { selectedAccountObj: account, isEditMode, sendBackItem: task } = this.params;
     const { customerInfo, lastbillreadData, figure, date, alternateNumber, justification } = this.state;
     if (!customerInfo) return;
-    const userId = Session.user?.userId ?? '';
+    const userId = Session.user.userId;
     const droppedBills = justification?.bill === this.storedBill ? [] : (this.storedBill.arrayChildAttachments ?? []);
     const removedTokens = [...this.removedTokens, ...droppedBills.flatMap(({ Token }) => Token ?? [])];
     this.callServer({

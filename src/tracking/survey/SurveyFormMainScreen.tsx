@@ -109,7 +109,7 @@ export class SurveyFormMainScreen extends Screen<ParamsOf<'SurveyFormMainScreen'
       form: new Form()
         .text('ServiceType', Service)
         .text('SourceType', 'Mobile')
-        .text('RequestedBy', Session.user?.userId)
+        .text('RequestedBy', Session.user.userId)
         .text('SecurityToken', settings.securityToken)
         .text('DidevID', 'DidevID')
         .text('ProcessID', ProcessId)

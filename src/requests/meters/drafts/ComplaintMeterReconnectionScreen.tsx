@@ -13,7 +13,7 @@ export class ComplaintMeterReconnectionScreen extends DraftScreen {
   readonly title = 'complaint_meter_reconnection';
 
   renderContent() {
-    const { UserName, NationalID, MobileNumber, EmailID } = Session.user?.userOtherData ?? {};
+    const { UserName, NationalID, MobileNumber, EmailID } = Session.user.userOtherData;
     const customer = [
       { title: Strings.customer_name, value: textOf(UserName) },
       { title: Strings.national_id, value: textOf(NationalID) },

@@ -59,7 +59,7 @@ export abstract class DraftScreen extends Screen<object, typeof start> {
   _onContinue() {}
 
   private entry(label: TextKey, isLocked = false) {
-    const settled = known(Session.user?.userOtherData ?? {})[label];
+    const settled = known(Session.user.userOtherData)[label];
     return {
       placeholder: Strings[label],
       isMandatory: true,

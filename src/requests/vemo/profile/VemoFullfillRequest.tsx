@@ -54,7 +54,7 @@ export class VemoFullfillRequest extends Screen<ParamsOf<'VemoFullfillRequest'>,
     arrayInformationExpanded: [],
   };
 
-  private readonly user = Session.user?.userOtherData ?? {};
+  private readonly user = Session.user.userOtherData;
 
   private readonly record = new Needed(this, () => this.lookUp((record) => this._onRecord(record)));
 
