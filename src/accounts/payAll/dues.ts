@@ -2,6 +2,7 @@ import type { ListedAccount } from '@/accounts/groups/groupAccounts';
 import { numberOfAccount } from '@/app/helpers/accountNumbers';
 import { isAmount, roundToThirdDecimal } from '@/app/helpers/CommonUtils';
 import { textOf } from '@/app/helpers/JsonHelpers';
+import { searchFor } from '@/app/helpers/search';
 import { Strings } from '@/app/texts/Strings';
 import { SMALLEST_PAYMENT } from '@/shared/paying/pay';
 import type { AccountLine } from '@/shared/paying/payBillForm';
@@ -91,7 +92,7 @@ export const linesOf = (dues: Due[]): AccountLine[] =>
 export const totalOf = (lines: AccountLine[]) =>
   roundToThirdDecimal(lines.reduce((sum, { PayAmount }) => sum + (Number(PayAmount) || 0), 0));
 
-export const findDues = (dues: Due[], search: string) =>
-  dues.filter(({ NewAccountNumber, OldAccountNumber }) =>
-    [NewAccountNumber, OldAccountNumber].some((number) => String(number ?? '').includes(search.trim())),
-  );
+export function findDues(dues: Due[], search: string) {
+  const has = searchFor(search);
+  return dues.filter(({ NewAccountNumber, OldAccountNumber }) => has(NewAccountNumber, OldAccountNumber));
+}

@@ -1,7 +1,7 @@
 import type { AccountRow, CustomerInfo } from '@/app/replies/accounts';
 
 import { textOf } from './JsonHelpers';
-import { searchFor } from './search';
+import { plainNumber, searchFor } from './search';
 
 const numberOf = (value: unknown) => textOf(value).trim();
 
@@ -33,7 +33,7 @@ export function isSameAccount(one: Numbers, other: Numbers): boolean {
   return keysOf(one).some((key) => keysOf(other).includes(key));
 }
 
-const keyOf = (number: unknown) => numberOf(number).toUpperCase();
+const keyOf = (number: unknown) => plainNumber(textOf(number)).toUpperCase();
 
 const keysOf = (row: Numbers) =>
   [row.OldAccountNo, isLegacyAccount(row) ? '' : row.NewAccountNo].map(keyOf).filter(Boolean);
@@ -45,11 +45,11 @@ export function findAccounts<Row extends AccountRow>(accounts: Row[], search: st
 
 /** The number in a typed text. Of a list's label it is the one by which the account goes. */
 export function typedAccountNumber(typed: string): string {
-  const text = typed.trim();
+  const text = plainNumber(typed);
   const [open, close] = [text.indexOf('('), text.indexOf(')')];
   if (open <= 2) return text;
-  const NewAccountNo = close > open ? text.slice(open + 1, close).trim() : '';
-  return textOf(numberOfAccount({ OldAccountNo: text.slice(0, open).trim(), NewAccountNo }));
+  const NewAccountNo = close > open ? text.slice(open + 1, close) : '';
+  return textOf(numberOfAccount({ OldAccountNo: text.slice(0, open), NewAccountNo }));
 }
 
 /** Of a typed number, be it the old or the new one. */

@@ -142,7 +142,6 @@ export class NewAppointmentDetailsScreen extends BookingDetailsScreen<BranchBook
             {...this.input('fullName')}
             placeholder={Strings.full_name}
             isMandatory
-            isMultiline
             keyboardType="default"
             maxLength={200}
           />

@@ -167,7 +167,7 @@ export class WetLandDetailsScreen extends BookingDetailsScreen<WetlandBookingIte
 
   _renderVisitor(isNew: boolean) {
     const { state, fields } = this;
-    const nameInput = { isMandatory: true, isMultiline: true, keyboardType: 'default' } as const;
+    const nameInput = { isMandatory: true, keyboardType: 'default' } as const;
     const switchOf = (channel: Visitor['channel'], isOffered: boolean) => ({
       isOn: state.channel === channel,
       onChange: isNew && isOffered ? (isOn: boolean) => this.setState({ channel: isOn ? channel : '' }) : undefined,

@@ -1,5 +1,6 @@
 import { FlatList, View } from 'react-native';
 
+import { typedAccountNumber } from '@/app/helpers/accountNumbers';
 import formatDate, { SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
 import type { ParamsOf } from '@/app/navigation/MyNavigation';
 import type { PaymentRow } from '@/app/replies/dashboard';
@@ -72,7 +73,7 @@ export class PaymentStatementScreen extends Screen<ParamsOf<'PaymentStatementScr
     const result = await this.callServer({
       operation: 'GET_DASHBOARD_PAYMENT_HISTORY',
       form: new Form()
-        .text('accountNum', withoutAll(accountId))
+        .text('accountNum', typedAccountNumber(withoutAll(accountId)))
         .text('fromDate', formatDate(selectedFromDate, SERVER_DATE_FORMAT))
         .text('toDate', formatDate(selectedToDate, SERVER_DATE_FORMAT)),
       failures: 'plain',
