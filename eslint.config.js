@@ -36,8 +36,8 @@ module.exports = [
           paths: [
             {
               name: 'react-native',
-              importNames: ['Text'],
-              message: 'Take the Text of src/ui/components: this one stays at the left on iOS in Arabic.',
+              importNames: ['Text', 'TextInput'],
+              message: 'Take that of src/ui/components, which says what this one lacks.',
             },
           ],
           patterns: [{ regex: '^\\.\\./(?!(\\.\\./)*config/)', message: 'Across folders, imports begin with @/.' }],

@@ -4,16 +4,36 @@ import { expect, inBrowser, inEachLanguage, test } from '../support/test';
 inEachLanguage((language) => {
   const isArabic = language === 'ar';
 
-  test('fields take what their keyboard types and nothing else', async ({ page, texts }) => {
+  test('fields read what is typed key by key, pasted, or typed on an Arabic keyboard', async ({ page, texts }) => {
     await openGallery(page, 'Inputs');
     const input = (name: string) => page.getByRole('textbox', { name, exact: true }).first();
 
     await input(texts.customer_name).pressSequentially('Salim bin ');
     await expect(input(texts.customer_name)).toHaveValue('Salim bin ');
-    await input(texts.current_meter_reading).pressSequentially('1e25m,5');
-    await expect(input(texts.current_meter_reading)).toHaveValue('125.5');
-    await input(texts.gsm_number).pressSequentially('+99a1٢3-4569');
-    await expect(input(texts.gsm_number)).toHaveValue('99123456');
+    await input(texts.customer_name).fill('\u202bSalim\u202c\u200f');
+    await expect(input(texts.customer_name)).toHaveValue('Salim');
+
+    const reading = input(texts.current_meter_reading);
+    for (const [typed, kept] of [
+      ['1,250', '1250'],
+      ['12,5', '12.5'],
+      ['250 m2', '250m2'],
+    ]) {
+      await reading.fill('');
+      await reading.pressSequentially(typed);
+      await reading.blur();
+      await expect(reading).toHaveValue(kept);
+    }
+
+    for (const [typed, kept] of [
+      ['99a1٢3-4569', '99123456'],
+      ['+96892123456', '92123456'],
+      ['+91 98765 43210', '+919876543210'],
+    ]) {
+      await input(texts.gsm_number).fill('');
+      await input(texts.gsm_number).pressSequentially(typed);
+      await expect(input(texts.gsm_number)).toHaveValue(kept);
+    }
 
     if (!inBrowser) return;
     const prefix = await page.getByText('+968').first().boundingBox();

@@ -41,6 +41,7 @@ export const RequestFilterPanel = (props: Props) => (
     <LabeledTextInput
       placeholder={Strings.reference_number}
       value={props.referenceNumber}
+      keyboardType="ascii-capable"
       onTextChange={props.onReference}
     />
     <View style={styles.pair}>

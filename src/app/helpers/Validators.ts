@@ -29,6 +29,7 @@ export const isItArabic = matches(/[\u0600-\u06FF]/);
 export const isStringHasNumber = matches(hasNumber);
 export const isVatNumberValid = matches(/^[\p{L}0-9]*$/u);
 export const isNumeric = matches(/^\d+$/);
+export const isPostalCodeValid = matches(/^\d{3,}$/);
 
 export const isEmailValid = (value: unknown) => EMAIL_REGEX.test(asText(value).toLowerCase());
 
@@ -37,7 +38,7 @@ export function isPasswordValid(value: unknown) {
   return PASSWORD_REGEX.exec(password)?.[0] === password;
 }
 
-export const isValidFloatNumber = (value: unknown) => !isNaN(parseFloat(asText(value))) && isFinite(Number(value));
+export const isValidFloatNumber = matchesTrimmed(/^-?(\d+\.?\d*|\.\d+)$/);
 
 export function isValidPhoneNumber(value: unknown) {
   const isValid = asText(value).length >= 8 && CONTACT_NUMBER_REGEX.test(asText(value));

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { TextInput } from 'react-native';
 
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { LoginRow } from '@/auth/signIn/LoginRow';
 import { PasswordVisibilityToggle } from '@/ui/components/fields/PasswordVisibilityToggle';
+import { TextInput } from '@/ui/components/TextInput';
 import type { Field } from '@/ui/forms/checks';
 import { colorMainApp, colorTextBlack } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';

@@ -1,4 +1,4 @@
-import { Keyboard, Pressable, TextInput, View } from 'react-native';
+import { Keyboard, Pressable, View } from 'react-native';
 
 import { AppVersionInfo } from '@/app/device/AppVersionInfo';
 import { isSet } from '@/app/helpers/JsonHelpers';
@@ -21,6 +21,7 @@ import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { ErrorDialog } from '@/ui/components/dialogs/ErrorDialog';
 import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
 import { Text } from '@/ui/components/Text';
+import { TextInput } from '@/ui/components/TextInput';
 import { isBlank, type Check } from '@/ui/forms/checks';
 import { asAddress } from '@/ui/forms/keypad';
 import { lazyPart } from '@/ui/screen/lazyScreen';

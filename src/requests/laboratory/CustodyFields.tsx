@@ -49,6 +49,7 @@ export function CustodyFields({ lists, value, onChange }: Props) {
         onSelect={(row) => onChange({ ContainerTypeEN: row.SizeOfContainer, ContainerTypeAR: row.SizeOfContainerAR })}
       />
       <LabeledTextInput
+        field={fields.NumberOfContainer}
         placeholder={Strings.number_of_container}
         keyboardType="numeric"
         value={textOf(value.NumberOfContainer)}

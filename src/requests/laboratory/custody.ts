@@ -1,9 +1,9 @@
 import formatDate, { DATE_TIME_FORMAT_BAR_CHART, DATE_TIME_FORMAT_With_T, readDate } from '@/app/helpers/DateFormatter';
-import { isRealText } from '@/app/helpers/JsonHelpers';
+import { isRealText, textOf } from '@/app/helpers/JsonHelpers';
 import type { ChainOfCustodyRecord } from '@/app/replies/laboratory';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
-import { fieldsOf, type Check } from '@/ui/forms/checks';
+import { fieldsOf, figureCheck, type Check } from '@/ui/forms/checks';
 
 export type CustodyRecord = Omit<ChainOfCustodyRecord, 'SampleTime'> & {
   SampleTime?: Date;
@@ -30,6 +30,7 @@ export const recordFields = ({ SampleTypeID }: CustodyRecord) => fieldsOf<Custod
 export const recordChecks = (record: CustodyRecord): Check[] => [
   [!isRealText(record.SamplingMethodEN), Strings.err_madnatory_field, recordFields(record).SamplingMethodEN],
   [!record.SampleTime, Strings.err_madnatory_field, recordFields(record).SampleTime],
+  figureCheck(textOf(record.NumberOfContainer), recordFields(record).NumberOfContainer),
 ];
 
 export const samplingMethodOf = (record: CustodyRecord) => byLanguage(record.SamplingMethodEN, record.SamplingMethodAR);

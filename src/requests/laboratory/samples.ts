@@ -2,7 +2,7 @@ import { areAllPropertiesFilled, removeKeysRecursively } from '@/app/helpers/Com
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { CentrallabTest, Discount, QuotedSample } from '@/app/replies/laboratory';
 import { Strings } from '@/app/texts/Strings';
-import { fieldsOf, type Check } from '@/ui/forms/checks';
+import { fieldsOf, figureCheck, type Check } from '@/ui/forms/checks';
 
 export type LabTest = CentrallabTest & Discount;
 
@@ -43,12 +43,14 @@ export const quotedSample = (sample: QuotedSample, position: number): LabSample 
 
 export const sampleFields = ({ ordinal }: LabSample) => fieldsOf<LabSample>(`sample ${ordinal}`);
 
-export const sampleChecks = (sample: LabSample): Check[] =>
-  (['SampleType', 'SampleTypeDesc', 'NoOfSamples', 'LabtestDatas'] as const).map((name) => [
+export const sampleChecks = (sample: LabSample): Check[] => [
+  ...(['SampleType', 'SampleTypeDesc', 'NoOfSamples', 'LabtestDatas'] as const).map((name): Check => [
     !sample[name].length,
     Strings.err_madnatory_field,
     sampleFields(sample)[name],
-  ]);
+  ]),
+  figureCheck(sample.NoOfSamples, sampleFields(sample).NoOfSamples),
+];
 
 /** An error can only lead to a field that is drawn. */
 export const withIncompleteOpen = (samples: LabSample[]) =>

@@ -1,3 +1,4 @@
+import { isValidFloatNumber } from '@/app/helpers/Validators';
 import { Strings } from '@/app/texts/Strings';
 
 declare const isField: unique symbol;
@@ -24,3 +25,10 @@ export function firstFault(checks: Check[]): Fault | undefined {
 export const emptyListCheck = (rows: unknown[] = []): Check => [!rows.length, Strings.err_msg_no_search_results_found];
 
 export const isBlank = (text?: string) => !text?.trim();
+
+/** For a figure that has no rule of its own, and may be left out. */
+export const figureCheck = (figure: string, field: Field): Check => [
+  !isBlank(figure) && !isValidFloatNumber(figure),
+  Strings.err_msg_no_number,
+  field,
+];

@@ -1,17 +1,22 @@
 import { asAddress, asLocalGsm, asTypedOnKeypad } from './keypad';
 
 test.each([
-  ['numeric', ' 12a3.50e', '123.50'],
+  ['numeric', ' 250 m2 ', '250m2'],
   ['numeric', '-٩٩٫٥', '-99.5'],
   ['numeric', '12,5', '12.5'],
+  ['numeric', '0,125', '0.125'],
+  ['numeric', '1,250', '1250'],
   ['numeric', '1,250.5', '1250.5'],
+  ['numeric', '1.250,5', '1.250.5'],
+  ['numeric', '١٬٢٥٠', '1250'],
   ['decimal-pad', '1,5 OMR', '1,5'],
-  ['decimal-pad', '١٫٥', '1.5'],
+  ['decimal-pad', '١٢٫٥٠٠ ر.ع.', '12.500'],
+  ['decimal-pad', 'ريال عماني 12.5', '12.5'],
+  ['decimal-pad', '2 x 12.5', '2x12.5'],
   ['decimal-pad', '۱،۵', '1,5'],
   ['number-pad', ' ١٢A34.5', ' 12A34.5'],
-  ['phone-pad', '+968 99', '+96899'],
   ['email-address', 'Flat ٣, 5-b', 'Flat ٣, 5-b'],
-  ['ascii-capable', 'H٠٤٥ (١', 'H045 (1'],
+  ['ascii-capable', 'H٠٤٥ ١٢ ', 'H04512'],
   [undefined, 'a1', 'a1'],
 ] as const)('a %s keyboard makes "%s" into "%s"', (keyboard, text, typed) => {
   expect(asTypedOnKeypad(text, keyboard)).toBe(typed);
@@ -28,8 +33,12 @@ test.each([
   ['00968-9123-4567', '99000000', '91234567'],
   ['9123 4567', '', '91234567'],
   ['96812345', '9681234', '96812345'],
-  ['968123456', '96812345', '96812345'],
-  ['9012345678', '', '90123456'],
+  ['96892123', '9689212', '96892123'],
+  ['968921234', '96892123', '968921234'],
+  ['96892123456', '9689212345', '92123456'],
+  ['+9689212', '+968921', '+9689212'],
+  ['+91 98765 43210', '', '+919876543210'],
+  ['9876543210', '', '9876543210'],
   ['910234567', '91234567', '91234567'],
 ])('a GSM field given "%s" after "%s" holds "%s"', (text, before, kept) => {
   expect(asLocalGsm(asTypedOnKeypad(text, 'number-pad'), before)).toBe(kept);

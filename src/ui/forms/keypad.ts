@@ -1,48 +1,59 @@
 import type { KeyboardTypeOptions } from 'react-native';
 
-import { latinDigits } from '@/app/helpers/search';
+import { latinDigits, plainNumber } from '@/app/helpers/search';
 import { COUNTRY_CODE } from '@/app/session/UserManager';
-
-/** What the keypads of a phone can't type. A keyboard of letters, or the clipboard, can. */
-const strangers: Partial<Record<KeyboardTypeOptions, RegExp>> = {
-  // Without its comma, 1,5 would be 15.
-  numeric: /[^\d.,-]/g,
-  'decimal-pad': /[^\d.,]/g,
-  'phone-pad': /[^\d+*#]/g,
-};
 
 /** An e-mail address, a mobile number or a link, none of which ends in a blank. */
 export const asAddress = (text: string) => latinDigits(text).trim();
 
-/** Whether a text loses what the keypad can't type. Its length counts only after that. */
-export const isCleaned = (keyboardType?: KeyboardTypeOptions) => !!keyboardType && keyboardType in strangers;
+/** For an amount or a quantity. */
+export const isForFigures = (keyboardType?: KeyboardTypeOptions) =>
+  keyboardType === 'numeric' || keyboardType === 'decimal-pad';
+
+/** Whether a text is read before its length counts. */
+export const isRead = (keyboardType?: KeyboardTypeOptions) =>
+  isForFigures(keyboardType) || keyboardType === 'number-pad' || keyboardType === 'ascii-capable';
+
+// OMR, RO, ر.ع. and ريال عماني
+const currency = 'OMR|RO|\u0631\\.?\u0639\\.?|\u0631\u064a\u0627\u0644(\u0639\u0645\u0627\u0646\u064a)?';
+const CURRENCY = new RegExp(`^(${currency})|(${currency})$`, 'gi');
+const WITH_THOUSANDS = /^-?[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/;
 
 /**
- * The text as a keypad would have typed it. A number loses nothing: that of an account has letters, and without its
- * letter 12A34 would be somebody else's.
+ * The text as a keypad would have typed it. It keeps its letters, so that a check can refuse them: without them 12A34
+ * would be somebody else's account, and 250 m2 another area.
  */
 export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions): string {
-  if (keyboardType === 'ascii-capable' || keyboardType === 'number-pad') return latinDigits(text);
-  const stranger = keyboardType && strangers[keyboardType];
-  if (!stranger) return text;
-  const typed = latinDigits(text)
-    .replace(/\u066b/g, '.')
-    .replace(/[\u060c\u066c]/g, ',')
-    .replace(stranger, '');
-  if (keyboardType !== 'numeric') return typed;
-  // Beside a point, commas only group the thousands.
-  return typed.replaceAll(',', typed.includes('.') ? '' : '.');
+  if (keyboardType === 'ascii-capable') return plainNumber(text);
+  if (keyboardType === 'number-pad') return latinDigits(text);
+  if (!isForFigures(keyboardType)) return text;
+  const figure = plainNumber(text)
+    .replace(CURRENCY, '')
+    .replace(/\u066c/g, '')
+    .replace(/\u060c/g, ',');
+  // Of an amount, the form itself says what a comma is.
+  if (keyboardType === 'decimal-pad') return figure;
+  return figure.replaceAll(',', WITH_THOUSANDS.test(figure) ? '' : '.');
 }
+
+const isKeyTooMany = (text: string, before: string, maxLength: number) =>
+  before.length >= maxLength && text.length === before.length + 1;
 
 /** What a field that held `before` takes of a text: one key too many changes nothing, and a paste loses its end. */
 export function asFarAsFits(text: string, before: string, maxLength = Infinity) {
   if (text.length <= maxLength || text.length < before.length) return text;
-  return before.length >= maxLength && text.length === before.length + 1 ? before : text.slice(0, maxLength);
+  return isKeyTooMany(text, before, maxLength) ? before : text.slice(0, maxLength);
 }
 
-// Eight digits that begin with 968 are a local number.
-const COUNTRY_CODE_BEFORE = new RegExp(`^(00${COUNTRY_CODE}|${COUNTRY_CODE}(?=\\d{8}))`);
+const OWN_CODE = new RegExp(`^(\\+|00)?${COUNTRY_CODE}(?=\\d{8}$)`);
+const MAY_BEGIN_WITH_CODE = new RegExp(`^(\\+|00|${COUNTRY_CODE})`);
 
-/** What a GSM field that held `before` keeps of a text. A pasted country code doesn't count for the length. */
-export const asLocalGsm = (text: string, before: string, maxLength = 8) =>
-  asFarAsFits(text.replace(/\D/g, '').replace(COUNTRY_CODE_BEFORE, ''), before, maxLength);
+/**
+ * What a GSM field that held `before` keeps of a text. The country's code drops off once a whole number follows it, and
+ * until then it counts for no length. A number of another country stays whole, so that no part of it passes for a
+ * local one.
+ */
+export function asLocalGsm(text: string, before: string, maxLength = 8) {
+  const number = text.replace(/(?!^\+)\D/g, '').replace(OWN_CODE, '');
+  return isKeyTooMany(number, before, maxLength) && !MAY_BEGIN_WITH_CODE.test(number) ? before : number;
+}

@@ -1,6 +1,6 @@
 import { isSameAccount } from '@/app/helpers/accountNumbers';
 import { listIn, textOf } from '@/app/helpers/JsonHelpers';
-import { isNationalIdValid, isValidFloatNumber } from '@/app/helpers/Validators';
+import { isNationalIdValid } from '@/app/helpers/Validators';
 import type { AccountRow } from '@/app/replies/accounts';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Form } from '@/app/server/Form';
@@ -98,7 +98,7 @@ export class ChangeTarrifRequestMainScreen extends AccountStep<Entries, typeof s
       ...this.accountChecks(),
       ...this.numberChecks(),
       [!newTariff, Strings.err_msg_select_new_tarrif, fields.newTariff],
-      ...figureChecks(reading, { isValid: isValidFloatNumber }),
+      ...figureChecks(reading),
       abovePreviousCheck(reading, detailValue(request, previousReading)),
     ];
     return [

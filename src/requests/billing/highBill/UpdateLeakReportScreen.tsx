@@ -1,5 +1,4 @@
 import type { AttachmentSlot } from '@/app/device/attachments';
-import { isValidFloatNumber } from '@/app/helpers/Validators';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { Strings } from '@/app/texts/Strings';
 import { figureChecks, readingFields } from '@/requests/common/fields/reading';
@@ -68,7 +67,7 @@ export class UpdateLeakReportScreen extends WizardStep<Report, typeof start> {
       [FIX]: [[!state.dateOfFix, Strings.err_msg_select_date_of_fix, fields.dateOfFix]],
       [READING]: [
         [!state.dateOfReading, Strings.err_msg_select_reading_date, fields.dateOfReading],
-        ...figureChecks(this.reading, { isValid: isValidFloatNumber }),
+        ...figureChecks(this.reading),
       ],
     };
     return [...byStatus[String(this.request.task?.InternalStatusID)], ...this.documentChecks(undefined, this.dueSlots)];

@@ -1,5 +1,5 @@
 import { placeAt } from '@/app/device/mapLocation';
-import { isNameValid, isValidFloatNumber } from '@/app/helpers/Validators';
+import { isNameValid } from '@/app/helpers/Validators';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { firstFault, type Check } from '@/ui/forms/checks';
 
@@ -43,14 +43,12 @@ test.each<[string, string, TextKey?]>([
   ['0', '', 'err_msg_enter_Valid_current_meter_reading'],
   ['-5', '', 'err_msg_enter_Valid_current_meter_reading'],
   ['1.2.3', '', 'err_msg_enter_Valid_current_meter_reading'],
+  ['1530m3', '', 'err_msg_enter_Valid_current_meter_reading'],
   ['100.0', '100', 'current_meter_reading_should_not_be_less_than_previous'],
   ['100', '99', undefined],
   ['1', 'unknown', undefined],
 ])('a reading of %j after %j', (figure, previous, key) =>
-  expectFault(
-    [...figureChecks({ figure }, { isValid: isValidFloatNumber }), abovePreviousCheck({ figure }, previous)],
-    key,
-  ),
+  expectFault([...figureChecks({ figure }), abovePreviousCheck({ figure }, previous)], key),
 );
 
 test('a meter may stand still where that is allowed, but never run backwards', () => {

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { isValidFloatNumber } from '@/app/helpers/Validators';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
 
@@ -14,7 +15,7 @@ type FigureRule = { missing?: TextKey; isValid?: (figure: string) => boolean };
 
 /** There is a figure, and it is neither nought nor below. */
 export function figureChecks({ figure }: Reading, rule: FigureRule = {}): Check[] {
-  const { missing = 'enter_current_meter_reading', isValid = () => true } = rule;
+  const { missing = 'enter_current_meter_reading', isValid = isValidFloatNumber } = rule;
   const isInvalid = figure === '0' || figure.includes('-') || !isValid(figure.trim());
   return [
     [isBlank(figure), Strings[missing], readingFields.figure],

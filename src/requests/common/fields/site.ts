@@ -1,7 +1,7 @@
 import { isJsonEmpty, textOf } from '@/app/helpers/JsonHelpers';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Strings } from '@/app/texts/Strings';
-import { fieldsOf, type Check } from '@/ui/forms/checks';
+import { fieldsOf, figureCheck, type Check } from '@/ui/forms/checks';
 
 import { noPlace, placeChecks, savedPlace, type Place } from './place';
 
@@ -76,6 +76,12 @@ export const typedPlotChecks = (site: Site) =>
     Strings.err_msg_fileds_madnatory,
     siteFields[name],
   ]);
+
+/** For a form in which they are typed as figures. */
+export const coordinateChecks = (site: Site) =>
+  (['xCoordinate', 'yCoordinate'] as const).map((name) =>
+    figureCheck(site.krookiEditable ? site[name] : '', siteFields[name]),
+  );
 
 /** The plan was given to the reader, and the plot lies in Oman. */
 export const plotPlaceChecks = (site: Site): Check[] =>

@@ -6,7 +6,7 @@ import { checkForDuplicate } from '@/requests/common/duplicates';
 import { createCustomer, createdCustomerNumber, findPossibleCustomer } from '@/requests/common/erpCustomer';
 import type { Place } from '@/requests/common/fields/place';
 import { PlaceField } from '@/requests/common/fields/PlaceField';
-import { siteChecks, withPickedPlace, type Site } from '@/requests/common/fields/site';
+import { coordinateChecks, siteChecks, withPickedPlace, type Site } from '@/requests/common/fields/site';
 import { SitePlanReader } from '@/requests/common/fields/SitePlanReader';
 import { keepIn } from '@/requests/common/keepIn';
 import { stepState, WizardStep } from '@/requests/common/steps/WizardStep';
@@ -67,7 +67,12 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
     const { request, state } = this;
     const { plot } = state.property;
     if (isAboutSite(request) || this.lacksCustomer) return [];
-    return [...this.documentChecks(), ...siteChecks(plot), ...usageChecks(request, state.property)];
+    return [
+      ...this.documentChecks(),
+      ...siteChecks(plot),
+      ...coordinateChecks(plot),
+      ...usageChecks(request, state.property),
+    ];
   }
 
   entries() {

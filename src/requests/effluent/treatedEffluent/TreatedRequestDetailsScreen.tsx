@@ -15,7 +15,7 @@ import { AccountSearchField } from '@/shared/accounts/AccountSearchField';
 import { effluentSitesForm } from '@/shared/erp/siteForms';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
-import type { Check } from '@/ui/forms/checks';
+import { figureCheck, type Check } from '@/ui/forms/checks';
 import { Needed } from '@/ui/screen/Needed';
 
 import { isContractorSendBack, NEW_SUPPLY, siteStatusFor, type Entries } from './entries';
@@ -181,6 +181,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
       ...(isContractorSendBack(request) ? [contractorCheck(state.contractor)] : []),
       [lacksSite || isOther, Strings.err_msg_select_account_number, fields.selectedAccountObj],
       [!hasType, Strings.err_msg_select_request_sub_type, fields.requestType],
+      ...(this.mayTypeQuantity ? [figureCheck(this.quantity, fields.requiredQuantity)] : []),
     ];
   }
 

@@ -1,3 +1,4 @@
+import { isNumeric } from '@/app/helpers/Validators';
 import { Strings } from '@/app/texts/Strings';
 import type { Detail } from '@/requests/common/blocks/Details';
 import { keepIn } from '@/requests/common/keepIn';
@@ -35,7 +36,7 @@ export class ComplaintAboutDisconnectionPremiseScreen extends DetailsStep<Entrie
     const { caseID } = this.state;
     return [
       [!caseID, Strings.err_msg_enter_case_id, this.fields.caseID],
-      [caseID === '0' || caseID.includes('-'), Strings.err_msg_enter_valid_case_id, this.fields.caseID],
+      [caseID === '0' || !isNumeric(caseID), Strings.err_msg_enter_valid_case_id, this.fields.caseID],
     ];
   }
 

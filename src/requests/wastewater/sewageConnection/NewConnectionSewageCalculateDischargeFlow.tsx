@@ -1,4 +1,5 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
+import { isValidFloatNumber } from '@/app/helpers/Validators';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
@@ -7,7 +8,7 @@ import { keepIn, noSlots } from '@/requests/common/keepIn';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
-import { isBlank, type Check } from '@/ui/forms/checks';
+import type { Check } from '@/ui/forms/checks';
 import type { CallResult } from '@/ui/screen/serverCall';
 
 import { DISCONNECTION, newConnectionSewageCalculate, type Entries } from './entries';
@@ -73,7 +74,7 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
   }
 
   private get isFlowMissing() {
-    return numbers.every(([name]) => this.state[name]) && this.figures !== this.state.flowFor;
+    return numbers.every(([name]) => isValidFloatNumber(this.state[name])) && this.figures !== this.state.flowFor;
   }
 
   /** That of other numbers is none. */
@@ -123,7 +124,7 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
     const { state, fields } = this;
     if (!this.discharges || !allows(this.request, 'discharge')) return super.checks();
     return [
-      ...numbers.map(([name, , missing]): Check => [isBlank(state[name]), Strings[missing], fields[name]]),
+      ...numbers.map(([name, , missing]): Check => [!isValidFloatNumber(state[name]), Strings[missing], fields[name]]),
       [!tickedRows(this.sources, state.waterSources).length, Strings.err_msg_select_water_source, fields.waterSources],
       ...super.checks(),
     ];

@@ -4,7 +4,14 @@ import { isLatLngCorrect } from '@/app/helpers/Validators';
 import { Strings } from '@/app/texts/Strings';
 import { placeChecks } from '@/requests/common/fields/place';
 import { PlotInput } from '@/requests/common/fields/PlotInput';
-import { isAsSaved, siteFields, typedPlotChecks, unreadPlanCheck, type Site } from '@/requests/common/fields/site';
+import {
+  coordinateChecks,
+  isAsSaved,
+  siteFields,
+  typedPlotChecks,
+  unreadPlanCheck,
+  type Site,
+} from '@/requests/common/fields/site';
 import type { WizardRequest } from '@/requests/common/wizard';
 import { Text } from '@/ui/components/Text';
 import type { Check } from '@/ui/forms/checks';
@@ -30,7 +37,7 @@ export function sewageSiteChecks(request: Request, site: Site): Check[] {
   const place = placeChecks(site.place);
   if (readsSitePlan(request)) {
     const isSettled = !allows(request, 'sitePlan') || isAsSaved(site);
-    return isSettled ? [] : [unreadPlanCheck(site), ...place, ...typedPlotChecks(site)];
+    return isSettled ? [] : [unreadPlanCheck(site), ...place, ...typedPlotChecks(site), ...coordinateChecks(site)];
   }
   const plot: Check = [!site.plotNumber, Strings.err_msg_enter_plot_number, siteFields.plotNumber];
   const isWrong = (text: string) => areCoordinatesOpen(request, site) && !!text && !isLatLngCorrect(text);

@@ -1,6 +1,5 @@
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import {
-  TextInput,
   View,
   type StyleProp,
   type TextInputInstance,
@@ -9,10 +8,12 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { latinDigits } from '@/app/helpers/search';
 import { UserManager } from '@/app/session/UserManager';
 import { keyboardProps } from '@/platform/keyboard';
+import { TextInput } from '@/ui/components/TextInput';
 import type { Field } from '@/ui/forms/checks';
-import { asAddress, asFarAsFits, asTypedOnKeypad, isCleaned } from '@/ui/forms/keypad';
+import { asAddress, asFarAsFits, asTypedOnKeypad, isForFigures, isRead } from '@/ui/forms/keypad';
 import { colorTextGreyDark } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles } from '@/ui/theme/stylesheet';
@@ -48,6 +49,9 @@ export function TextField(props: Props) {
     placeholderTextColor = colorTextGreyDark,
   } = input;
   const [hasFocus, setFocus] = useState(false);
+  // Stays in the box until it is left: whether a comma is one of thousands shows only with the keys that follow.
+  const [typed, setTyped] = useState('');
+  const isAsTyped = isForFigures(keyboardType) && asTypedOnKeypad(typed, keyboardType) === value;
   const { isInvalid, target } = useField<TextInputInstance>(field, value);
   useImperativeHandle<TextInputInstance | null, TextInputInstance | null>(ref, () => target.ref.current, [target.ref]);
   const box = [
@@ -72,22 +76,24 @@ export function TextField(props: Props) {
       {...input}
       {...target}
       {...keyboardProps(keyboardType)}
-      maxLength={isCleaned(keyboardType) ? undefined : maxLength}
-      value={value == null ? value : String(value)}
+      maxLength={isRead(keyboardType) ? undefined : maxLength}
+      value={isAsTyped ? typed : value == null ? value : String(value)}
       placeholderTextColor={placeholderTextColor}
-      onChangeText={(text) =>
+      onChangeText={(text) => {
+        setTyped(latinDigits(text));
         onTextChange?.(
           isAddress
             ? asAddress(text)
             : asFarAsFits(asTypedOnKeypad(text, keyboardType), String(value ?? ''), maxLength),
-        )
-      }
+        );
+      }}
       onFocus={(event) => {
         setFocus(true);
         onFocus?.(event);
       }}
       onBlur={(event) => {
         setFocus(false);
+        setTyped('');
         onBlur?.(event);
       }}
       style={[
