@@ -186,6 +186,10 @@ test('the payments are narrowed by accounts and days, and the latest choice wins
   await press(page, texts.reset);
   await expect.poll(asked).toBe('accountNum=&fromDate=&toDate=');
   await expect(search).toHaveValue(texts.all);
+  await search.fill('١٠٠٠ ٤٦٠ ٠١٨');
+  await expect(checkbox(page, /H0460018/)).toBeVisible();
+  await page.getByLabel(texts.from_date).fill('2026-03-01');
+  await expect.poll(asked).toBe('accountNum=1000460018&fromDate=01-03-2026&toDate=');
 });
 
 test('payments that did not come are asked for again', async ({ page, sandbox, texts }) => {

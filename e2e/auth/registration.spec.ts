@@ -85,7 +85,7 @@ inEachLanguage((language) => {
     await expect(page.getByRole('dialog')).toContainText(texts.err_msg_registrationError);
     await press(page, texts.ok);
 
-    await field(page, texts.email_id).fill('wave@example.com');
+    await field(page, texts.email_id).fill('\u200ewave@example.com\u200e');
     await press(page, texts.register);
     const { to, code } = await enterOtp(page, sandbox, texts);
     expect(to).toBe('wave@example.com');

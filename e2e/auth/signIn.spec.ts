@@ -168,8 +168,8 @@ test('Back counts when the page comes in the middle of the tap', { tag: '@browse
 
 async function enterIndividual(page: Page, texts: Texts) {
   await page.goto('/');
-  await field(page, texts.gsm_email_id).fill('99123456');
-  await field(page, texts.password).fill('Abc12345');
+  await field(page, texts.gsm_email_id).fill('\u202a99123456\u202c');
+  await field(page, texts.password).fill('Abc12345\u200f');
 }
 
 test('a second tap signs in once', async ({ page, sandbox, texts }) => {

@@ -48,6 +48,7 @@ test('a guest books a visit for a class on a day of the calendar', async ({ page
   await field(page, texts.booking_visitor_name).fill('Al Noor School');
   await radio(page, texts.yes).click();
   await field(page, texts.contact_name).fill('Maha');
+  await page.keyboard.press('Enter');
   await field(page, texts.gsm_number).fill('77001122');
   await press(page, texts.previous);
   await expect(radio(page, MORNING)).toBeChecked();

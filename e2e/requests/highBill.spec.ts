@@ -27,6 +27,9 @@ inEachLanguage((language) => {
     await startService(page, texts, 'High Bill Complaint');
     await chooseAccount(page, texts, ACCOUNT);
     await field(page, texts.po_box_number).fill('12');
+    await field(page, texts.postal_code).fill('133 A2');
+    await press(page, texts.continue);
+    await expect(page.getByText(texts.err_msg_no_number)).toBeVisible();
     await field(page, texts.postal_code).fill('133');
     await field(page, texts.contact_number).fill('71234567');
     await field(page, texts.contact_name).fill('Aisha');

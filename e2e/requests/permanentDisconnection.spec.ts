@@ -174,7 +174,7 @@ test('what is typed over the chosen account is forgotten, unless it names anothe
   await openScreen(page, 'PermanentWaterDisconnectionMainDetailsScreen');
   await chooseAccount(page, texts, ACCOUNT);
   await expect(field(page, texts.select_account_number)).toHaveValue(ACCOUNT);
-  await field(page, texts.select_account_number).fill(OTHER_ACCOUNT);
+  await field(page, texts.select_account_number).fill('١٠٠٠ ٤٥١ ٣٩٩');
   // However long the finger rests on the button.
   await button(page, texts.continue).click({ delay: 400 });
   await expect(page.getByText(texts.err_enter_account_id_valid)).toBeVisible();

@@ -103,7 +103,7 @@ inEachLanguage((language) => {
   test("a guest reports on an account's water, and sees its holder masked", async ({ page, texts, sandbox }) => {
     await enterAsGuest(page, texts);
     await startService(page, texts, 'Water Quality');
-    await field(page, texts.enter_account_number).fill(nameIn(texts, 'H0451207', 'H٠٤٥١٢٠٧'));
+    await field(page, texts.enter_account_number).fill(nameIn(texts, 'H0451207 ', 'H٠٤٥١٢٠٧'));
     await sandbox.fault({ operation: 'GET_CUSTOMER_INFO_SERVICE', drop: true });
     await press(page, texts.get_account_details);
     await closeDialog(page, texts);

@@ -26,7 +26,7 @@ inEachLanguage((language) => {
     await expect(page.getByText(/^SR-/)).toHaveCount(2);
     await field(page, texts.reference_number).fill('a/b');
     await expect(page.getByText(texts.err_msg_no_search_results_found)).toBeVisible();
-    await field(page, texts.reference_number).fill('sr-100106');
+    await field(page, texts.reference_number).fill(nameIn(texts, 'sr-100106 ', 'sr-١٠٠١٠٦'));
     await expect(page.getByText(/^SR-/)).toHaveText(['SR-100106']);
     await page.getByLabel(texts.from_date).fill('2026-12-05');
     await expect(page.getByText('05-12-2026', { exact: true })).toBeVisible();
