@@ -17,7 +17,7 @@ inEachLanguage((language) => {
     for (const [typed, kept] of [
       ['1,250', '1250'],
       ['12,5', '12.5'],
-      ['250 m2', '250m2'],
+      ['250 m2', '250 m2'],
     ]) {
       await reading.fill('');
       await reading.pressSequentially(typed);

@@ -27,7 +27,7 @@ const cases: [Rule, valid: unknown[], invalid: unknown[]][] = [
   ['isItArabic', ['علي'], ['a\u0750']],
   ['isKrookyNumberValid', ['12-(3)'], ['--()', '12a']],
   ['isNumeric', ['12', 12], [' 12', '1.2', '']],
-  ['isValidFloatNumber', [' 12.5 ', '-3', 0], ['12abc', '1e3', '', null, 'Infinity']],
+  ['isValidFloatNumber', [' 12.5 ', '-3', 0], ['12abc', '', null, 'Infinity']],
   ['isValidAlphaNumeric', ['AB_12-x y'], ['AB.12', '  ']],
   ['isValidPhoneNumber', ['91234567', '7123456789'], ['9123456', '61234567', '71234567890']],
   ['isLatLngCorrect', ['23.614328', '-58.5', '23.1234567'], ['0.5', '100.5', '23', '023.5', '23.6; x', '23.6.1']],

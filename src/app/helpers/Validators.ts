@@ -38,7 +38,7 @@ export function isPasswordValid(value: unknown) {
   return PASSWORD_REGEX.exec(password)?.[0] === password;
 }
 
-export const isValidFloatNumber = matchesTrimmed(/^-?(\d+\.?\d*|\.\d+)$/);
+export const isValidFloatNumber = (value: unknown) => !isNaN(parseFloat(asText(value))) && isFinite(Number(value));
 
 export function isValidPhoneNumber(value: unknown) {
   const isValid = asText(value).length >= 8 && CONTACT_NUMBER_REGEX.test(asText(value));

@@ -1,7 +1,7 @@
 import { asAddress, asLocalGsm, asTypedOnKeypad } from './keypad';
 
 test.each([
-  ['numeric', ' 250 m2 ', '250m2'],
+  ['numeric', ' 250 m2 ', '250 m2'],
   ['numeric', '-٩٩٫٥', '-99.5'],
   ['numeric', '12,5', '12.5'],
   ['numeric', '0,125', '0.125'],
@@ -12,7 +12,8 @@ test.each([
   ['decimal-pad', '1,5 OMR', '1,5'],
   ['decimal-pad', '١٢٫٥٠٠ ر.ع.', '12.500'],
   ['decimal-pad', 'ريال عماني 12.5', '12.5'],
-  ['decimal-pad', '2 x 12.5', '2x12.5'],
+  ['decimal-pad', '1e3', '1 e3'],
+  ['decimal-pad', '2 x 12.5', '2 x12.5'],
   ['decimal-pad', '۱،۵', '1,5'],
   ['number-pad', ' ١٢A34.5', ' 12A34.5'],
   ['email-address', 'Flat ٣, 5-b', 'Flat ٣, 5-b'],

@@ -30,7 +30,9 @@ export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions
   const figure = plainNumber(text)
     .replace(CURRENCY, '')
     .replace(/\u066c/g, '')
-    .replace(/\u060c/g, ',');
+    .replace(/\u060c/g, ',')
+    // Else 1e3 would be 1000.
+    .replace(/\d(?=[a-z])/gi, '$& ');
   // Of an amount, the form itself says what a comma is.
   if (keyboardType === 'decimal-pad') return figure;
   return figure.replaceAll(',', WITH_THOUSANDS.test(figure) ? '' : '.');

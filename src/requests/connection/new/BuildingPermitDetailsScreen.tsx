@@ -1,4 +1,5 @@
-import { isNumeric, isValidFloatNumber } from '@/app/helpers/Validators';
+import { isAmount } from '@/app/helpers/CommonUtils';
+import { isNumeric } from '@/app/helpers/Validators';
 import { Strings } from '@/app/texts/Strings';
 import { ListField } from '@/requests/common/fields/ListField';
 import { keepIn } from '@/requests/common/keepIn';
@@ -79,7 +80,7 @@ export class BuildingPermitDetailsScreen extends WizardStep<Entries, typeof star
       [!area, Strings.err_msg_select_building_area, fields.buildingArea],
       [area.length < 3, Strings.err_msg_enter_valid_building_area, fields.buildingArea],
       [
-        !isValidFloatNumber(area) || area.includes('-'),
+        !isAmount(area) || area.includes('-'),
         Strings.err_msg_not_to_use_negative_values_in_building_area,
         fields.buildingArea,
       ],
