@@ -49,4 +49,4 @@ export type AttachmentSlot = {
 
 /** The server has this file already: it isn't sent again. */
 export const isStoredFile = (file: AttachmentSlot['attachmentFile']): file is StoredFile =>
-  !!file.serverUrl && file.serverUrl === file.uri;
+  file.serverUrl !== undefined;

@@ -7,7 +7,7 @@ import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { logError } from '@/platform/log';
 
-import { isJsonEmpty } from './JsonHelpers';
+import { isJsonEmpty, listIn, textOf } from './JsonHelpers';
 
 export const isAndroid = () => Platform.OS === 'android';
 export const isIos = () => Platform.OS === 'ios';
@@ -99,14 +99,18 @@ export function removeKeysRecursively(record: object, names: string[]) {
   }
 }
 
+/** A file without a name is called as a picked one is. */
+export const storedFiles = (files?: StoredDocuments[string]) =>
+  listIn(files).map(({ Name, Token, Url }, i) => ({
+    attachmentId: String(i + 1),
+    attachmentTitle: textOf(Name) || `attachment_${i + 1}`,
+    Token: textOf(Token),
+    attachmentFile: { uri: textOf(Url), serverUrl: textOf(Url) },
+  }));
+
 export const convertJsonGetSuitableArrayAttachments = (storedDocuments: StoredDocuments): AttachmentSlot[] =>
   Object.entries(storedDocuments).map(([partName, files]) => {
-    const children = (files ?? []).map(({ Name, Token, Url }, i): ChildAttachment => ({
-      attachmentId: String(i + 1),
-      attachmentTitle: String(Name),
-      Token: String(Token),
-      attachmentFile: { uri: String(Url), serverUrl: String(Url) },
-    }));
+    const children: ChildAttachment[] = storedFiles(files);
     return {
       id: partName,
       attachmentTitle: partName,

@@ -19,10 +19,11 @@ export const hasFields = (value: unknown) => typeof value === 'object' && !Array
 export const knownFields = <Fields extends object>(record: Fields) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value != null)) as Partial<Fields>;
 
-/** For the use of a reply: anything else where a list belongs makes it one that can't be read. */
-export function listIn<Row>(data: Row[] | null | undefined): Row[] {
-  if (!Array.isArray(data)) throw new RequestFailure('The reply holds no list');
-  return data;
+/** For the use of a reply: null, '' and {} are no rows. Anything else in place of a list makes it one that can't be read. */
+export function listIn<Row>(data: Row[] | null | undefined | ''): Row[] {
+  if (Array.isArray(data)) return data;
+  if (data === '' || isJsonEmpty(data)) return [];
+  throw new RequestFailure('The reply holds no list');
 }
 
 export const isJsonArrayEmpty = (list: readonly unknown[]) => list.length === 0;
@@ -30,9 +31,9 @@ export const isJsonArrayEmpty = (list: readonly unknown[]) => list.length === 0;
 /** Whether two ids or codes are the same. Each comes as a number or as a text, and a missing one is like no other. */
 export const isSame = (one: unknown, other: unknown) => one != null && String(one) === String(other);
 
-/** Flags come as true, 1 or "1", and as false, 0 or "0". A missing one is neither set nor unset. */
-export const isSet = (flag: unknown) => flag === true || isSame(flag, 1);
-export const isUnset = (flag: unknown) => flag === false || isSame(flag, 0);
+/** Flags come as true or 1, and as false or 0, also as texts. A missing one is neither set nor unset. */
+export const isSet = (flag: unknown) => isSame(flag, true) || isSame(flag, 1);
+export const isUnset = (flag: unknown) => isSame(flag, false) || isSame(flag, 0);
 
 export function giveEmptyIfNullOrEmpty<Value>(value: Value): NonNullable<Value> | '' {
   if (value == null || ['', 'null', 'undefined'].includes(String(value).trim())) return '';

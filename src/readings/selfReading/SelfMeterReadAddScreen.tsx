@@ -169,7 +169,7 @@ export class SelfMeterReadAddScreen extends Screen<ParamsOf<'SelfMeterReadAddScr
     if (!customerInfo) return;
     const userId = Session.user.userId;
     const droppedBills = justification?.bill === this.storedBill ? [] : (this.storedBill.arrayChildAttachments ?? []);
-    const removedTokens = [...this.removedTokens, ...droppedBills.flatMap(({ Token }) => Token ?? [])];
+    const removedTokens = [...this.removedTokens, ...droppedBills.flatMap(({ Token }) => Token || [])];
     this.callServer({
       operation: isEditMode ? 'UPDATE_PANEL_DATA' : 'SUBMIT_NEW_SMR',
       form: readingForm({

@@ -1,5 +1,5 @@
 import type { AttachmentSlot } from '@/app/device/attachments';
-import { addFile, removeFile } from '@/ui/forms/slots';
+import { addFile, hasFile, removeFile } from '@/ui/forms/slots';
 
 import { documentParts, slotsFor } from './documents';
 import { emptyRequest, type DocumentKind } from './wizard';
@@ -52,6 +52,22 @@ test('a slot that is asked for again has its stored document, unless the custome
   const without = slotsFor(kinds, { ...stolen, entries: {} }, slotsFor(kinds, stolen, []));
   expect(sent(slotsFor(kinds, stolen, without))).toEqual([['Letter', null]]);
   expect(sent(slotsFor(kinds, { ...stolen, removedTokens: new Set(['t1']) }, without))).toEqual([]);
+});
+
+test('stored documents without a token, a name or an address are kept, whatever else is removed', () => {
+  const bare = { Name: null, Token: null, Url: '' } as never;
+  const request = { ...emptyRequest<Entries>(), storedDocuments: { Photo: [bare], Koorky: [bare, bare] } };
+  const slots = slotsFor(kinds, request, []);
+  expect(slots.map(hasFile)).toEqual([true, true]);
+  const [photo, krooki] = slots;
+  const [first, second] = krooki.arrayChildAttachments!;
+  expect([first, second].map(({ attachmentTitle }) => attachmentTitle)).toEqual(['attachment_1', 'attachment_2']);
+  removeFile(krooki, first);
+  request.removedTokens.add(first.Token!);
+  expect(sent([photo, krooki])).toEqual([
+    ['Photo', null],
+    ['Krooky', null],
+  ]);
 });
 
 test('stored documents go into their slots: kept ones are sent as null, between new ones too', () => {

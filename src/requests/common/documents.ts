@@ -1,6 +1,6 @@
 import { isStoredFile, type AttachmentSlot, type ChildAttachment } from '@/app/device/attachments';
 import { convertJsonGetSuitableArrayAttachments, updateItemInCurrentArrayAttachments } from '@/app/helpers/CommonUtils';
-import { isSame } from '@/app/helpers/JsonHelpers';
+import { isSame, listIn } from '@/app/helpers/JsonHelpers';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
 
@@ -31,7 +31,7 @@ export function slotsFor<Entries>(
 }
 
 function restoreDocuments(slot: AttachmentSlot, key: string, { storedDocuments, removedTokens }: WizardRequest) {
-  const files = (storedDocuments[key] ?? []).filter((file) => file && !removedTokens.has(String(file.Token)));
+  const files = listIn(storedDocuments[key]).filter((file) => file && !removedTokens.has(String(file.Token)));
   if (!files.length) return;
   const [item] = convertJsonGetSuitableArrayAttachments({ [key]: files });
   updateItemInCurrentArrayAttachments([slot], slot.id, item);
@@ -57,6 +57,6 @@ export const documentParts = (slots: AttachmentSlot[], partsOf = slotParts): For
 export const removedWithLast =
   (key: string) =>
   ({ removedTokens, storedDocuments }: WizardRequest) => {
-    const isLast = (token: string) => Number(!!storedDocuments[key]?.some(({ Token }) => isSame(Token, token)));
+    const isLast = (token: string) => Number(listIn(storedDocuments[key]).some(({ Token }) => isSame(Token, token)));
     return [...removedTokens].sort((one, other) => isLast(one) - isLast(other)).join();
   };

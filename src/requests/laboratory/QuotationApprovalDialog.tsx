@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { storedFiles } from '@/app/helpers/CommonUtils';
 import type { Caller } from '@/app/navigation/MyNavigation';
 import type { StoredDocuments } from '@/app/replies/requests';
 import { Strings } from '@/app/texts/Strings';
@@ -29,10 +30,10 @@ const fileRules = { isComingFromGC: true };
 
 const fields = fieldsOf<{ files: unknown; comment: unknown }>('answer');
 
-const storedFiles = (stored: StoredDocuments[string] | undefined) =>
-  (stored ?? []).map(({ Name, Token, Url }): PurchaseOrderFile => {
-    const type = Name.slice(Name.lastIndexOf('.') + 1);
-    return { imageUri: Url, type, fileName: Name, isPDF: type.toLowerCase() === 'pdf', Token: String(Token) };
+const ordersFrom = (stored?: StoredDocuments[string]) =>
+  storedFiles(stored).map(({ attachmentTitle: fileName, attachmentFile, Token }): PurchaseOrderFile => {
+    const type = fileName.slice(fileName.lastIndexOf('.') + 1);
+    return { imageUri: attachmentFile.uri, type, fileName, isPDF: type.toLowerCase() === 'pdf', Token };
   });
 
 type Props = {
@@ -47,13 +48,13 @@ type Props = {
 /** Approves a quotation with purchase orders, or asks for more discount. It keeps its entries while it is closed. */
 export function QuotationApprovalDialog(props: Props) {
   const { caller, isVisible, showApproval, storedOrders, onBackdropPress, onAnswer } = props;
-  const [files, setFiles] = useState(() => storedFiles(storedOrders));
+  const [files, setFiles] = useState(() => ordersFrom(storedOrders));
   const [deletedTokens, setDeletedTokens] = useState<string[]>([]);
   const [comment, setComment] = useState('');
   const { passes, faults } = useChecks();
 
   const changeFiles = (next: PurchaseOrderFile[]) => {
-    setDeletedTokens([...deletedTokens, ...files.flatMap((file) => (next.includes(file) ? [] : (file.Token ?? [])))]);
+    setDeletedTokens([...deletedTokens, ...files.flatMap((file) => (next.includes(file) ? [] : file.Token || []))]);
     setFiles(next);
   };
   const approve = () =>

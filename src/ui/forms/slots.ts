@@ -9,7 +9,7 @@ export const findSlot = (slots: AttachmentSlot[], key: string) => slots.find((sl
 /** What the checks call a slot's files and its address. */
 export const slotFields = (slot: AttachmentSlot) => fieldsOf<{ files: unknown; url: unknown }>(`slot ${slot.id}`);
 
-export const hasFile = (slot: AttachmentSlot) => !!slot.attachmentFile.uri;
+export const hasFile = (slot: AttachmentSlot) => slot.attachmentFile.uri !== undefined;
 
 const extensionOf = (file: Pick<PickedFile, 'fileName'>) => /\.[^./\\]+$/.exec(file.fileName)?.[0] ?? '.jpg';
 

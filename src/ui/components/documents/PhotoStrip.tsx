@@ -14,7 +14,7 @@ import type { AnyScreen } from '@/ui/screen/Screen';
 
 import { PhotoTilePicker } from './PhotoTilePicker';
 
-/** Only one that the server keeps has a `Token`. */
+/** Only one that the server keeps has a `Token`, if an empty one. */
 export type ReportPhoto = { imageUri: string; type: string; fileName: string; isPDF?: boolean; Token?: string };
 
 type Props = {
@@ -66,7 +66,7 @@ export class PhotoStrip extends Component<Props> {
   }
 
   private open(caller: Caller, { imageUri: uri, type: fileType, fileName, Token }: ReportPhoto) {
-    const attachmentFile = Token ? { uri, serverUrl: uri } : { uri, fileType, fileName };
+    const attachmentFile = Token === undefined ? { uri, fileType, fileName } : { uri, serverUrl: uri };
     MyNavigation.goToImageAndPdfViewer(caller, { attachmentTitle: fileName, attachmentFile });
   }
 
