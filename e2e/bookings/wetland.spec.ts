@@ -226,6 +226,9 @@ test('a customer rates a visit, and the history shows the rating', async ({ page
   await sandbox.fault({ operation: 'GET_WET_LAND_BOOK_HISTORY', statusCode: 606 });
   await openTab(page, texts.al_tormel_wet_land);
   await expect(page.getByText(texts.booking_list_not_loaded)).toBeVisible();
+  await sandbox.fault({ operation: 'GET_WET_LAND_BOOK_HISTORY', data: null });
+  await openTab(page, texts.al_tormel_wet_land);
+  await expect(page.getByText(texts.no_data_found)).toBeVisible();
   await openTab(page, texts.al_tormel_wet_land);
   await expect(card(page, 'WL-100008').getByRole('button', { name: texts.reschedule })).toBeDisabled();
   await openTab(page, texts.history);

@@ -115,7 +115,7 @@ declare module './Replies' {
     CHECK_OTP_VALIDATION_REQUIRED: { isOTPValidationReq: Numeric };
     CREATE_APPT_LOGIN_USER: CreatedBooking;
     CREATE_APPT_GUEST_USER: CreatedBooking;
-    GET_APPOINTMENT_HISTORY: AppointmentHistoryRow[];
+    GET_APPOINTMENT_HISTORY: AppointmentHistoryRow[] | null;
     MODIFY_APPOINTMENT_REQUEST: CancelledBooking;
 
     WET_LAND_GET_MASTER_DATA: WetlandMasterData;
@@ -129,7 +129,7 @@ declare module './Replies' {
     WET_LAND_APPOINTMENT_BOOK: SlotBlockReply;
     WETLAND_APPOINTMENT_LOGGIN_USER: CreatedBooking;
     WETLAND_APPOINTMENT_GUEST_USER: CreatedBooking;
-    GET_WET_LAND_BOOK_HISTORY: AppointmentHistoryRow[];
+    GET_WET_LAND_BOOK_HISTORY: AppointmentHistoryRow[] | null;
     GET_WET_LAND_CANCEL_APPOINTMENT: CancelledBooking;
     SUBMIT_WETLAND_FEEDBACK: { IsSuccess: Numeric | boolean; ResponseMessage: string };
   }

@@ -1,7 +1,7 @@
 import type { Numeric } from './Replies';
 
 export type GroupedAccount = { AccountId: string; label: string; value: string };
-export type GroupOfAccounts = { GroupId: string; label: string; billDate: string; options: GroupedAccount[] };
+export type GroupOfAccounts = { GroupId: string; label: string; billDate: string; options: GroupedAccount[] | null };
 
 export type GroupDues = { GroupName?: string | null; Accounts: { AccountOutstandingAmount?: Numeric | null }[] };
 

@@ -1,6 +1,6 @@
 import { FlatList } from 'react-native';
 
-import { isRealText, isSet } from '@/app/helpers/JsonHelpers';
+import { isRealText, isSet, listIn } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import type { AppointmentHistoryRow, CancelReason } from '@/app/replies/bookings';
 import { Form } from '@/app/server/Form';
@@ -84,7 +84,7 @@ export class AppointmentBookingHistory extends Screen<ParamsOf<'AppointmentBooki
       offline: history.offline,
       latest: name,
       onSuccess: (rows) => {
-        const loaded = listsOf(history, rows);
+        const loaded = listsOf(history, listIn(rows));
         this.setState(({ lists }) => ({ lists: { ...lists, [name]: loaded } }));
       },
     });

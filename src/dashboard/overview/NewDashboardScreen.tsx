@@ -11,6 +11,7 @@ import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
 import { TopBand } from '@/dashboard/common/TopBand';
 import { userNameOf } from '@/dashboard/common/userName';
+import { accountGroupsCall } from '@/shared/accounts/accountCalls';
 import { AccountChoice } from '@/shared/accounts/AccountChoice';
 import {
   choiceInWords,
@@ -100,10 +101,8 @@ export class NewDashboardScreen extends Screen<object, State> {
   }
 
   private readonly groups = new Needed(this, () => ({
-    operation: 'GET_ACCOUNTS_BY_GROUP',
-    form: new Form().text('', ''),
+    ...accountGroupsCall((groups) => this._onGroups(groups)),
     ...bySection,
-    onSuccess: (groups) => this._onGroups(groups),
   }));
 
   componentDidMount() {
@@ -199,7 +198,7 @@ export class NewDashboardScreen extends Screen<object, State> {
     });
   }
 
-  _onGroups(groups: Replies['GET_ACCOUNTS_BY_GROUP']) {
+  _onGroups(groups: AccountGroup[]) {
     if (groups.length === 0) return this.setState({ showAddAccountDialog: true });
     const arrayOfGroupedAccount = keepTicks(groups, this.state.arrayOfGroupedAccount);
     this.setState({ arrayOfGroupedAccount, showAddAccountDialog: false });

@@ -6,6 +6,7 @@ import type { ParamsOf } from '@/app/navigation/MyNavigation';
 import type { PaymentRow } from '@/app/replies/dashboard';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
+import { accountGroupsCall } from '@/shared/accounts/accountCalls';
 import { AccountChoice } from '@/shared/accounts/AccountChoice';
 import {
   choiceInWords,
@@ -48,11 +49,10 @@ export class PaymentStatementScreen extends Screen<ParamsOf<'PaymentStatementScr
   state: State & DialogState = { ...dialogState, ...choiceOf(''), arrayOfGroupedAccount: [], lastSearch: '' };
 
   private readonly groups = new Needed(this, () => ({
-    operation: 'GET_ACCOUNTS_BY_GROUP',
-    form: new Form().text('', ''),
-    failures: 'plain',
-    onSuccess: (groups) =>
+    ...accountGroupsCall((groups) =>
       this.setState({ arrayOfGroupedAccount: withTicks(groups, this.state.accountId.split(',')), lastSearch: '' }),
+    ),
+    failures: 'plain',
   }));
 
   componentDidMount() {

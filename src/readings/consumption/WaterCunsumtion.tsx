@@ -7,6 +7,7 @@ import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
 import { logError } from '@/platform/log';
 import { savePictureOf } from '@/platform/savePicture';
+import { accountGroupsCall } from '@/shared/accounts/accountCalls';
 import { consumptionCall, type ConsumptionType } from '@/shared/consumption/consumption';
 import { ChoiceSearch } from '@/ui/components/fields/ChoiceSearch';
 import { isFilled, Needed } from '@/ui/screen/Needed';
@@ -62,14 +63,12 @@ export class WaterCunsumtion extends Screen<object, State> {
   private readonly report = createRef<ViewInstance>();
 
   private readonly accounts = new Needed(this, () => ({
-    operation: 'GET_ACCOUNTS_BY_GROUP',
-    form: new Form().text('', ''),
-    failures: 'quiet',
-    onSuccess: (groups) => {
+    ...accountGroupsCall((groups) => {
       const accounts = groups.flatMap(({ label, options }) => options.map((option) => ({ ...option, group: label })));
       this.setState({ accounts, isHalted: !accounts.length });
       if (accounts.length) this._onAccountChosen(accounts[0]);
-    },
+    }),
+    failures: 'quiet',
   }));
 
   /** What the tanks and the advice are worked out with. */

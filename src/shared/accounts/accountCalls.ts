@@ -1,4 +1,5 @@
 import { isLegacyAccount, numberOfAccount } from '@/app/helpers/accountNumbers';
+import { listIn } from '@/app/helpers/JsonHelpers';
 import type { AccountRow, WaterAccountRow } from '@/app/replies/accounts';
 import { Form } from '@/app/server/Form';
 import { Session } from '@/app/session/Session';
@@ -6,6 +7,8 @@ import { UserManager } from '@/app/session/UserManager';
 import { Needed, type NeededCall } from '@/ui/screen/Needed';
 import type { AnyScreen } from '@/ui/screen/Screen';
 import { onlyRefusals, type ServerCall } from '@/ui/screen/serverCall';
+
+import type { AccountGroup } from './accountGroups';
 
 /** Asks for the customer's accounts. Who has none gets a list of one empty row. */
 export const ownAccountsCall = (
@@ -28,6 +31,14 @@ export const neededAccounts = (
     const user = Session.signedInUser;
     return !user || { ...ownAccountsCall(user.userId, onAccounts), ...ownWay(user.userId) };
   });
+
+/** Asks for the customer's accounts in their groups, of which one can be empty. */
+export const accountGroupsCall = (onGroups: (groups: AccountGroup[]) => void) =>
+  ({
+    operation: 'GET_ACCOUNTS_BY_GROUP',
+    form: new Form().text('', ''),
+    onSuccess: (groups) => onGroups(groups.map((group) => ({ ...group, options: listIn(group.options) }))),
+  }) satisfies NeededCall<'GET_ACCOUNTS_BY_GROUP'>;
 
 /** Asks whether an account may take a service. */
 export const serviceStatusForm = (serviceCode: string, row: AccountRow) =>
