@@ -75,8 +75,8 @@ inEachLanguage(() => {
       Location: '',
     };
     const edit = (task: TaskItem) => [...dated, processData(edited), ...taskParts(task), ['DeleteFiles', '']];
-    // Lists that come late don't undo what was changed before them.
-    await sandbox.fault({ operation: 'NC_DROPDOWN', statusCode: 606 });
+    // Lists that come late, or first without one, don't undo what was changed before them.
+    await sandbox.fault({ operation: 'NC_DROPDOWN', data: { Enclosures: null } });
     const task = await reopen(page, texts, sandbox, { requestNumber });
     await closeDialog(page, texts);
     await expect(field(page, texts.project_name)).toHaveValue('Fibre');

@@ -6,6 +6,10 @@ import { isFilled, type NeededCall } from '@/ui/screen/Needed';
 
 import type { Wizard } from './wizard';
 
+/** A list that comes as null or as an empty record is as good as left out. */
+const onlyLists = (lists: Lists) =>
+  Object.fromEntries(Object.entries<unknown>(lists).filter(([, rows]) => Array.isArray(rows))) as Lists;
+
 /** Asks for the drop-down lists of a service, by their titles. */
 export const listsCall = (
   { serviceCode, listsNeedToken }: Pick<Wizard<never>, 'serviceCode' | 'listsNeedToken'>,
@@ -16,7 +20,7 @@ export const listsCall = (
   call: listsNeedToken ? 'formToken' : 'form',
   offline: 'silent',
   isWhole: isFilled,
-  onSuccess: onLists,
+  onSuccess: (lists) => onLists(onlyLists(lists)),
 });
 
 /** Of a row, as the server gave it. */

@@ -2,6 +2,7 @@ import { isSame, textOf } from '@/app/helpers/JsonHelpers';
 import { isEmailValid, isGsmNumberValid } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { ParamsOf } from '@/app/navigation/MyNavigation';
+import type { Lists } from '@/app/replies/lists';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { UserOtherData } from '@/app/replies/users';
 import { UserManager } from '@/app/session/UserManager';
@@ -75,6 +76,11 @@ export class NocRequestMainDetailsScreen extends FirstStep<
       enclosures: savedTicks(saved.Enclosures),
       remarks: textOf(saved.Remarks),
     });
+  }
+
+  /** Nobody gets past this step without an enclosure. */
+  areListsWhole({ Enclosures }: Lists) {
+    return !!Enclosures?.length;
   }
 
   /** The lists as this step offers them, and what is chosen of them. */

@@ -121,23 +121,27 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
   }
 
   checks(): Check[] {
-    const { state, fields } = this;
+    const { state, fields, sources } = this;
     if (!this.discharges || !allows(this.request, 'discharge')) return super.checks();
+    const lacksSource = sources.length > 0 && !tickedRows(sources, state.waterSources).length;
     return [
       ...numbers.map(([name, , missing]): Check => [!isValidFloatNumber(state[name]), Strings[missing], fields[name]]),
-      [!tickedRows(this.sources, state.waterSources).length, Strings.err_msg_select_water_source, fields.waterSources],
+      [lacksSource, Strings.err_msg_select_water_source, fields.waterSources],
       ...super.checks(),
     ];
   }
 
   entries() {
-    const { totalNoOfBuildings, totalResidents, totalFlats, pendingAppComment } = this.state;
+    const { totalNoOfBuildings, totalResidents, totalFlats, waterSources, pendingAppComment } = this.state;
     return this.enter({
       totalNoOfBuildings,
       totalResidents,
       totalFlats,
       expectedDischargeFlow: this.flow,
-      waterSources: tickedRows(this.sources, this.state.waterSources),
+      // Saved ones outlast their list.
+      waterSources: this.sources.length
+        ? tickedRows(this.sources, waterSources)
+        : waterSources.map((Code) => ({ Code })),
       pendingAppComment,
       pendingArrayAttachments: this.state.pendingAppArrayOfAttachments,
     });
@@ -195,16 +199,18 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
             value={this.flow}
           />
         </Section>
-        <Section title={Strings.for_request_wastewater_connection}>
-          <TickList
-            field={this.fields.waterSources}
-            label={Strings.water_source}
-            rows={this.sources}
-            locked={!isOpen}
-            value={this.state.waterSources}
-            onChange={(waterSources) => this.setState({ waterSources })}
-          />
-        </Section>
+        {this.sources.length > 0 && (
+          <Section title={Strings.for_request_wastewater_connection}>
+            <TickList
+              field={this.fields.waterSources}
+              label={Strings.water_source}
+              rows={this.sources}
+              locked={!isOpen}
+              value={this.state.waterSources}
+              onChange={(waterSources) => this.setState({ waterSources })}
+            />
+          </Section>
+        )}
       </>
     );
   }

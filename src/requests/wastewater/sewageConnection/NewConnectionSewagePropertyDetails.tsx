@@ -75,7 +75,7 @@ export class NewConnectionSewagePropertyDetails extends WizardStep<Entries, type
   }
 
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
-    this.setState({ site: savedSite(saved), isWaterAccountNumberUndertaken: !textOf(saved.AccountNumber) });
+    this.setState({ site: savedSite(saved), isWaterAccountNumberUndertaken: saved.AccountNumber === '' });
   }
 
   _onWaterAccounts(rows: WaterAccountRow[]) {
