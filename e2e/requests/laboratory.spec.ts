@@ -309,6 +309,7 @@ test('nothing goes out that has not been read, and an unpaid fee is asked about'
 
   for (const fault of unhelpful) {
     await press(page, texts.home);
+    await sandbox.fault({ operation: 'GET_MASTER_DATA', drop: true, times: 2 });
     await sandbox.fault({ operation: 'GET_SAMPLE_DATA', ...fault, times: 1 });
     await openSamples(page, texts, sandbox, requestNumber, 821);
     await expect(page.getByText(texts.details_not_loaded)).toBeVisible();

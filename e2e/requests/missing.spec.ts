@@ -268,6 +268,8 @@ const payMeter: Act = async (page, texts) => {
   await isAt(page, 'MyNewPaymentScreen');
 };
 
+const emptyGroup = [{ data: [{ GroupId: '1', label: 'Farm', billDate: '', options: null }] }];
+
 const pickDay: Act = async (page, texts) => {
   await press(page, texts.select_date);
   await radio(page, /^\w{3} 15 /).click();
@@ -352,6 +354,23 @@ const helpful: [name: string, operation: Operation, replies: typeof unhelpful, o
     step('calculate_expected_discharge_flow'),
   ],
   ['the fee of a meter', LISTS, unhelpful, ['CMMTRREP', { ...ofAccount, ReasonType: 1238 }, 330], payMeter],
+  [
+    'the payments',
+    'GET_ACCOUNTS_BY_GROUP',
+    emptyGroup,
+    screen('PaymentStatementScreen', { selectedAccounts: '' }),
+    async (page, texts) => {
+      await accounts(page, texts);
+      await expect(page.getByText('Farm').last()).toBeVisible();
+    },
+  ],
+  [
+    'the payment of an order',
+    'GET_PRICE_OF_BAG',
+    [{ drop: true }, { data: {} }],
+    ['WWVEMO', { QuantityofBags: '300', PayMethod: 1301 }, 880],
+    step('applicant_details'),
+  ],
   ['the payment of a plan', LISTS, unhelpful, ['CMPAYPLN', ofAccount, 330], step('premise_details')],
   [
     'the calendar of the wetland',

@@ -38,7 +38,7 @@ const common: Values = {
 };
 
 const asset = { AssetRelocationReason: 861, Whereistheassetlocated: 871, PropertyTypeAR: 1, BuildingType: 11 };
-const building = { BuildingArea: '400', BuildingPermitNumber: '55', ConnectionType: '204', PropertyType: '201' };
+const building = { BuildingArea: '400', BuildingPermitNumber: '55', PropertyType: '201' };
 const counts = { TotalNumberofBuildings: '2', TotalNumberofFlats: '3', TotalNumberofResidents: '4' };
 const discharge = { ...counts, NCSServiceType: 1, NCSPropertyType: 1 };
 const meter = { CurrentMeterReading: '120', CurrentMeterReadingDate: '01-12-2026' };
@@ -57,7 +57,7 @@ const supply = {
 const documents = [
   ...['BankGuarantee', 'Electricitybill', 'Koorky', 'LetterROP', 'Mulkiya', 'MuncipalityApproval', 'NationalIDCR'],
   ...['PhotoMeternumb', 'PlotLicense', 'PlotOwnerIDCard', 'PreviousBill', 'ResidentIdDoc', 'SitePlan'],
-].map((name) => [name, [{ Name: `${name}.pdf`, Token: name, Url: 'https://files.example.com' }]]);
+].map((name) => [name, [{ Name: `${name}.pdf`, Token: null, Url: '' }]]);
 
 /** It goes by its first step, with what it alone saves, the status of its task, and what goes out in another form. */
 type SavedRequest = [screen: RouteName, own?: Values, status?: number, otherwise?: Values];
@@ -67,20 +67,25 @@ const requests: SavedRequest[] = [
   ['ChangeTarrifRequestMainScreen', { ...meter, CustomerType: '307', TariffType: '301' }],
   ['ComplainAboutContractorWorkmanshipScreen', { ComplaintCategory: 1102, ComplaintSubType: 1121 }],
   ['ComplaintAboutDisconnectionMainScreen', { CaseId: '77' }],
-  ['ConnectionMainDetailsScreen', { ...building, ServiceType: 490, NearestWaterConnection: '66' }],
+  [
+    'ConnectionMainDetailsScreen',
+    { ...building, ServiceType: 490, NearestWaterConnection: '66' },
+    100,
+    { ConnectionType: '204' },
+  ],
   ['GenericComplaintsMainScreen', { IssueType: 'Odour', IssueSubType: '13' }, 100, { IssueType: '2###Odour' }],
   ['HighBillComplaintScreen', { Highbillservicetype: 1357, HighbillcomplianttypeforWater: 1363, BillId: '1' }],
   ['IllegalWaterConnectionMainDetailsScreen', { BuildingNumber: '' }],
   ['NewAdditionalWaterConnectionScreen', { NoOfConnection: '3', CaseId: '9' }, 100, { CaseID: '9' }],
   [
     'NewConnectionSewageMainScreen',
-    { ...discharge, WaterSource: [{ Id: 803 }] },
+    { ...discharge, AccountNumber: null, WaterSource: [{ Id: 803 }] },
     100,
-    { WaterSource: '803###Well;;;' },
+    { WaterSource: '803###Well;;;', WaterAccountNumberUndertaken: 'null' },
   ],
   ['NocRequestMainDetailsScreen', { ...project, Enclosures: [{ Id: 426 }] }, 100, { Enclosures: '426' }],
   ['NocWasteWaterMainScreen', { NOCRequestType: 1, NocType: 11 }, 247],
-  ['NocWasteWaterMainScreen', { NOCRequestType: 1, NocType: 11, ComplaintDescription: 'For a year' }, 1159],
+  ['NocWasteWaterMainScreen', { NOCRequestType: 1, NocType: 99, ComplaintDescription: 'For a year' }, 1159],
   ['PermanentWaterDisconnectionMainDetailsScreen'],
   ['RelocationExistingMeterMainDetailsScreen'],
   ['ReportVacantPremiseMainDetailsScreen', { TypeOfService: '309', MoveOutDate: '01-12-2026' }],
@@ -132,8 +137,19 @@ const withoutLists: RouteName[] = [
   'RequestForReconnectionScreen',
 ];
 
+const titles = ['Building Type', 'Customer Class', 'Customer class', 'Customer Type', 'Premise Type', 'Property Type'];
+const emptyLists: (typeof unhelpful)[number] = {
+  data: { 'Tariff Type': [], Disclimer: {}, ...Object.fromEntries(titles.map((title) => [title, null])) },
+};
+
 const site = { TEAccountNo: '500205', ShipToLocation: '500205' };
 const reactivation = { ...supply, ...site, TERequestType: 1050, PostalCode: '' };
+
+/** They reopen whether or not the account is still the customer's. */
+const ownAccountUnasked: RouteName[] = [
+  'PermanentWaterDisconnectionMainDetailsScreen',
+  'RelocationExistingMeterMainDetailsScreen',
+];
 
 /** What only helps in a correction. */
 const helpful: [SavedRequest, Operation][] = [
@@ -162,11 +178,19 @@ test.describe('sent back and not touched', { tag: '@android' }, () => {
     });
   }
 
+  for (const screen of ownAccountUnasked)
+    test(`${screen} without the accounts, and read late`, async ({ page, texts, sandbox }) => {
+      await sandbox.fault({ operation: 'GET_ACCOUNTS_SMR', drop: true, times: 9 });
+      await sandbox.fault({ operation: 'GET_PANNEL_DATE', statusCode: 606 });
+      const { AccountNumber } = common;
+      expect(await sendAgain(page, texts, sandbox, [screen])).toMatchObject({ AccountNumber });
+    });
+
   for (const [request, operation] of helpful)
     test(`${request[0]} without ${operation}`, async ({ page, texts, sandbox }) => {
       const sent = await sendAgain(page, texts, sandbox, request);
       let calls = 1;
-      for (const fault of unhelpful) {
+      for (const fault of [...unhelpful, ...(operation === 'NC_DROPDOWN' ? [emptyLists] : [])]) {
         await sandbox.fault({ operation, ...fault });
         expect(await sendAgain(page, texts, sandbox, request)).toEqual(sent);
         expect(await sandbox.journal(operation)).toHaveLength((calls += fault.times ?? 1));

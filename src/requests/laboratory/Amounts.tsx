@@ -1,4 +1,5 @@
 import { roundTo2, roundTothirdDecimalWithoutRoundOff } from '@/app/helpers/CommonUtils';
+import { isJsonEmpty } from '@/app/helpers/JsonHelpers';
 import { Strings } from '@/app/texts/Strings';
 import { AmountRow } from '@/shared/paying/AmountRow';
 import { Note } from '@/ui/components/content/Note';
@@ -15,6 +16,8 @@ const rials = (label: string, amount: number) => (
 /** What the samples cost, and what a quotation takes off. */
 export function Amounts({ request, samples }: { request: LabRequestData; samples: LabSample[] }) {
   const isQuoted = !!request.task;
+  // A correction can do without the lists, one of which has it.
+  const isVatKnown = !isJsonEmpty(request.lists);
   const vat = masterData(request).VatPercentage?.[0]?.Vat ?? 0;
   const totals = totalsOf(samples, Number(vat), isQuoted);
   if (!(totals.totalAmt > 0)) return null;
@@ -22,8 +25,8 @@ export function Amounts({ request, samples }: { request: LabRequestData; samples
     <Section>
       {rials(Strings.total_Amount, totals.totalAmt)}
       {isQuoted && rials(Strings.total_disc_amt, totals.totalDiscountedAmt)}
-      {rials(`${Strings.vat} ${vat}%`, totals.totalVat)}
-      {rials(Strings.total_disc_amt_with_vat, totals.totalAmtWithVat)}
+      {isVatKnown && rials(`${Strings.vat} ${vat}%`, totals.totalVat)}
+      {isVatKnown && rials(Strings.total_disc_amt_with_vat, totals.totalAmtWithVat)}
       {isQuoted ? (
         <>
           <AmountRow label={Strings.disc_percent} value={String(roundTo2(totals.totalDiscountedPer))} unit="%" />

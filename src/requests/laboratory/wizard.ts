@@ -40,6 +40,8 @@ export const laboratory: Wizard<Entries> = {
       documents: [{ part: 'PaymentAttachment', title: 'payment_evidence', mandatory: true }],
     },
   ],
+  // A chain of custody takes its methods from them.
+  lists: (request) => (request.task && stateOf(request).form !== 'custody' ? 'helpful' : 'needed'),
   listsNeedToken: true,
   listsOperation: 'GET_MASTER_DATA',
   summary: Summary,

@@ -82,10 +82,11 @@ export abstract class AccountStep<
     return Promise.all([this.accounts.load(), this.areListsDue && super.loadLists()]);
   }
 
-  /** The accounts have done their part once a request is reopened. */
+  /** A request that was sent back brings its account, which at most decides whether it reopens. */
   needs() {
     const lists = this.areListsDue ? super.needs() : [];
-    return this.hasSaved ? lists : [this.accounts, ...lists];
+    const needsAccounts = this.task ? this.rules.reopensOnlyOwn && !this.hasSaved : true;
+    return needsAccounts ? [this.accounts, ...lists] : lists;
   }
 
   private _onAccounts(arrayAccounts: AccountRow[]) {

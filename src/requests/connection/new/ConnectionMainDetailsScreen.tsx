@@ -129,7 +129,7 @@ export class ConnectionMainDetailsScreen extends FirstStep<Entries, typeof start
   /** The profile goes before the saved request, which fills in what the profile lacks. */
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     this.setState(({ nationalId, crNumber, gsmNumber, emailId }) => ({
-      connectionType: textOf(saved.ConnectionType),
+      connectionType: textOf(saved.ConnectionType) || CONNECTION_TYPE_PERMANENT,
       name: textOf(saved.CustomerName),
       nameArabic: textOf(saved.CustomerNameArabic),
       isArabicNameEditable: !isArabic(saved.CustomerNameArabic),

@@ -19,6 +19,7 @@ import { figureCheck, type Check } from '@/ui/forms/checks';
 import { Needed } from '@/ui/screen/Needed';
 
 import { isContractorSendBack, NEW_SUPPLY, siteStatusFor, type Entries } from './entries';
+import { isAnotherSite } from './property';
 import { treatedEffluent } from './wizard';
 
 /** A water account, or a site that stands in the list under its id. */
@@ -162,14 +163,17 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
     return this.isAboutSite ? this.state.arrayTeAccounts : this.state.arrayAccounts;
   }
 
-  /** A site brings its own. */
+  /** A site brings its own, and another than the saved one brings that or none. */
   private get quantity() {
-    return textOf(this.chosen?.site?.RequiredQuantity ?? this.state.requiredQuantity);
+    const site = this.chosen?.site;
+    const known = isAnotherSite(this.request.saved, site) ? '' : this.state.requiredQuantity;
+    return textOf(site?.RequiredQuantity ?? known);
   }
 
   private get mayTypeQuantity() {
-    const { requestType, arrayAccounts } = this.state;
-    return this.task ? requestType === NEW_SUPPLY && !!arrayAccounts.length : !this.isAboutSite;
+    if (!this.task) return !this.isAboutSite;
+    const hasNoAccount = this.accounts.hasCome && !this.state.arrayAccounts.length;
+    return this.state.requestType === NEW_SUPPLY && !hasNoAccount;
   }
 
   checks(): Check[] {

@@ -91,6 +91,10 @@ export class RequestForMeterReplacementStoppedMeterScreen extends AccountStep<En
     return this.accounts.hasCome;
   }
 
+  async ensureNeeds() {
+    return (await this.accounts.ensure()) && super.ensureNeeds();
+  }
+
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
     super._setAlreadySavedValuesForEditMode(saved);
     this.setState({

@@ -19,7 +19,7 @@ import { ensureSeen, Needed } from '@/ui/screen/Needed';
 import { onlyRefusals } from '@/ui/screen/serverCall';
 import { colorErrorRed } from '@/ui/theme/Colors';
 
-import { isSettled, NEW_PRICE, PROOF_WANTED, type Entries } from './entries';
+import { isSettled, NEW_PRICE, PAYMENT_DUE, PROOF_WANTED, type Entries } from './entries';
 import { EDIT_VAT_PERCENT, figuresOf, isNumberOfBags, isPrice, MINIMUM_BAGS } from './figures';
 import { NewPrice, Prices } from './Prices';
 import { order, VemoProofOfPaymentAttachment } from './wizard';
@@ -97,7 +97,7 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<
     if (this.lacksDocuments) return this.loadLists().then(() => false);
     const isPriceUnseen = !this.hasSaved && hasStatus(this.request, NEW_PRICE);
     if (!(await super.ensureNeeds()) || isPriceUnseen) return false;
-    return isPrice(this.figures.netprice) || ensureSeen([this.price]);
+    return !this.lacksPrice || ensureSeen([this.price]);
   }
 
   _onErrorDialogClosed() {
@@ -111,6 +111,11 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<
   private get figures() {
     const { quantity, itemPrice } = this.state;
     return figuresOf({ quantity, itemPrice, vatPercent: this.vatPercent, saved: this.request.saved });
+  }
+
+  /** Neither the proof of a payment nor the payment itself needs that of a bag. */
+  private get lacksPrice() {
+    return !isPrice(this.figures.netprice) && !hasStatus(this.request, PROOF_WANTED, PAYMENT_DUE);
   }
 
   /** What is wrong with the quantity, or nothing. */
@@ -157,7 +162,7 @@ export class VemoOrderFullfillmentRequestDetailsScreen extends FirstStep<
           />
           {wasQuantityTyped && !!quantityFault && <Note text={quantityFault} color={colorErrorRed} />}
           <Prices {...figures} vatPercent={vatPercent} showsBag={!request.task} />
-          {wasPriceAsked && !figures.netprice && <Note text={Strings.vemo_price_missing} color={colorErrorRed} />}
+          {wasPriceAsked && this.lacksPrice && <Note text={Strings.vemo_price_missing} color={colorErrorRed} />}
           <Note text={Strings.team_approval} />
           <RadioQuestion
             field={this.fields.paymentCode}

@@ -37,7 +37,7 @@ export class NocWasteWaterMainScreen extends FirstStep<Entries, typeof start> {
   }
 
   mayReopen(saved: SavedRequest) {
-    return allows(this.request, 'payment') || this.savedRows(saved).every(Boolean);
+    return !allows(this.request, 'project') || this.savedRows(saved).every(Boolean);
   }
 
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
