@@ -57,7 +57,7 @@ test('a citizen asks for his tariff once the linked accounts allow it, and pays 
   await press(page, new RegExp(texts.current_meter_reading_date));
   for (const row of ['2025', 'Mar', '9']) await press(page, row);
   await field(page, texts.national_id).fill('20406080 ');
-  await sandbox.fault({ operation: 'CHANGE_TARIFF_ACCOUNT_CHECK', data: '' });
+  await sandbox.fault({ operation: 'CHANGE_TARIFF_ACCOUNT_CHECK', data: 'Done' });
   await press(page, texts.continue);
   await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
   await press(page, texts.ok);
@@ -65,6 +65,11 @@ test('a citizen asks for his tariff once the linked accounts allow it, and pays 
   await expect(page.getByRole('dialog')).toContainText('2. 1000300502');
   await press(page, texts.yes);
   await expect(page.getByRole('dialog')).toBeHidden();
+  for (const data of [null, '', {}]) {
+    await sandbox.fault({ operation: 'CHANGE_TARIFF_ACCOUNT_CHECK', data });
+    await goOn(page, texts, texts.premise_details);
+    await press(page, texts.previous);
+  }
   await field(page, texts.national_id).fill('12345678');
   await goOn(page, texts, texts.premise_details);
   await expect(value(page, texts.premise_type)).toContainText('Villa');
@@ -128,7 +133,7 @@ test('a citizen asks for his tariff once the linked accounts allow it, and pays 
   await expect(value(page, texts.current_tarrif)).toContainText('Residential');
   await press(page, texts.pay_now);
   await payFee(page, texts);
-  expect(await sandbox.journal('CHANGE_TARIFF_ACCOUNT_CHECK')).toHaveLength(3);
+  expect(await sandbox.journal('CHANGE_TARIFF_ACCOUNT_CHECK')).toHaveLength(6);
 });
 
 test.describe('ar', () => {

@@ -132,12 +132,20 @@ test('no plan goes out without its percentage, its amount and the schedule of it
   await goOn(page, texts, texts.pay_plan_details);
   await choosePeriod(page, texts, 6);
   await expect(page.getByRole('row')).toHaveCount(7);
-  for (const reply of [{ body: '<html>' }, { data: 'Try later' }, { data: null }]) {
+  for (const reply of [{ body: '<html>' }, { data: 'Try later' }]) {
     await sandbox.fault({ operation: 'GET_PAYMENT_PLAN_DETAILS', ...reply });
     await choosePeriod(page, texts, 12);
     await closeDialog(page, texts);
   }
   await field(page, texts.remarks).fill('A pipe had burst');
+  // A plan without instalments has come, too.
+  for (const data of [null, []]) {
+    await sandbox.fault({ operation: 'GET_PAYMENT_PLAN_DETAILS', data });
+    await choosePeriod(page, texts, 12);
+    await isRefused(page, texts, texts.monthly_installment_amount_should_be_greater_than_hund);
+  }
+  await choosePeriod(page, texts, 6);
+  await expect(page.getByRole('row')).toHaveCount(7);
   await press(page, texts.continue);
   await confirm(page, texts, texts.request_complete_msg);
   const sent = Object.fromEntries(await received(sandbox, 'NC_SINGLE_SUBMISSION'));

@@ -380,6 +380,7 @@ test('an account without a new number outlasts a list that comes late', async ({
     task: { ProcessId: '7', InternalStatusID: 100 } as TaskItem,
   });
   await closeDialog(page, texts);
+  await field(page, texts.required_quantity_m3_Day).fill('50');
   const account = field(page, texts.select_account_number_water_or_wasteWater);
   await account.click();
   await expect(account).toHaveValue(LEGACY);
@@ -398,6 +399,24 @@ test('a returned site is found, though its id comes as a number', async ({ page,
   await expect(value(page, texts.required_quantity_m3_Day)).toContainText('45');
   await goOn(page, texts, texts.applicant_details);
   await goOn(page, texts, texts.property_details);
+});
+
+test('another site in a returned request brings its own quantity or none', async ({ page, texts, sandbox, signIn }) => {
+  await signIn(COMPANY);
+  await isAt(page, 'DashboardDrawerScreen');
+  const ResultData = { TERequestType: 1050, TEAccountNo: '500205', TEQuantity: '40' };
+  const sites = ['500205', '500206'].map((Location, ElementId) => ({ Location, ElementId }));
+  await sandbox.fault({ operation: 'GET_SHIP_TO_SITE', data: { CustomerDetails: sites } });
+  await sandbox.fault({ operation: 'VALIDATE_SITE', data: '' });
+  await sandbox.fault({ operation: 'GET_PANNEL_DATE', data: { ResultData, ResultDoc: {} } });
+  await openScreen(page, 'TreatedRequestDetailsScreen', {
+    task: { ProcessId: '7', InternalStatusID: 100 } as TaskItem,
+  });
+  await expect(value(page, texts.required_quantity_m3_Day)).toContainText('40');
+  await field(page, texts.te_acc_no).fill('');
+  await press(page, '500206');
+  await expect(field(page, texts.te_acc_no)).toHaveValue('500206');
+  await expect(value(page, texts.required_quantity_m3_Day)).not.toContainText('40');
 });
 
 test('who takes their account back needs no id of it', async ({ page, texts, sandbox, signIn }) => {
@@ -490,8 +509,10 @@ test('a place chosen for an unread plan gives it its co-ordinates only once it i
   await press(page, texts.no);
   await expect(field(page, texts.krooky_xcordinate)).toHaveValue(/^23\.61/);
 
-  await sandbox.fault({ operation: 'GC_VALIDATE_SERVICE_REQUEST', data: [] });
-  await field(page, texts.krooky_xcordinate).clear();
-  await pickPlace();
-  await expect(field(page, texts.krooky_xcordinate)).toHaveValue(/^23\.61/);
+  for (const data of [[], null, '', {}, [{ ...duplicate, IsDuplicate: 'false' }]]) {
+    await sandbox.fault({ operation: 'GC_VALIDATE_SERVICE_REQUEST', data });
+    await field(page, texts.krooky_xcordinate).clear();
+    await pickPlace();
+    await expect(field(page, texts.krooky_xcordinate)).toHaveValue(/^23\.61/);
+  }
 });

@@ -1,4 +1,4 @@
-import { listIn } from '@/app/helpers/JsonHelpers';
+import { isSet, listIn } from '@/app/helpers/JsonHelpers';
 import { Form } from '@/app/server/Form';
 import { byLanguage } from '@/app/texts/byLanguage';
 import { Strings } from '@/app/texts/Strings';
@@ -21,6 +21,6 @@ export const checkForDuplicate = (
     onSuccess: (rows) => {
       const answer = listIn(rows).at(0);
       const words = byLanguage(answer?.ValidationMessageEN, answer?.ValidationMessageAR);
-      onAnswer(answer?.IsDuplicate ? words || Strings.err_msg_some_error_occurred : undefined);
+      onAnswer(isSet(answer?.IsDuplicate) ? words || Strings.err_msg_some_error_occurred : undefined);
     },
   });

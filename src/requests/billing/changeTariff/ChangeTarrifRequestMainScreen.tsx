@@ -127,8 +127,9 @@ export class ChangeTarrifRequestMainScreen extends AccountStep<Entries, typeof s
       offline: 'silent',
       failures: 'plain',
       onSuccess: (rows) => {
-        if (listIn(rows).length < 2) this.openNext();
-        else this.setState({ linkedAccounts: rows.map(({ accountId }) => accountId) });
+        const linkedAccounts = listIn(rows).map(({ accountId }) => accountId);
+        if (linkedAccounts.length < 2) this.openNext();
+        else this.setState({ linkedAccounts });
       },
     });
   }

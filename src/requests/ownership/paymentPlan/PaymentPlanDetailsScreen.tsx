@@ -49,7 +49,7 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
     onSuccess: ({ totalBalance }) => this._onDebt({ outstanding: Number(totalBalance) }),
   }));
 
-  private readonly schedule = new Needed(this, () => ({ ...this.scheduleCall(this.state.period), needsRows: true }));
+  private readonly schedule = new Needed(this, () => this.scheduleCall(this.state.period));
 
   async componentDidMount() {
     super.componentDidMount();
@@ -60,7 +60,7 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
   /** Nobody agrees to figures that they haven't seen. */
   ensureNeeds() {
     const { period, schedule } = this.state;
-    const lacksSchedule = this.isScheduleDue && !!period && !schedule.rows.length;
+    const lacksSchedule = this.isScheduleDue && !!period && schedule === noSchedule;
     return ensureSeen([this.percentage, this.outstanding, ...(lacksSchedule ? [this.schedule] : [])]);
   }
 
@@ -87,7 +87,7 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
       ...(period ? { failures: 'sessionless' } : { failures: 'quiet', expired: 'silent' }),
       onSuccess: (data) => {
         const rows = listIn(data);
-        this.setState({ period, schedule: rows.length ? { rows, total: rest } : noSchedule });
+        this.setState({ period, schedule: { rows, total: rows.length && rest } });
       },
     } satisfies ServerCall<'GET_PAYMENT_PLAN_DETAILS'>;
   }

@@ -9,6 +9,7 @@ import { twoDecimals } from './plan';
 
 type Schedule = { rows: ScheduleRow[]; total: number };
 
+/** Until it has come. */
 export const noSchedule: Schedule = { rows: [], total: 0 };
 
 /** The instalments month by month. */
