@@ -154,10 +154,10 @@ export class Utility {
     this.faults.delete(operation);
     const isChange = operation === 'UPDATE_PANEL_DATA';
     if (fault === 'dropped') return { kind: isChange ? 'unanswered' : 'failed' };
-    // Of an old payment the server tells what it knows, or doesn't answer.
-    const isSure = operation === 'GET_TRANSACTION_STATUS' && this.find(form.valuesOf('TrackingId')[0]).isOld;
-    if (fault === 'refused' && !isSure) return refused;
+    if (fault === 'refused') return refused;
     if (fault === 'expired') return { kind: 'expired', reply: { StatusCode: 604, Data: '' } };
+    // What it says of an old payment is its last word.
+    const isSure = operation === 'GET_TRANSACTION_STATUS' && this.find(form.valuesOf('TrackingId')[0]).isOld;
     if (typeof fault === 'object' && !isSure) return ok(fault.odd);
     const answer = this.work(operation, form, userId, attempt);
     if (fault === 'reply lost') return { kind: isChange ? 'unanswered' : 'failed' };

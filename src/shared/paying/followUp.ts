@@ -23,8 +23,7 @@ export async function findOut(screen: AnyScreen, note: PaymentNote) {
   const form = new Form().text('TrackingId', note.trackingId).text('LangCode', UserManager.languageCode);
   const askedAt = Date.now();
   const answer = await screen.callQuietly('GET_TRANSACTION_STATUS', form);
-  const details = answer.kind === 'ok' ? answer.reply.Data : undefined;
-  const news = ['ok', 'refused'].includes(answer.kind) ? { askedAt } : {};
+  const [news, details] = answer.kind === 'ok' ? [{ askedAt }, answer.reply.Data] : [{}];
   return { note: await learn(note, news, details), isOffline: answer.kind === 'offline' };
 }
 
