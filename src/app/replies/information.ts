@@ -60,7 +60,7 @@ declare module './Replies' {
   interface Replies {
     GET_COMMON_DATA: CommonData[];
     GET_DASHBOARD_MENU_LIST: ServiceMenuItem[];
-    GET_SERVICE_INFORMATIONS: ServiceSection[] | Nothing;
+    GET_SERVICE_INFORMATIONS: ServiceSection[];
     GET_ANOUNCEMENTS: AnnouncementRow[];
     GET_FAQ: FaqEntry[];
     GET_FEEDBACK_COMPLAINT_TYPES: Partial<{

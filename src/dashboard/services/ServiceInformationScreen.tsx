@@ -59,8 +59,8 @@ export class ServiceInformationScreen extends Screen<ParamsOf<'ServiceInformatio
     form: new Form().text('serviceID', this.menuItem.MenuId).text('LanguageCode', UserManager.languageCode),
     // Some services have none.
     onNothing: () => {},
-    isWhole: (sections) => sections === '' || Array.isArray(sections),
-    onSuccess: (sections) => this.setState({ arrayInformation: sections || [] }),
+    isWhole: Array.isArray,
+    onSuccess: (arrayInformation) => this.setState({ arrayInformation }),
   }));
 
   get menuItem() {

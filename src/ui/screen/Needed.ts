@@ -9,7 +9,7 @@ import { onlyExpiry, type CallResult, type ServerCall } from './serverCall';
 
 export type NeededCall<Key extends DeclaredOperation> = Omit<ServerCall<Key>, 'onSuccess'> & {
   onSuccess: (data: NonNullable<Replies[Key]>) => void;
-  /** Where a customer may have none of it: called in place of `onSuccess` for null and for an empty record. */
+  /** Where a customer may have none of it: called in place of `onSuccess` for null, '' and an empty record. */
   onNothing?: () => void;
   /** Whether a reply can be used. When left out, every list can, and a record with something in it. Null never can. */
   isWhole?: (data: NonNullable<Replies[Key]>) => boolean;
@@ -134,7 +134,8 @@ export class Needed<Key extends DeclaredOperation = DeclaredOperation> {
   private take(call: NeededCall<Key>, data: Replies[Key]): Result {
     const { onSuccess, onNothing, isWhole = isAnswer, unusableMsg, needsRows, isHelpful, failures } = call;
     if (needsRows && Array.isArray(data) && !data.length) return 'empty';
-    if (onNothing && typeof data === 'object' && !isFilled(data)) onNothing();
+    const isNothing = data === '' || (typeof data === 'object' && !isFilled(data));
+    if (onNothing && isNothing) onNothing();
     else if (data != null && isWhole(data)) onSuccess(data);
     else if (!isHelpful || isFilled(data)) {
       if (failures !== 'quiet') this.screen._showErrorDialog(false, unusableMsg);

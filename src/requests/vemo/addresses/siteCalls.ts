@@ -1,5 +1,4 @@
 import type { ShipToSiteRecord } from '@/app/replies/erp';
-import type { Nothing } from '@/app/replies/Replies';
 import type { UserOtherData } from '@/app/replies/users';
 import type { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
@@ -12,7 +11,6 @@ import { onlyRefusals, toldAtTap } from '@/ui/screen/serverCall';
 /** What is made of a reply with sites. Who has none yet can be answered without a list. */
 export const taking = <Site>(onSites: (sites: Site[]) => void) => ({
   onNothing: () => onSites([]),
-  isWhole: (reply: object | Nothing) => reply === '' || typeof reply === 'object',
   onSuccess: ({ CustomerDetails }: { CustomerDetails?: Site[] }) =>
     onSites(Array.isArray(CustomerDetails) ? CustomerDetails : []),
 });
