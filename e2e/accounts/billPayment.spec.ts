@@ -148,7 +148,11 @@ test('a debt that nobody knows is not paid, but no top-up waits for it', async (
   await expect(value(page, texts.net_topup)).toContainText('9.520');
   await press(page, texts.make_payment);
   await payOnPage(page, texts);
-  expect(await sandbox.received('PAY_BILL')).toContainEqual(['totalPayAmt', '10.000']);
+  const line = { oldAcntNum: PREPAID, newAcntNum: '', PayAmount: '10.000', serviceType: 'PREPAID' };
+  expect((await sandbox.received('PAY_BILL')).slice(0, 2)).toEqual([
+    ['totalPayAmt', '10.000'],
+    ['ActData', JSON.stringify([line])],
+  ]);
 });
 
 for (const [operation, fault] of [

@@ -121,7 +121,7 @@ inEachLanguage((language) => {
     await signIn();
     await openProfile(page, sandbox);
     await change(page, texts, { [texts.gsm_number]: '79000001' });
-    const reply = { Output: 1, PreffredLang: other.toUpperCase(), IsMobileVerified: 1 };
+    const reply = { Output: 1, PreffredLang: other.toUpperCase() };
     await sandbox.fault({ operation: 'UPDATE_PROFILE', data: reply });
     await enterOtp(page, sandbox, texts);
     await press(page, texts.ok);

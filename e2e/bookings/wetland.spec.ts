@@ -192,7 +192,7 @@ test('a visitor from abroad moves a visit with more people, and cancels it by e-
   );
 });
 
-test('a visit of their own that names no contact is moved by the contact of the profile', async ({
+test('a visit of their own that names neither contact nor visitors is moved by the contact of the profile', async ({
   page,
   sandbox,
   signIn,
@@ -201,7 +201,7 @@ test('a visit of their own that names no contact is moved by the contact of the 
   const visit = {
     AppointmentUniqueID: 'WL-100009',
     AppointmentDate: '2027-03-17T00:00:00',
-    ...{ StartTime: '08:00 AM', EndTime: '10:00 AM', BranchID: 90, VisitTypeID: 4, NoofVisitors: 4 },
+    ...{ StartTime: '08:00 AM', EndTime: '10:00 AM', BranchID: 90, VisitTypeID: 4 },
     ...{ IsUpcoming: 1, CancelBooking: 0, IsResidentOfOman: 'Y', FullName: 'Salim', ContactName: 'Salim' },
   };
   await signIn();
@@ -213,6 +213,9 @@ test('a visit of their own that names no contact is moved by the contact of the 
   await radio(page, NOON).click();
   await press(page, texts.reschedule);
   await expect(field(page, texts.gsm_number)).toHaveValue('99123456');
+  await press(page, texts.confirm);
+  await expect(page.getByText(texts.err_verify_number_of_visitors)).toBeVisible();
+  await holdPlaces(page, texts, '4', '21');
   await press(page, texts.confirm);
   expect(await enterOtp(page, sandbox, texts)).toMatchObject({ to: '96899123456' });
   await expect(page.getByText(texts.your_appointment_has_reschedule)).toBeVisible();

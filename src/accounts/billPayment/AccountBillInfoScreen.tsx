@@ -171,7 +171,9 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
     const topUp = isTopUpSelected ? this._topUpToPay() : undefined;
     if (isTopUpSelected && !topUp) return;
 
-    const PayAmount = paysPart ? this.partToPay : this.amountOutstanding;
+    const chosen = paysPart ? this.partToPay : this.amountOutstanding;
+    // A top-up can do without the debt.
+    const PayAmount = topUp && !isAmount(chosen) ? roundToThirdDecimal(topUp.amount) : chosen;
     const account = {
       oldAcntNum: textOf(legencyID).trim(),
       newAcntNum: textOf(accountId).trim(),

@@ -44,8 +44,8 @@ export function giveEmptyIfNullOrEmpty<Value>(value: Value): NonNullable<Value> 
 export const isRealText = (value: unknown): value is string =>
   typeof value === 'string' && giveEmptyIfNullOrEmpty(value) !== '';
 
-/** A value of the server as a field shows it. */
-export const textOf = (value: unknown) => String(giveEmptyIfNullOrEmpty(value));
+/** A value of the server as a field shows it. A record in its place says nothing. */
+export const textOf = (value: unknown) => (typeof value === 'object' ? '' : String(giveEmptyIfNullOrEmpty(value)));
 
 /** The number under which a request was accepted. Empty when the reply holds none. */
 export const requestNumberOf = (data: unknown) => (['string', 'number'].includes(typeof data) ? textOf(data) : '');

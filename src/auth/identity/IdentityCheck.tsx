@@ -80,7 +80,7 @@ export function IdentityCheck({ screen, user, userLoginId, isValidateRop, showSh
       onSuccess: (data) => {
         const wrongOtp = wrongOtpText(data);
         if (wrongOtp) screen._showErrorDialog(false, wrongOtp);
-        else setValidatedUser({ ...user, ...knownFields(data) });
+        else setValidatedUser({ ...user, ...knownFields(data), UserID: user.UserID });
       },
     });
   };

@@ -1,5 +1,5 @@
 import { convertDateFromSpecificFormat, SERVER_DATE_FORMAT, SERVER_DATE_FORMAT_2 } from '@/app/helpers/DateFormatter';
-import { isSet, textOf } from '@/app/helpers/JsonHelpers';
+import { isSet, knownFields, textOf } from '@/app/helpers/JsonHelpers';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import type { UserOtherData } from '@/app/replies/users';
 import { Form } from '@/app/server/Form';
@@ -98,11 +98,11 @@ const keptFields: (keyof UserOtherData)[] = [
   'FullNameAr',
 ];
 
-/** The contact that signs this kind of customer in, once it is verified. */
+/** The contact that signs this kind of customer in, once it is verified. What the update leaves out is as it was. */
 export function loginIdOf(user: UserOtherData, updated: UserOtherData): string | undefined {
-  if (isCorporate(user) && isSet(updated.IsEmailVerified)) return updated.EmailID;
-  if (isIndividual(user) && isSet(updated.IsMobileVerified))
-    return getMobileNumberWithoutCountryCode(updated.MobileNumber);
+  const { IsEmailVerified, IsMobileVerified } = { ...user, ...knownFields(updated) };
+  if (isCorporate(user) && isSet(IsEmailVerified)) return updated.EmailID;
+  if (isIndividual(user) && isSet(IsMobileVerified)) return getMobileNumberWithoutCountryCode(updated.MobileNumber);
 }
 
 /** The reply to an update. A contact that it leaves out is the one that was sent. */

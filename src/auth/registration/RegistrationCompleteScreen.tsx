@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { BiometricAuth, FINGERPRINT_OPTIONS } from '@/app/session/BiometricAuth';
 import { goToDashboardIn } from '@/app/session/restartInLanguage';
+import { Session } from '@/app/session/Session';
 import { UserManager } from '@/app/session/UserManager';
 import { MODES } from '@/app/tables/modes';
 import { Strings, type TextKey } from '@/app/texts/Strings';
@@ -56,7 +57,7 @@ export class RegistrationCompleteScreen extends Screen<ParamsOf<'RegistrationCom
     this.isLeaving = true;
     await this.stored;
     const { loginJson, stateJson, changedPassword = '' } = this.params;
-    if (this.comingFrom === MODES.MODE_REGISTRATION) return this._enterAsNewUser();
+    if (this.comingFrom === MODES.MODE_REGISTRATION && Session.signedInUser) return this._enterAsNewUser();
     if (this.comingFrom === MODES.MODE_CHANGE_PASSWORD) return this._signOutWithPassword(changedPassword);
     if (
       this.comingFrom === MODES.MODE_CHANGE_PASSWORD_WHILE_LOGIN &&

@@ -74,7 +74,7 @@ export class WetLandDetailsScreen extends BookingDetailsScreen<WetlandBookingIte
     const old = this.item.oldScheduleData;
     const knownName = user ? visitorNameOf(user) : textOf(old?.FullName);
     this.setState({ individualName: knownName || state.individualName, isNameLocked: !!knownName });
-    if (old) this.hold.update(state.numberOfVisitors);
+    if (old && state.numberOfVisitors) this.hold.update(state.numberOfVisitors);
     // Somebody else's visit is confirmed by its own contact, never by the user's.
     if (user && (!old || old.isOwn))
       this.setState({

@@ -95,7 +95,7 @@ export function wetlandChecks(entries: WetlandEntries, heldCount?: string, old?:
   const { numberOfVisitors, contactName, emailId } = entries;
   const settledCount = heldCount ?? (old && textOf(old.NoofVisitors));
   const count: Check = [
-    numberOfVisitors !== settledCount,
+    !numberOfVisitors || numberOfVisitors !== settledCount,
     Strings.err_verify_number_of_visitors,
     fields.numberOfVisitors,
   ];
