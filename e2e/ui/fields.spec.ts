@@ -17,7 +17,7 @@ inEachLanguage((language) => {
     for (const [typed, kept] of [
       ['1,250', '1250'],
       ['12,5', '12.5'],
-      ['250 m2', '250 m2'],
+      ['250 m2', '250m2'],
     ]) {
       await reading.fill('');
       await reading.pressSequentially(typed);
@@ -36,6 +36,12 @@ inEachLanguage((language) => {
     }
 
     if (!inBrowser) return;
+    // A correction in the middle stays there.
+    await input(texts.gsm_number).fill('99123456');
+    for (const key of ['ArrowLeft', 'ArrowLeft', 'ArrowLeft', 'ArrowLeft', 'Backspace', 'Backspace'])
+      await page.keyboard.press(key);
+    await page.keyboard.type('٣ ٤');
+    await expect(input(texts.gsm_number)).toHaveValue('99343456');
     const prefix = await page.getByText('+968').first().boundingBox();
     expect(prefix!.x).toBeLessThan((await input(texts.gsm_number).boundingBox())!.x);
   });

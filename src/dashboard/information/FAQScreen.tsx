@@ -52,7 +52,7 @@ export class FAQScreen extends Screen<object, State> {
   }
 
   get arraySearchedFAQ() {
-    const wanted = this.state.searchText.toLowerCase();
+    const wanted = this.state.searchText.trim().toLowerCase();
     return this.state.arrayFAQ.filter((entry) =>
       fields.some((field) => (entry[field] ?? '').toLowerCase().includes(wanted)),
     );

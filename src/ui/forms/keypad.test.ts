@@ -1,7 +1,7 @@
 import { asAddress, asLocalGsm, asTypedOnKeypad } from './keypad';
 
 test.each([
-  ['numeric', ' 250 m2 ', '250 m2'],
+  ['numeric', ' 250 m2 ', '250m2'],
   ['numeric', '-٩٩٫٥', '-99.5'],
   ['numeric', '12,5', '12.5'],
   ['numeric', '0,125', '0.125'],
@@ -13,11 +13,12 @@ test.each([
   ['decimal-pad', '١٢٫٥٠٠ ر.ع.', '12.500'],
   ['decimal-pad', 'ريال عماني 12.5', '12.5'],
   ['decimal-pad', '1e3', '1 e3'],
-  ['decimal-pad', '2 x 12.5', '2 x12.5'],
+  ['decimal-pad', '2 x 12.5', '2x12.5'],
   ['decimal-pad', '۱،۵', '1,5'],
-  ['number-pad', ' ١٢A34.5', ' 12A34.5'],
+  ['number-pad', ' ١٢A34.5', '12A34.5'],
   ['email-address', 'Flat ٣, 5-b', 'Flat ٣, 5-b'],
   ['ascii-capable', 'H٠٤٥ ١٢ ', 'H04512'],
+  ['ascii-capable', 'H04512 (1000 45)', 'H04512 (100045)'],
   [undefined, 'a1', 'a1'],
 ] as const)('a %s keyboard makes "%s" into "%s"', (keyboard, text, typed) => {
   expect(asTypedOnKeypad(text, keyboard)).toBe(typed);

@@ -24,15 +24,16 @@ const WITH_THOUSANDS = /^-?[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/;
  * would be somebody else's account, and 250 m2 another area.
  */
 export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions): string {
-  if (keyboardType === 'ascii-capable') return plainNumber(text);
-  if (keyboardType === 'number-pad') return latinDigits(text);
+  // Of a picked account, the second number stands apart in brackets.
+  if (keyboardType === 'ascii-capable') return latinDigits(text).replace(/\s(?!\()/g, '');
+  if (keyboardType === 'number-pad') return latinDigits(text).trim();
   if (!isForFigures(keyboardType)) return text;
   const figure = plainNumber(text)
     .replace(CURRENCY, '')
     .replace(/\u066c/g, '')
     .replace(/\u060c/g, ',')
     // Else 1e3 would be 1000.
-    .replace(/\d(?=[a-z])/gi, '$& ');
+    .replace(/^-?[\d.]+(?=e[+-]?\d+$)/i, '$& ');
   // Of an amount, the form itself says what a comma is.
   if (keyboardType === 'decimal-pad') return figure;
   return figure.replaceAll(',', WITH_THOUSANDS.test(figure) ? '' : '.');

@@ -66,7 +66,8 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
   checks(): Check[] {
     const { request, state } = this;
     const { plot } = state.property;
-    if (isAboutSite(request) || this.lacksCustomer) return [];
+    if (this.lacksCustomer) return [];
+    if (isAboutSite(request)) return coordinateChecks(plot);
     return [
       ...this.documentChecks(),
       ...siteChecks(plot),

@@ -1,0 +1,2 @@
+/** A phone keeps the caret in its place. */
+export const keepCaret = (_event: object) => {};
