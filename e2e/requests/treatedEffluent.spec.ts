@@ -399,6 +399,9 @@ test('a returned site is found, though its id comes as a number', async ({ page,
   await expect(value(page, texts.required_quantity_m3_Day)).toContainText('45');
   await goOn(page, texts, texts.applicant_details);
   await goOn(page, texts, texts.property_details);
+  await field(page, texts.krooky_x_coordinates).fill('E 58.4');
+  await press(page, texts.submit);
+  await expect(page.getByText(texts.err_msg_no_number)).toBeVisible();
 });
 
 test('another site in a returned request brings its own quantity or none', async ({ page, texts, sandbox, signIn }) => {

@@ -67,7 +67,8 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
     const { request, state } = this;
     const { plot } = state.property;
     if (this.lacksCustomer) return [];
-    if (isAboutSite(request)) return coordinateChecks(plot);
+    // Those of a site can be typed, whether it has a plan or none.
+    if (isAboutSite(request)) return coordinateChecks({ ...plot, krookiEditable: !isContractorSendBack(request) });
     return [
       ...this.documentChecks(),
       ...siteChecks(plot),
