@@ -65,7 +65,7 @@ test('a citizen asks for his tariff once the linked accounts allow it, and pays 
   await expect(page.getByRole('dialog')).toContainText('2. 1000300502');
   await press(page, texts.yes);
   await expect(page.getByRole('dialog')).toBeHidden();
-  for (const data of [null, '', {}]) {
+  for (const data of [null, '', {}, [{}, {}]]) {
     await sandbox.fault({ operation: 'CHANGE_TARIFF_ACCOUNT_CHECK', data });
     await goOn(page, texts, texts.premise_details);
     await press(page, texts.previous);
@@ -133,7 +133,7 @@ test('a citizen asks for his tariff once the linked accounts allow it, and pays 
   await expect(value(page, texts.current_tarrif)).toContainText('Residential');
   await press(page, texts.pay_now);
   await payFee(page, texts);
-  expect(await sandbox.journal('CHANGE_TARIFF_ACCOUNT_CHECK')).toHaveLength(6);
+  expect(await sandbox.journal('CHANGE_TARIFF_ACCOUNT_CHECK')).toHaveLength(7);
 });
 
 test.describe('ar', () => {

@@ -144,6 +144,10 @@ test('no plan goes out without its percentage, its amount and the schedule of it
     await choosePeriod(page, texts, 12);
     await isRefused(page, texts, texts.monthly_installment_amount_should_be_greater_than_hund);
   }
+  await press(page, texts.previous);
+  await sandbox.fault({ operation: 'GET_PAYMENT_PLAN_DETAILS', data: null });
+  await goOn(page, texts, texts.pay_plan_details);
+  await isRefused(page, texts, texts.monthly_installment_amount_should_be_greater_than_hund);
   await choosePeriod(page, texts, 6);
   await expect(page.getByRole('row')).toHaveCount(7);
   await press(page, texts.continue);

@@ -1,6 +1,6 @@
 import { FlatList, View } from 'react-native';
 
-import { isSame } from '@/app/helpers/JsonHelpers';
+import { isSame, listIn } from '@/app/helpers/JsonHelpers';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import type { TaskItem } from '@/app/replies/tracking';
 import { Session } from '@/app/session/Session';
@@ -38,7 +38,8 @@ export class MyTaskScreen extends Screen<object, State> {
       operation: 'GET_PENDING_TASK',
       form: myTasksForm(this.userId),
       offline: 'silent',
-      onSuccess: (arrayOfMyTask) => {
+      onSuccess: (rows) => {
+        const arrayOfMyTask = listIn(rows);
         if (arrayOfMyTask.length === 0) this._showErrorDialog(false, Strings.no_data_found);
         else this.setState({ arrayOfMyTask });
       },

@@ -7,8 +7,8 @@ export const hasCharges = (charges?: PrepaidCharges) =>
   !!charges &&
   isSet(charges.isSuccess ?? true) &&
   (isAmount(charges.totalOutstandingAmt) || isAmount(charges.wasteWaterDeductionAmount)) &&
-  (!charges.installmentActiveFlag || isAmount(charges.installmentOutstanding));
+  (!isSet(charges.installmentActiveFlag) || isAmount(charges.installmentOutstanding));
 
 /** Only while a debt is paid in instalments. */
 export const instalmentOf = (charges?: PrepaidCharges) =>
-  charges?.installmentActiveFlag ? charges.installmentOutstanding : undefined;
+  charges && isSet(charges.installmentActiveFlag) ? charges.installmentOutstanding : undefined;

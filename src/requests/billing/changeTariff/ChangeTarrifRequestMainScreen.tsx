@@ -127,7 +127,7 @@ export class ChangeTarrifRequestMainScreen extends AccountStep<Entries, typeof s
       offline: 'silent',
       failures: 'plain',
       onSuccess: (rows) => {
-        const linkedAccounts = listIn(rows).map(({ accountId }) => accountId);
+        const linkedAccounts = listIn(rows).flatMap(({ accountId }) => textOf(accountId) || []);
         if (linkedAccounts.length < 2) this.openNext();
         else this.setState({ linkedAccounts });
       },

@@ -26,7 +26,7 @@ export class HighBillComplaintScreen extends AccountStep<Entries, typeof start> 
   readonly wizard = highBill;
 
   areListsWhole(lists: Lists) {
-    return !!lists['Tariff Type'];
+    return Array.isArray(lists['Tariff Type']);
   }
 
   chooseAccount(row?: AccountRow, customer?: WizardRequest['customer']) {

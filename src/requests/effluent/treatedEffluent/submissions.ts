@@ -122,7 +122,7 @@ export const editedSiteChange: Submission<Entries> = {
   processData: (request) => ({
     ...commonValues(request, undefined),
     TEContractorId: request.entries.contractor?.ContractorId ?? null,
-    TEAccountNo: request.entries.site?.ElementId ?? request.saved.TEAccountNo,
+    TEAccountNo: request.entries.site?.ElementId ?? request.entries.site?.Location ?? request.saved.TEAccountNo,
     ShipToLocation: request.entries.site?.Location ?? request.saved.ShipToLocation,
     RegistrationId: request.saved.RegistrationId,
   }),

@@ -28,7 +28,7 @@ export class StolenOrMissingMeterMainDetailsScreen extends AccountStep<Entries, 
   }
 
   areListsWhole(lists: Lists) {
-    return !!lists[REASONS];
+    return Array.isArray(lists[REASONS]);
   }
 
   private reasonCheck(isFault = !this.reason): Check {

@@ -49,7 +49,10 @@ export class PaymentPlanDetailsScreen extends DocumentsStep<Entries, typeof star
     onSuccess: ({ totalBalance }) => this._onDebt({ outstanding: Number(totalBalance) }),
   }));
 
-  private readonly schedule = new Needed(this, () => this.scheduleCall(this.state.period));
+  private readonly schedule = new Needed(this, () => {
+    const call = this.scheduleCall(this.state.period);
+    return { ...call, onNothing: () => call.onSuccess([]) };
+  });
 
   async componentDidMount() {
     super.componentDidMount();

@@ -27,7 +27,7 @@ export class ReportVacantPremiseMainDetailsScreen extends AccountStep<Entries, t
   readonly wizard = vacantPremise;
 
   areListsWhole(lists: Lists) {
-    return !!lists[SERVICE_TYPES] && !!lists[LENGTHS]?.length;
+    return Array.isArray(lists[SERVICE_TYPES]) && !!lists[LENGTHS]?.length;
   }
 
   private get serviceTypes() {
