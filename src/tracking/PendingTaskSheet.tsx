@@ -1,5 +1,6 @@
 import { ScrollView, View } from 'react-native';
 
+import { listIn } from '@/app/helpers/JsonHelpers';
 import type { Caller } from '@/app/navigation/MyNavigation';
 import type { TaskItem } from '@/app/replies/tracking';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
@@ -75,7 +76,8 @@ export class PendingTaskSheet extends Screen<object, State, Props> {
       operation: 'GET_PENDING_TASK',
       form: myTasksForm(this.userId),
       offline: 'silent',
-      onSuccess: (rows) => {
+      onSuccess: (reply) => {
+        const rows = listIn(reply);
         const { pending, hidden } = splitTasks(rows);
         if (pending.length === 0) this.props.togglePopup();
         else this.setState({ pending, hidden, allTaskCount: rows.length });

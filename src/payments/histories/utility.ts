@@ -33,6 +33,8 @@ export type Transaction = Attempt & {
   changedAt: number;
   /** A week has gone by. The bank has ended it by then, also where the server names no end. */
   isOld?: boolean;
+  /** The server would not say once what became of it. */
+  wasRefused?: boolean;
   /** As what the customer was shown it, each time. */
   tellings: string[];
   /** How often its fee was reported. */
@@ -154,11 +156,14 @@ export class Utility {
     this.faults.delete(operation);
     const isChange = operation === 'UPDATE_PANEL_DATA';
     if (fault === 'dropped') return { kind: isChange ? 'unanswered' : 'failed' };
-    if (fault === 'refused') return refused;
+    const asked = operation === 'GET_TRANSACTION_STATUS' ? this.find(form.valuesOf('TrackingId')[0]) : undefined;
+    // Of an old payment, an answer or a lasting refusal is its last word.
+    if (fault === 'refused' && !(asked?.isOld && asked.wasRefused)) {
+      if (asked) asked.wasRefused = true;
+      return refused;
+    }
     if (fault === 'expired') return { kind: 'expired', reply: { StatusCode: 604, Data: '' } };
-    // What it says of an old payment is its last word.
-    const isSure = operation === 'GET_TRANSACTION_STATUS' && this.find(form.valuesOf('TrackingId')[0]).isOld;
-    if (typeof fault === 'object' && !isSure) return ok(fault.odd);
+    if (typeof fault === 'object' && !asked?.isOld) return ok(fault.odd);
     const answer = this.work(operation, form, userId, attempt);
     if (fault === 'reply lost') return { kind: isChange ? 'unanswered' : 'failed' };
     if (fault === 'late') await new Promise<void>((arrive) => this.late.push(arrive));

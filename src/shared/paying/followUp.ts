@@ -5,7 +5,16 @@ import { emptyUser, UserManager } from '@/app/session/UserManager';
 import { myTasksForm } from '@/shared/tasks/myTasks';
 import type { AnyScreen } from '@/ui/screen/Screen';
 
-import { awaitsReport, hasTaken, informed, isToBeTold, mayHaveChanged, outcomeOf, type PaymentNote } from './outcome';
+import {
+  asked,
+  awaitsReport,
+  hasTaken,
+  informed,
+  isToBeTold,
+  mayHaveChanged,
+  outcomeOf,
+  type PaymentNote,
+} from './outcome';
 import { changeNote, paymentNotes } from './paymentNotes';
 import { cardReportForm } from './taskUpdates';
 
@@ -23,8 +32,8 @@ export async function findOut(screen: AnyScreen, note: PaymentNote) {
   const form = new Form().text('TrackingId', note.trackingId).text('LangCode', UserManager.languageCode);
   const askedAt = Date.now();
   const answer = await screen.callQuietly('GET_TRANSACTION_STATUS', form);
-  const [news, details] = answer.kind === 'ok' ? [{ askedAt }, answer.reply.Data] : [{}];
-  return { note: await learn(note, news, details), isOffline: answer.kind === 'offline' };
+  const details = answer.kind === 'ok' ? answer.reply.Data : undefined;
+  return { note: await learn(note, asked(note, answer, askedAt), details), isOffline: answer.kind === 'offline' };
 }
 
 const inTurn = newQueue();

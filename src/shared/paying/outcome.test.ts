@@ -1,6 +1,7 @@
 import type { PaymentDetails } from '@/app/replies/payments';
 
 import {
+  asked,
   concernsSame,
   hasTaken,
   informed,
@@ -136,6 +137,19 @@ test.each<[string, object, object, boolean]>([
 ])('fees without an account concern the same where they name %s', (_, one, other, isSo) => {
   const feeOf = (task: object) => ({ userId: 1, covers: [{ OldAccountNo: '' }], task });
   expect(concernsSame(feeOf(one), feeOf(other))).toBe(isSo);
+});
+
+test('a payment of which a server refuses to tell is given up when that lasts, and not for a bad moment', () => {
+  const note: PaymentNote = { trackingId: '1', userId: 1, covers: [], begunAt: NOW, told: 'unknown' };
+  const ask = (known: PaymentNote, kind: 'ok' | 'refused' | 'failed', day: number) => {
+    const askedAt = NOW + day * DAY;
+    return { ...known, ...asked(known, { kind } as never, askedAt) };
+  };
+  const refusedOnce = ask(ask(note, 'refused', 30), 'failed', 31);
+  expect(isOver(refusedOnce, NOW + 31 * DAY)).toBe(false);
+  expect(isOver(ask(refusedOnce, 'refused', 31), NOW + 31 * DAY)).toBe(true);
+  const answeredBetween = ask(ask(ask(note, 'refused', 1), 'ok', 2), 'refused', 30);
+  expect(isOver(answeredBetween, NOW + 30 * DAY)).toBe(false);
 });
 
 test.each<[string, begunAt: number, PaymentDate: string | null]>([

@@ -34,6 +34,8 @@ export type PaymentNote = {
   endedAt?: number;
   /** When it was last asked what the server then answered, be that nothing. */
   askedAt?: number;
+  /** When it first refused to say, since it last has. */
+  refusedAt?: number;
   /** What the customer was last shown as its result. */
   told?: PaymentOutcome;
   /** A report of the fee has left, and may have arrived. */
@@ -71,6 +73,12 @@ function endIn(details?: PaymentDetails): PaymentOutcome | undefined {
 
 const saysSomething = (details?: PaymentDetails): details is PaymentDetails =>
   isRealText(details?.PaymentStatus) || Number(details?.TotalAmount) > 0;
+
+/** What asking leaves in a note. One refusal may be a bad moment; one that lasts for a day is an answer. */
+export function asked({ refusedAt = Infinity }: PaymentNote, { kind }: Outcome, askedAt: number): Partial<PaymentNote> {
+  if (kind === 'ok' || (kind === 'refused' && askedAt - refusedAt >= DAY)) return { askedAt, refusedAt: undefined };
+  return kind === 'refused' ? { refusedAt: Math.min(refusedAt, askedAt) } : {};
+}
 
 /** A note with what the server has just answered, if that says anything new. */
 export function informed(note: PaymentNote, details: PaymentDetails | undefined, now: number): PaymentNote {

@@ -13,6 +13,8 @@ test.each([
   ['decimal-pad', '١٢٫٥٠٠ ر.ع.', '12.500'],
   ['decimal-pad', 'ريال عماني 12.5', '12.5'],
   ['decimal-pad', '1e3', '1 e3'],
+  ['decimal-pad', '0x10', '0 x10'],
+  ['numeric', '1,5e3', '1.5 e3'],
   ['decimal-pad', '2 x 12.5', '2x12.5'],
   ['decimal-pad', '۱،۵', '1,5'],
   ['number-pad', ' ١٢A34.5', '12A34.5'],

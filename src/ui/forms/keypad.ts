@@ -17,6 +17,8 @@ export const isRead = (keyboardType?: KeyboardTypeOptions) =>
 // OMR, RO, ر.ع. and ريال عماني
 const currency = 'OMR|RO|\u0631\\.?\u0639\\.?|\u0631\u064a\u0627\u0644(\u0639\u0645\u0627\u0646\u064a)?';
 const CURRENCY = new RegExp(`^(${currency})|(${currency})$`, 'gi');
+/** Letters that would make another number of it: 1e3 is no 1000. */
+const OTHER_NOTATION = /^[+-]?(0(?=[xbo])|[\d.,]+(?=e))/i;
 const WITH_THOUSANDS = /^-?[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/;
 
 /**
@@ -32,8 +34,7 @@ export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions
     .replace(CURRENCY, '')
     .replace(/\u066c/g, '')
     .replace(/\u060c/g, ',')
-    // Else 1e3 would be 1000.
-    .replace(/^-?[\d.]+(?=e[+-]?\d+$)/i, '$& ');
+    .replace(OTHER_NOTATION, '$& ');
   // Of an amount, the form itself says what a comma is.
   if (keyboardType === 'decimal-pad') return figure;
   return figure.replaceAll(',', WITH_THOUSANDS.test(figure) ? '' : '.');
