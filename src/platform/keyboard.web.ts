@@ -4,7 +4,6 @@ const modes: Partial<Record<KeyboardTypeOptions, TextInputProps['inputMode']>> =
   numeric: 'decimal',
   'decimal-pad': 'decimal',
   'number-pad': 'numeric',
-  'phone-pad': 'tel',
 };
 
 /** The browser's own e-mail field drops blanks while somebody types, and the e-mail keyboard serves names too. */
