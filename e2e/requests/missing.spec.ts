@@ -270,9 +270,10 @@ const payMeter: Act = async (page, texts) => {
 
 const emptyGroup = [{ data: [{ GroupId: '1', label: 'Farm', billDate: '', options: null }] }];
 
+/** A day that only the calendar has: a card of the same day would be tapped before the calendar is open. */
 const pickDay: Act = async (page, texts) => {
   await press(page, texts.select_date);
-  await radio(page, /^\w{3} 15 /).click();
+  await radio(page, /^\w{3} 25 /).click();
   await press(page, texts.continue);
   await expect(page.getByText(texts.book_your_slot_now).or(page.getByText(texts.slots_not_available))).toBeVisible();
 };
