@@ -168,6 +168,7 @@ test('a tall tablet reaches every account', async ({ page, sandbox, signIn, text
   await sandbox.fault({ operation: 'GET_ACCOUNTS_BY_GROUP', statusCode: 605, data });
   await page.setViewportSize({ width: 1024, height: 2000 });
   await signIn();
+  await expect(dueAmount(page, texts)).toBeVisible();
   await field(page, texts.select_account_number).click();
   for (const account of ['H12', 'H22', 'H32', 'H39']) await checkbox(page, account).click();
 });

@@ -104,7 +104,8 @@ test.beforeEach(async ({ page, sandbox, signIn }) => {
   await sandbox.setClock('2026-03-12T10:00');
   await signIn();
   await isAt(page, 'DashboardDrawerScreen');
-  await expect.poll(asked(sandbox, ACCOUNTS)).toBe(1);
+  for (const operation of [ACCOUNTS, 'GET_ACCOUNTS_BY_GROUP'] as const)
+    await expect.poll(asked(sandbox, operation)).toBe(1);
 });
 
 places.forEach(([name, operation, open, tap, shown], i) =>

@@ -9,6 +9,8 @@ export async function enterOtp(page: Page, sandbox: Sandbox, texts: Texts, sentB
   const firstBox = field(page, `${texts.otp_verification} 1`);
   await expect(firstBox).toBeVisible();
   await expect.poll(async () => (await sandbox.messages()).length).toBeGreaterThan(sentBefore);
+  // The answer to the sending empties the boxes.
+  await expect(page.getByText(texts.please_wait)).toBeHidden();
   const { to, code } = (await sandbox.messages()).at(-1)!;
   await firstBox.fill(code!);
   await press(page, texts.submit);

@@ -50,7 +50,7 @@ export class PaymentStatementScreen extends Screen<ParamsOf<'PaymentStatementScr
 
   private readonly groups = new Needed(this, () => ({
     ...accountGroupsCall((groups) =>
-      this.setState({ arrayOfGroupedAccount: withTicks(groups, this.state.accountId.split(',')), lastSearch: '' }),
+      this.setState({ arrayOfGroupedAccount: withTicks(groups, this.state.accountId.split(',')) }),
     ),
     failures: 'plain',
   }));
@@ -62,7 +62,8 @@ export class PaymentStatementScreen extends Screen<ParamsOf<'PaymentStatementScr
   /** With the accounts that the dashboard had chosen. */
   _loadDefault = () => {
     const ids = withoutAll(this.params.selectedAccounts);
-    this.setState({ ...choiceOf(ids), selectedFromDate: undefined, selectedToDate: undefined }, () => {
+    const dates = { selectedFromDate: undefined, selectedToDate: undefined };
+    this.setState({ ...choiceOf(ids), ...dates, lastSearch: '' }, () => {
       this._apiCallGetPayments();
       this.groups.load();
     });
