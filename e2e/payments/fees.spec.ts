@@ -5,7 +5,7 @@ import type { TaskItem } from '@/app/replies/tracking';
 
 import { PASSWORD } from '../../sandbox/seed/users';
 import { processData, received, serviceParts } from '../support/forms';
-import { button, closeDialog, field, isAt, press, radio, value } from '../support/page';
+import { button, closeDialog, closeMessage, field, isAt, press, radio, value } from '../support/page';
 import { bankButton, hoursLater, openAccount, payFee, payOnPage, payWithCard, question } from '../support/payment';
 import type { Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
@@ -251,7 +251,7 @@ test('a fee is shared among its accounts, and is not paid without its amount', a
   await sandbox.fault({ operation: 'GET_CHILD_ACC_DETAILS', data: { TotalAmount: 0, ChildAct: [] } });
   await openFee(task, { screen: 'NCS_NCM' });
   await press(page, texts.make_payment);
-  await expect(page.getByText(texts.err_msg_valid_amount_to_pay)).toBeVisible();
+  await closeMessage(page, texts, texts.err_msg_valid_amount_to_pay);
   await press(page, texts.back);
   await isAt(page, 'MyTaskScreen');
 

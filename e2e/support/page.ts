@@ -43,6 +43,13 @@ export async function closeDialog(page: Page, texts: Texts) {
   await expect(page.getByRole('dialog')).toBeHidden();
 }
 
+/** A message drops over the header, whose buttons can't be pressed until it has gone. */
+export async function closeMessage(page: Page, texts: Texts, message: string) {
+  await expect(page.getByRole('alert')).toContainText(message);
+  await press(page, texts.close);
+  await expect(page.getByRole('alert')).toBeHidden();
+}
+
 /** Every test of the file, or of its `describe`, begins at the individual's dashboard. */
 export const beginAtDashboard = () =>
   test.beforeEach(async ({ page, signIn }) => {

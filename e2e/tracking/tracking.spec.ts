@@ -1,4 +1,15 @@
-import { button, checkbox, closeDialog, enterAsGuest, field, isAt, openTab, press, selectBox } from '../support/page';
+import {
+  button,
+  checkbox,
+  closeDialog,
+  closeMessage,
+  enterAsGuest,
+  field,
+  isAt,
+  openTab,
+  press,
+  selectBox,
+} from '../support/page';
 import { unhelpful } from '../support/sandbox';
 import { currentScreen, openScreen } from '../support/screens';
 import { expect, inEachLanguage, nameIn, test } from '../support/test';
@@ -92,12 +103,7 @@ test('without the names of the services the requests stay, and can be filtered',
     await sandbox.fault({ operation: 'GET_MY_SERVICE_NAMES', ...reply });
     await openScreen(page, 'MyRequestScreen', { sendPropsdownload: true });
     await expect(page.getByText('SR-100113').last()).toBeVisible();
-    if (reply.times) {
-      await expect(page.getByRole('alert')).toContainText(texts.err_msg_some_error_occurred);
-      // It drops over the header.
-      await press(page, texts.close);
-      await expect(page.getByRole('alert')).toBeHidden();
-    }
+    if (reply.times) await closeMessage(page, texts, texts.err_msg_some_error_occurred);
     await press(page, 'Search');
     await selectBox(page, texts.services).click();
     await expect(page.getByRole('dialog')).toContainText(texts.no_data_found);
