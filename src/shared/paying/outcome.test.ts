@@ -54,8 +54,8 @@ const cases: [string, Partial<PaymentNote>, unknown, ReturnType<typeof outcomeOf
   ['Not failed', ended, status('Not failed'), 'cancelled', 'question'],
   ['no status', ended, status(null), 'cancelled', 'question'],
 
-  ['no status, a week later', lastWeek, status(null), 'unknown', 'over'],
-  ['the same, never shown', { ...lastWeek, told: undefined }, status(null), 'unknown', 'over'],
+  ['no status, a week later', lastWeek, status(null), 'cancelled', 'over'],
+  ['the same, never shown', { ...lastWeek, told: undefined }, status(null), 'cancelled', 'over'],
   ['success, a week later', lastWeek, status('Success'), 'paid', 'told'],
   ['no answer, a week later', { ...lastWeek, askedAt: NOW - DAY }, noReply, 'unknown', 'question'],
 
@@ -148,8 +148,8 @@ test('a payment of which a server refuses to tell is given up when that lasts, a
   const refusedOnce = ask(ask(note, 'refused', 30), 'failed', 31);
   expect(isOver(refusedOnce, NOW + 31 * DAY)).toBe(false);
   expect(isOver(ask(refusedOnce, 'refused', 31), NOW + 31 * DAY)).toBe(true);
-  const answeredBetween = ask(ask(ask(note, 'refused', 1), 'ok', 2), 'refused', 30);
-  expect(isOver(answeredBetween, NOW + 30 * DAY)).toBe(false);
+  const refusedInItsWeek = ask(ask(note, 'refused', 1), 'refused', 8);
+  expect(isOver(refusedInItsWeek, NOW + 8 * DAY)).toBe(false);
 });
 
 test.each<[string, begunAt: number, PaymentDate: string | null]>([

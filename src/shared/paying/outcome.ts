@@ -34,7 +34,7 @@ export type PaymentNote = {
   endedAt?: number;
   /** When it was last asked what the server then answered, be that nothing. */
   askedAt?: number;
-  /** When it first refused to say, since it last has. */
+  /** When it first refused to say, a week after the payment or later. */
   refusedAt?: number;
   /** What the customer was last shown as its result. */
   told?: PaymentOutcome;
@@ -74,29 +74,30 @@ function endIn(details?: PaymentDetails): PaymentOutcome | undefined {
 const saysSomething = (details?: PaymentDetails): details is PaymentDetails =>
   isRealText(details?.PaymentStatus) || Number(details?.TotalAmount) > 0;
 
-/** What asking leaves in a note. One refusal may be a bad moment; one that lasts for a day is an answer. */
-export function asked({ refusedAt = Infinity }: PaymentNote, { kind }: Outcome, askedAt: number): Partial<PaymentNote> {
-  if (kind === 'ok' || (kind === 'refused' && askedAt - refusedAt >= DAY)) return { askedAt, refusedAt: undefined };
-  return kind === 'refused' ? { refusedAt: Math.min(refusedAt, askedAt) } : {};
+/** What asking leaves in a note. After the week, one refusal may be a bad moment; one that lasts a day is an answer. */
+export function asked(note: PaymentNote, { kind }: Outcome, askedAt: number): Partial<PaymentNote> {
+  const { begunAt, refusedAt = askedAt } = note;
+  if (kind === 'ok' || (kind === 'refused' && askedAt - refusedAt >= DAY)) return { askedAt };
+  return kind === 'refused' && askedAt - begunAt >= LONGEST_PAYMENT ? { refusedAt: Math.min(refusedAt, askedAt) } : {};
 }
 
 /** A note with what the server has just answered, if that says anything new. */
 export function informed(note: PaymentNote, details: PaymentDetails | undefined, now: number): PaymentNote {
   const [known, end] = [endIn(note.details), endIn(details)];
   if (!saysSomething(details) || known === 'paid' || (known && !end)) return note;
-  // The app may learn of it long after the bank.
-  const endedAt = Math.max(readDate(details.PaymentDate)?.getTime() ?? now, note.begunAt);
+  // The app may learn of it long after the bank, whose clock may be ahead.
+  const endedAt = Math.min(Math.max(readDate(details.PaymentDate)?.getTime() ?? now, note.begunAt), now);
   return { ...note, details, endedAt: known === end ? note.endedAt : endedAt };
 }
-
-/** What its result says. A page that has ended without success or failure is a cancelled payment, to the customer. */
-export const outcomeOf = ({ details, hasPageEnded }: PaymentNote): PaymentOutcome =>
-  endIn(details) ?? (details && hasPageEnded ? 'cancelled' : 'unknown');
 
 const isPaid = ({ details }: PaymentNote) => endIn(details) === 'paid';
 
 const wasNeverPaid = ({ details, begunAt, askedAt = 0 }: PaymentNote) =>
   !endIn(details) && askedAt - begunAt >= LONGEST_PAYMENT;
+
+/** What its result says. To the customer, a payment whose page has ended without success or failure is cancelled. */
+export const outcomeOf = (note: PaymentNote): PaymentOutcome =>
+  endIn(note.details) ?? (note.details && (note.hasPageEnded || wasNeverPaid(note)) ? 'cancelled' : 'unknown');
 
 /** Whether its result opens by itself: once, and again when it turns out paid. */
 export const isToBeTold = (note: PaymentNote) =>
