@@ -30,6 +30,10 @@ inEachLanguage(() => {
     await page.keyboard.type('2');
     expect(await typed(page, texts)).toEqual(['1', '2', '3', '4']);
     if (!inBrowser) return;
+    await boxes(page, texts)[1].click({ position: { x: 4, y: 20 } });
+    await page.keyboard.type('9');
+    for (let i = 0; i < 3; i++) await page.keyboard.press('Backspace');
+    expect(await typed(page, texts)).toEqual(['', '', '', '4']);
     const places = await Promise.all(boxes(page, texts).map(async (box) => (await box.boundingBox())!.x));
     expect(places).toEqual([...places].sort((a, b) => a - b));
   });

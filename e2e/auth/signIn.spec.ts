@@ -10,7 +10,7 @@ const storedUser = (page: Page) => page.evaluate(() => JSON.parse(localStorage.g
 const customers = {
   'a mobile number': ['99123456', '99123456', '96899123456', 1001],
   'a mobile number in Arabic digits': ['٩٩١٢٣٤٥٦', '99123456', '96899123456', 1001],
-  'a mobile number with its country code': ['96899123456', '96899123456', '96899123456', 1001],
+  'a mobile number with its country code': ['+968 9912 3456', '96899123456', '96899123456', 1001],
   'an e-mail address, whatever its capitals and blanks': [
     ' Company@Example.com ',
     'Company@Example.com',

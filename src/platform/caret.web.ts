@@ -2,9 +2,9 @@
 export function keepCaret({ target }: { target?: unknown }) {
   const input = target as HTMLInputElement;
   const typed = input.value;
-  const behind = typed.length - (input.selectionEnd ?? typed.length);
+  const behind = typed.slice(input.selectionEnd ?? typed.length);
   queueMicrotask(() => {
-    const place = input.value.length - behind;
-    if (behind && input.value !== typed) input.setSelectionRange(place, place);
+    const place = input.value.length - behind.length;
+    if (behind && input.value !== typed && input.value.endsWith(behind)) input.setSelectionRange(place, place);
   });
 }

@@ -26,7 +26,7 @@ const cases: [Rule, valid: unknown[], invalid: unknown[]][] = [
   ['isArabic', ['a\u0750', 'علي'], ['Ali', null]],
   ['isItArabic', ['علي'], ['a\u0750']],
   ['isKrookyNumberValid', ['12-(3)'], ['--()', '12a']],
-  ['isNumeric', ['12', 12], [' 12', '1.2', '']],
+  ['isNumeric', ['12', 12, '12 '], ['1 2', '1.2', '']],
   ['isValidFloatNumber', [' 12.5 ', '-3', 0], ['12abc', '', null, 'Infinity']],
   ['isValidAlphaNumeric', ['AB_12-x y'], ['AB.12', '  ']],
   ['isValidPhoneNumber', ['91234567', '7123456789'], ['9123456', '61234567', '71234567890']],

@@ -28,8 +28,8 @@ export const isArabic = matches(IS_ARABIC);
 export const isItArabic = matches(/[\u0600-\u06FF]/);
 export const isStringHasNumber = matches(hasNumber);
 export const isVatNumberValid = matches(/^[\p{L}0-9]*$/u);
-export const isNumeric = matches(/^\d+$/);
-export const isPostalCodeValid = matches(/^\d{3,}$/);
+export const isNumeric = matchesTrimmed(/^\d+$/);
+export const isPostalCodeValid = matchesTrimmed(/^\d{3,}$/);
 
 export const isEmailValid = (value: unknown) => EMAIL_REGEX.test(asText(value).toLowerCase());
 

@@ -53,14 +53,17 @@ export function ProfileRow(props: Props) {
             field={field}
             name={label}
             value={value}
-            onTextChange={(text) => onTextChange(isGsm ? asLocalGsm(text, value) : text)}
+            onTextChange={(text) => onTextChange(isGsm ? asLocalGsm(text) : text)}
             keyboardType={isGsm ? 'number-pad' : keyboardType}
             isEmail={isEmail}
             maxLength={60}
             autoCapitalize="none"
             before={isGsm && <Text style={styles.value}>{COUNTRY_CODE}</Text>}
             boxStyle={[styles.box, isGsm && UserManager.isLangRTL() && styles.reversed]}
-            inputStyle={[styles.input, isGsm && [styles.afterPrefix, { flexBasis: rem(GSM_WIDTH) * fontScale }]]}
+            inputStyle={[
+              styles.input,
+              isGsm && [styles.afterPrefix, { flexBasis: rem(DIGIT_WIDTH) * fontScale * Math.max(8, value.length) }],
+            ]}
           />
         ) : (
           <Text style={[styles.value, styles.readOnly]}>{value}</Text>
@@ -81,8 +84,8 @@ export function ValidationBadge({ isValid }: { isValid: boolean }) {
 }
 
 const GREEN = '#2E7D32';
-/** Of eight digits and the caret. */
-const GSM_WIDTH = 72;
+/** With its share of the caret. */
+const DIGIT_WIDTH = 9;
 
 const styles = createStyles(({ fontRegular, fontSemiBold }) => ({
   row: {

@@ -19,13 +19,12 @@ type Props = {
   placeholder: string;
   isMandatory?: boolean;
   editable?: boolean;
-  maxLength?: number;
   customTextInputStyle?: StyleProp<TextStyle>;
 };
 
 /** The field of a mobile number. The country code stands to the left of the digits in both languages. */
 export function GsmNumberInput(props: Props) {
-  const { value = '', placeholder, isMandatory, editable = true, maxLength } = props;
+  const { value = '', placeholder, isMandatory, editable = true } = props;
   return (
     <View>
       <FieldLabel text={placeholder} isMandatory={isMandatory} />
@@ -34,7 +33,7 @@ export function GsmNumberInput(props: Props) {
         name={placeholder}
         isMandatory={isMandatory}
         value={value}
-        onTextChange={(text) => props.onTextChange?.(asLocalGsm(text, value, maxLength))}
+        onTextChange={(text) => props.onTextChange?.(asLocalGsm(text))}
         placeholder={placeholder}
         editable={editable}
         keyboardType="number-pad"
