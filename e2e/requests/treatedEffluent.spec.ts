@@ -408,7 +408,7 @@ test('another site in a returned request brings its own quantity or none', async
   await signIn(COMPANY);
   await isAt(page, 'DashboardDrawerScreen');
   const ResultData = { TERequestType: 1050, TEAccountNo: '500205', TEQuantity: '40' };
-  const sites = ['500205', '500206'].map((Location, ElementId) => ({ Location, ElementId }));
+  const sites = ['500205', '500206'].map((Location, ElementId) => ({ Location, ElementId, RequiredQuantity: '' }));
   await sandbox.fault({ operation: 'GET_SHIP_TO_SITE', data: { CustomerDetails: sites } });
   await sandbox.fault({ operation: 'VALIDATE_SITE', data: '' });
   await sandbox.fault({ operation: 'GET_PANNEL_DATE', data: { ResultData, ResultDoc: {} } });

@@ -621,6 +621,8 @@ test('who has no site adds one, which the order goes to', async ({ page, texts, 
     await isAt(page, 'VemoOrderFullfillmentShippingAddress');
   };
   for (const data of noSites) await addSite(data);
+  await addSite({ CustomerDetails: [{ MapLocation: 'Seeb' }, { MapLocation: 'Ruwi' }] });
+  for (const name of ['Seeb', 'Ruwi']) await expect(radio(page, name)).not.toBeChecked();
   await addSite({ CustomerDetails: [{ Location: '9', ElementId: 9, MapLocation: SEEB, DefaultAddress: 'false' }] });
   await expect(radio(page, SEEB)).toBeChecked();
   await submit(page, texts);

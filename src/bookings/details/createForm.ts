@@ -36,7 +36,7 @@ export function createForm({ selectedTimeSlot: slot, oldScheduleData }: BookingI
     .text('AgentID', '')
     .text('OldAppointmentUniqueID', oldScheduleData?.AppointmentUniqueID)
     .text('StartTime', slot.TimeSlotStart)
-    .text('EndTime', slot.EndTime)
+    .text('EndTime', slot.EndTime ?? undefined)
     .cipherUri('OTP', otp);
 }
 

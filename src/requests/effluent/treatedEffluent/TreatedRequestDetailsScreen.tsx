@@ -167,7 +167,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
   private get quantity() {
     const site = this.chosen?.site;
     const known = isAnotherSite(this.request.saved, site) ? '' : this.state.requiredQuantity;
-    return textOf(site?.RequiredQuantity ?? known);
+    return textOf(site?.RequiredQuantity) || known;
   }
 
   private get mayTypeQuantity() {

@@ -37,7 +37,7 @@ export function SiteList({ screen, sites, selected, describe, defaultTexts: [but
 
   return sites.map((site) => {
     const text = describe(site) || site.Location;
-    const isSelected = site.Location === selected?.Location;
+    const isSelected = !!selected && site.Location === selected.Location;
     return (
       <View
         key={site.Location}

@@ -49,7 +49,8 @@ export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, ty
 
   private _onSites(addressList: ShipToSiteRecord[]) {
     const { task, saved } = this.request;
-    const chosen = addressList.find(({ Location }) => Location === this.state.selecetdAddress?.Location);
+    const { selecetdAddress: before } = this.state;
+    const chosen = before && addressList.find(({ Location }) => Location === before.Location);
     const first = task
       ? orderedSite(addressList, saved)
       : addressList.find((site) => isDefault(site) || addressList.length === 1);
@@ -64,9 +65,10 @@ export class VemoOrderFullfillmentShippingAddress extends WizardStep<Entries, ty
   }
 
   entries() {
-    const { selecetdAddress, approveStatus } = this.state;
-    const location = selecetdAddress ? selecetdAddress.MapLocation : this.request.saved.Location;
-    return this.enter({ location, approveStatus });
+    const { saved } = this.request;
+    const { addressList = [], selecetdAddress: site, approveStatus } = this.state;
+    const isAsSaved = !site || (!site.MapLocation && site === orderedSite(addressList, saved));
+    return this.enter({ location: isAsSaved ? saved.Location : site.MapLocation, approveStatus });
   }
 
   goOn() {
