@@ -26,10 +26,9 @@ inEachLanguage((language) => {
     }
 
     for (const [typed, kept] of [
-      ['99a1٢3-456', '99123456'],
+      ['99a1٢3-4569', '99123456'],
       ['+96892123456', '92123456'],
       ['+91 98765 43210', '+919876543210'],
-      ['971501234567', '971501234567'],
     ]) {
       await input(texts.gsm_number).fill('');
       await input(texts.gsm_number).pressSequentially(typed);

@@ -53,7 +53,7 @@ export function ProfileRow(props: Props) {
             field={field}
             name={label}
             value={value}
-            onTextChange={(text) => onTextChange(isGsm ? asLocalGsm(text) : text)}
+            onTextChange={(text) => onTextChange(isGsm ? asLocalGsm(text, value) : text)}
             keyboardType={isGsm ? 'number-pad' : keyboardType}
             isEmail={isEmail}
             maxLength={60}

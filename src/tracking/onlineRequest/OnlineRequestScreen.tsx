@@ -155,7 +155,7 @@ export class OnlineRequestScreen extends Screen<object, State> {
       >
         <View style={styles.form}>
           <LabeledTextInput placeholder={Strings.name} isMandatory maxLength={60} {...this.input('name')} />
-          <GsmNumberInput placeholder={Strings.gsm_number} isMandatory {...this.input('gsmNumber')} />
+          <GsmNumberInput placeholder={Strings.gsm_number} isMandatory maxLength={8} {...this.input('gsmNumber')} />
           <LabeledTextInput
             placeholder={Strings.account_number}
             keyboardType="ascii-capable"

@@ -3,7 +3,11 @@ import type { KeyboardTypeOptions } from 'react-native';
 import { latinDigits, plainNumber } from '@/app/helpers/search';
 import { COUNTRY_CODE } from '@/app/session/UserManager';
 
-const withoutBlanks = (text: string) => latinDigits(text).replace(/\s/g, '');
+/** Numbers are pasted in groups: 9912 3456. Words that stand apart stay so. */
+const withoutGroups = (text: string) =>
+  latinDigits(text)
+    .trim()
+    .replace(/(\d)\s+(?=\d)/g, '$1');
 
 /** For an amount or a quantity. */
 export const isForFigures = (keyboardType?: KeyboardTypeOptions) =>
@@ -27,7 +31,7 @@ const WITH_THOUSANDS = /^-?[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/;
 export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions): string {
   // Of a picked account, the second number stands apart in brackets.
   if (keyboardType === 'ascii-capable') return latinDigits(text).replace(/\s(?!\()/g, '');
-  if (keyboardType === 'number-pad') return withoutBlanks(text);
+  if (keyboardType === 'number-pad') return withoutGroups(text);
   if (!isForFigures(keyboardType)) return text;
   const figure = plainNumber(text)
     .replace(CURRENCY, '')
@@ -39,21 +43,28 @@ export function asTypedOnKeypad(text: string, keyboardType?: KeyboardTypeOptions
   return figure.replaceAll(',', WITH_THOUSANDS.test(figure) ? '' : '.');
 }
 
+const isKeyTooMany = (text: string, before: string, maxLength: number) =>
+  before.length >= maxLength && text.length === before.length + 1;
+
 /** What a field that held `before` takes of a text: one key too many changes nothing, and a paste loses its end. */
 export function asFarAsFits(text: string, before: string, maxLength = Infinity) {
   if (text.length <= maxLength || text.length < before.length) return text;
-  const isKeyTooMany = before.length >= maxLength && text.length === before.length + 1;
-  return isKeyTooMany ? before : text.slice(0, maxLength);
+  return isKeyTooMany(text, before, maxLength) ? before : text.slice(0, maxLength);
 }
 
 const BEFORE_OWN_CODE = new RegExp(`^(\\+|00)(?=${COUNTRY_CODE}\\d{8}$)`);
 const OWN_CODE = new RegExp(`^(\\+|00)?${COUNTRY_CODE}(?=\\d{8}$)`);
+const MAY_BEGIN_WITH_CODE = new RegExp(`^(\\+|00|${COUNTRY_CODE})`);
 
 /** An e-mail address, a link or a mobile number, whose country's code the server knows without a plus. */
-export const asAddress = (text: string) => withoutBlanks(text).replace(BEFORE_OWN_CODE, '');
+export const asAddress = (text: string) => withoutGroups(text).replace(BEFORE_OWN_CODE, '');
 
 /**
- * The country's code drops off once a whole number follows it. Too long a number stays whole, so that no part of it
- * passes for somebody else's.
+ * What a GSM field that held `before` keeps of a text. The country's code drops off once a whole number follows it, and
+ * until then it counts for no length. A number of another country stays whole, so that no part of it passes for a
+ * local one.
  */
-export const asLocalGsm = (text: string) => text.replace(/(?!^\+)\D/g, '').replace(OWN_CODE, '');
+export function asLocalGsm(text: string, before: string, maxLength = 8) {
+  const number = text.replace(/(?!^\+)\D/g, '').replace(OWN_CODE, '');
+  return isKeyTooMany(number, before, maxLength) && !MAY_BEGIN_WITH_CODE.test(number) ? before : number;
+}

@@ -19,12 +19,13 @@ type Props = {
   placeholder: string;
   isMandatory?: boolean;
   editable?: boolean;
+  maxLength?: number;
   customTextInputStyle?: StyleProp<TextStyle>;
 };
 
 /** The field of a mobile number. The country code stands to the left of the digits in both languages. */
 export function GsmNumberInput(props: Props) {
-  const { value = '', placeholder, isMandatory, editable = true } = props;
+  const { value = '', placeholder, isMandatory, editable = true, maxLength } = props;
   return (
     <View>
       <FieldLabel text={placeholder} isMandatory={isMandatory} />
@@ -33,7 +34,7 @@ export function GsmNumberInput(props: Props) {
         name={placeholder}
         isMandatory={isMandatory}
         value={value}
-        onTextChange={(text) => props.onTextChange?.(asLocalGsm(text))}
+        onTextChange={(text) => props.onTextChange?.(asLocalGsm(text, value, maxLength))}
         placeholder={placeholder}
         editable={editable}
         keyboardType="number-pad"
