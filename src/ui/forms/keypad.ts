@@ -52,12 +52,11 @@ export function asFarAsFits(text: string, before: string, maxLength = Infinity) 
   return isKeyTooMany(text, before, maxLength) ? before : text.slice(0, maxLength);
 }
 
-const BEFORE_OWN_CODE = new RegExp(`^(\\+|00)(?=${COUNTRY_CODE}\\d{8}$)`);
 const OWN_CODE = new RegExp(`^(\\+|00)?${COUNTRY_CODE}(?=\\d{8}$)`);
 const MAY_BEGIN_WITH_CODE = new RegExp(`^(\\+|00|${COUNTRY_CODE})`);
 
 /** An e-mail address, a link or a mobile number, whose country's code the server knows without a plus. */
-export const asAddress = (text: string) => withoutGroups(text).replace(BEFORE_OWN_CODE, '');
+export const asAddress = (text: string) => withoutGroups(text).replace(OWN_CODE, COUNTRY_CODE);
 
 /**
  * What a GSM field that held `before` keeps of a text. The country's code drops off once a whole number follows it, and
