@@ -2,7 +2,16 @@ import type { Page } from '@playwright/test';
 
 import { act, isTold, openMyAccounts } from '../support/groups';
 import { button, checkbox, closeDialog, field, isAt, openTab, press, radio, value } from '../support/page';
-import { cardSheet, MASTERCARD, openAccount, openAsGuest, payOnPage, payWithCard, VISA } from '../support/payment';
+import {
+  cardSheet,
+  MASTERCARD,
+  openAccount,
+  openAsGuest,
+  payOnPage,
+  payWithCard,
+  question,
+  VISA,
+} from '../support/payment';
 import type { Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
 import { COMPANY, expect, inEachLanguage, nameIn, test, type Texts } from '../support/test';
@@ -113,6 +122,14 @@ test('a guest tops up only what has been calculated', async ({ page, sandbox, te
   await openTab(page, texts.top_up);
   await expect(value(page, texts.your_current_balance)).toContainText('3.680');
   await expect(value(page, texts.total_current_outstanding_amount)).toContainText('0.000');
+
+  // The server may still name the charges that the top-up has paid.
+  await sandbox.fault({ operation: 'GET_OUTSTANDING_FOR_PREPAID_GUEST', data: { totalBalance: '2.820' } });
+  await press(page, texts.back);
+  await press(page, texts.submit);
+  await field(page, texts.gsm_number).fill('91234567');
+  await press(page, texts.make_payment);
+  await expect(question(page, texts)).toBeVisible();
 });
 
 test('a guest sees the figures of each top-up before paying it, though the credit fails to come', async ({

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { act, entry, isTold, openMyAccounts } from '../support/groups';
 import { button, checkbox, field, isAt, press, select, selectBox, value } from '../support/page';
-import { cardSheet, payOnPage, payWithCard } from '../support/payment';
+import { cardSheet, openAccount, payOnPage, payWithCard, question } from '../support/payment';
 import { currentScreen, openScreen } from '../support/screens';
 import { COMPANY, expect, inBrowser, inEachLanguage, test } from '../support/test';
 
@@ -304,6 +304,12 @@ test('a prepaid account is topped up from the list', async ({ page, texts, sandb
   await expect(entry(page, LOAN)).toContainText(/0\.000.*3\.680/);
   await act(page, texts, LOAN, 'statement_s');
   await expect(page.getByRole('listitem').first()).toHaveText('15 - Mar20.000 (OMR)Payment0.000');
+
+  // The server may still name the charges that the top-up has paid.
+  await sandbox.fault({ operation: 'GET_OUTSTANDING_FOR_PREPAID_GUEST', data: { totalBalance: '2.820' } });
+  await openAccount(page, texts, LOAN);
+  await payWithCard(page, texts);
+  await expect(question(page, texts)).toBeVisible();
 
   // The next month has the same charge.
   const charges = { totalOutstandingAmt: 2.82, wasteWaterDeductionAmount: 2.82, installmentActiveFlag: false };

@@ -177,7 +177,7 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
     const account = {
       oldAcntNum: textOf(legencyID).trim(),
       newAcntNum: textOf(accountId).trim(),
-      owed: topUp ? undefined : this.amountOutstanding,
+      owed: this.amountOutstanding,
     };
     const lines = [{ ...account, PayAmount, serviceType: this.isPrepaid ? 'PREPAID' : 'POSTPAID' } as const];
     pay(

@@ -77,6 +77,7 @@ const paymentOf = (
       newAcntNum: textOf(account.NewAccountNumber).trim(),
       PayAmount: roundToThirdDecimal(amount),
       serviceType: 'PREPAID',
+      owed,
     },
   ],
   topUp: figures,

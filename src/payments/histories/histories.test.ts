@@ -12,7 +12,7 @@ import { pay } from '@/shared/paying/pay';
 import { openNotes } from '@/shared/paying/paymentNotes';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 
-import { anyStep, DAY, WEEK, type Step } from './steps';
+import { anyStep, WEEK, type Step } from './steps';
 import {
   areRelated,
   isEnded,
@@ -286,11 +286,14 @@ async function take(step: Step) {
         utility.issueBills();
       }
       return;
-    case 'clock is wrong for a moment':
-      now -= DAY;
+    case 'clock is wrong': {
+      const waiting = utility.transactions.filter(utility.awaitsReport);
+      now -= step.by;
       for (const i of tabs.keys()) await take({ do: 'come back', in: i });
-      now += DAY;
-      return;
+      now += step.by;
+      // Of a fee that a request has taken meanwhile, nobody knows when. So it has been booked.
+      return utility.bookAmounts(waiting);
+    }
     case 'status': {
       const open = utility.transactions.filter((one) => one.isOpened && !isEnded(one));
       if (open.length) Object.assign(open[step.of % open.length], { status: step.is, changedAt: now });

@@ -21,7 +21,8 @@ export type Step =
   | { do: 'fault'; of: string; is: Fault }
   | { do: 'store fails'; at: 'get' | 'set'; times: number }
   | { do: 'late replies arrive' | 'fees are opened anew' | 'bills are issued' | 'amounts are booked' }
-  | { do: 'clock is wrong for a moment' };
+  /** Behind, for a moment. */
+  | { do: 'clock is wrong'; by: number };
 
 const one = <const Value>(...values: Value[]) => constantFrom(...values);
 
@@ -42,7 +43,7 @@ const steps: [weight: number, step: Arbitrary<Step>][] = [
   [3, record({ do: one('fault'), of: operation, is: oneof(failure, odd) })],
   [1, record({ do: one('store fails'), at: one('get', 'set'), times: one(1, 2, 3) })],
   [3, record({ do: one('late replies arrive', 'fees are opened anew', 'bills are issued', 'amounts are booked') })],
-  [1, record({ do: one('clock is wrong for a moment') })],
+  [1, record({ do: one('clock is wrong'), by: one(DAY, 30 * DAY) })],
 ];
 
 export const anyStep = oneof(...steps.map(([weight, arbitrary]) => ({ weight, arbitrary })));

@@ -130,10 +130,8 @@ export class Utility {
     this.named = this.named.map((named, i) => [...named, `${i}/${this.latestBill}`]);
   }
 
-  bookAmounts() {
-    const booked = this.transactions
-      .filter((one) => isPaid(one) && !this.awaitsReport(one))
-      .flatMap((one) => one.debts);
+  bookAmounts(among = this.transactions) {
+    const booked = among.filter((one) => isPaid(one) && !this.awaitsReport(one)).flatMap((one) => one.debts);
     this.named = this.named.map((named) => named.filter((bill) => !booked.includes(bill)));
   }
 

@@ -81,7 +81,7 @@ test.each(cases)('%s', (_, known, reply, outcome, sequel) => {
   expect(isToBeTold(note) ? 'told' : isOver(note, NOW) ? 'over' : next).toBe(sequel);
 });
 
-type Bill = { owed?: string; left?: string } & Pick<PaymentNote, 'task' | 'isReported' | 'endedAt'>;
+type Bill = { owed?: string; left?: string } & Partial<PaymentNote>;
 type Another = Partial<Parameters<typeof whatComesFirst>[1]> & { owed?: string };
 
 const ownFee = { ...fee, isReported: true };
@@ -114,7 +114,9 @@ test.each<[string, paid: Bill, next: Another, first: 'result' | 'question' | und
   ['what a fee has left', { ...inPart, ...ownFee }, { owed: '9.120' }, undefined],
   ['a bill after a fee of its own', ownFee, { owed: '15.120' }, undefined],
   ['the same, looked up before', ownFee, { owed: '15.120', ...earlier }, undefined],
-  ['a top-up after another', {}, earlier, undefined],
+  ['for another top-up', { ...inFull, isTopUp: true }, { owed: '15.120', isTopUp: true }, undefined],
+  ['the charges after a top-up', { ...inFull, isTopUp: true }, { owed: '15.120' }, 'question'],
+  ['a top-up after the charges', inFull, { owed: '15.120', isTopUp: true }, 'question'],
 
   ['the same fee', ownFee, fee, 'question'],
   ['a request that has not taken its fee', fee, { task: { ...fee.task, TaskID: 'T2' } }, 'question'],
@@ -164,7 +166,7 @@ test.each<[string, begunAt: number, PaymentDate: string | null]>([
   expect(
     whatComesFirst(note, { userId: 2, covers: [{ ...covers[0], owed: '5.120' }], owedAt }, owedAt),
   ).toBeUndefined();
-  expect(isOver(note, NOW + 180 * DAY)).toBe(true);
+  expect(isOver(note, Math.max(NOW, begunAt) + 180 * DAY)).toBe(true);
 });
 
 test('a payment that a clock far ahead took for forgotten goes when its time has come', () => {

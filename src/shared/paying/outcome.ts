@@ -24,6 +24,7 @@ export type PaymentNote = {
   /** What the report of a fee needs. */
   task?: Partial<Pick<TaskItem, 'ServiceCode' | 'ProcessId' | 'TaskID' | 'ServiceReferenceNumber'>>;
   accountId?: string;
+  isTopUp?: boolean;
   begunAt: number;
 
   /** The page reached its last address. */
@@ -85,8 +86,8 @@ export function asked(note: PaymentNote, { kind }: Outcome, askedAt: number): Pa
 export function informed(note: PaymentNote, details: PaymentDetails | undefined, now: number): PaymentNote {
   const [known, end] = [endIn(note.details), endIn(details)];
   if (!saysSomething(details) || known === 'paid' || (known && !end)) return note;
-  // The app may learn of it long after the bank, whose clock may be ahead.
-  const endedAt = Math.min(Math.max(readDate(details.PaymentDate)?.getTime() ?? now, note.begunAt), now);
+  // The app may learn of it long after the bank, whose clock may be ahead. Its own may be behind.
+  const endedAt = Math.max(Math.min(readDate(details.PaymentDate)?.getTime() ?? now, now), note.begunAt);
   return { ...note, details, endedAt: known === end ? note.endedAt : endedAt };
 }
 
@@ -133,16 +134,16 @@ export function isOver(note: PaymentNote, now: number) {
 
 /** The note, unless it was over a day ago too: at first only the clock may have been put right. */
 export function remembered(stored: PaymentNote, now: number): PaymentNote[] {
-  const note = { ...stored };
-  // The clock has been set back since, and not just for a moment.
-  for (const time of ['begunAt', 'endedAt', 'askedAt'] as const) if (Number(note[time]) - now > DAY) note[time] = now;
+  const { askedAt = 0 } = stored;
+  // Asked under a clock that was ahead, it may still be open. No other time is rewritten: now the clock may be behind.
+  const note = askedAt - now > DAY ? { ...stored, askedAt: now } : stored;
   if (!isOver(note, now)) return [note];
   const goesAt = Math.min(note.goesAt ?? Infinity, now + DAY);
   return now < goesAt ? [{ ...note, goesAt }] : [];
 }
 
 /** A payment that is about to be made. */
-export type PlannedPayment = Pick<PaymentNote, 'userId' | 'covers' | 'task'> & {
+export type PlannedPayment = Pick<PaymentNote, 'userId' | 'covers' | 'task' | 'isTopUp'> & {
   /** When its amounts were looked up. */
   owedAt?: number;
   /** When the request was made whose fee is what its account owes: it may have saved the amount then. */
@@ -168,6 +169,8 @@ export const concernsSame = (one: PlannedPayment, other: PlannedPayment) =>
 
 /** Whether this pays again what has been paid, as far as amounts tell that were known so long after that. */
 function paysAgain(paid: PaymentNote, planned: PlannedPayment, timeAfter: number) {
+  // Each buys more.
+  if (paid.isTopUp && planned.isTopUp) return false;
   const mayBeNamed = timeAfter < AFTERMATH || awaitsReport(paid);
   const isOwedStill = (then: Account, now: Account) =>
     timeAfter < 0 ? Number(now.owed) > Number(then.left) : mayBeNamed && Number(now.owed) >= Number(then.owed);
@@ -181,9 +184,10 @@ export function whatComesFirst(earlier: PaymentNote, planned: PlannedPayment, no
   if (end !== 'paid') return undefined;
   const { endedAt = 0 } = earlier;
   const { owedAt = now, savedAt = owedAt } = planned;
-  const isPaidAgain = paysAgain(earlier, planned, Math.min(owedAt, savedAt) - endedAt);
-  // An end later than now may have come before the amounts: then a result would keep him from his next bill.
-  const isNews = isToBeTold(earlier) || (owedAt < endedAt && endedAt <= now && isPaidAgain);
+  // One that ended later than now, as the clock has been put right, may have ended before the amounts were known.
+  const isDated = endedAt <= now;
+  const isPaidAgain = paysAgain(earlier, planned, isDated ? Math.min(owedAt, savedAt) - endedAt : 0);
+  const isNews = isToBeTold(earlier) || (isDated && owedAt < endedAt && isPaidAgain);
   if (isNews && earlier.userId === planned.userId) return 'result';
   return isPaidAgain || (awaitsReport(earlier) && isSameRequest(earlier, planned)) ? 'question' : undefined;
 }

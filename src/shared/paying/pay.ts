@@ -37,15 +37,15 @@ async function begin(screen: AnyScreen, payment: Payment, card: CardChoice) {
   if (payment.variant !== 'fee' && payment.lines.some((line) => !accountOf(line).OldAccountNo))
     return screen._showError(Strings.err_msg_outstanding_not_available);
   const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
-  const subject = { userId: user.userId, covers: payment.lines.map(accountOf), ...toReport(payment) };
+  const isTopUp = 'topUp' in payment && !!payment.topUp;
+  const subject = { userId: user.userId, covers: payment.lines.map(accountOf), isTopUp, ...toReport(payment) };
   const isDebt = subject.covers.some(({ owed }) => owed);
   // A request without a date can be older than any payment.
   const savedAt =
     'task' in payment && isDebt ? Number(readDate(payment.task.Date, SERVER_DATE_FORMAT) ?? 0) : undefined;
   const planned = { ...subject, owedAt: payment.owedAt, savedAt };
 
-  const isChecked = !user.userId || ('topUp' in payment && !!payment.topUp);
-  if (isChecked && !(await noneIsInProgress(screen, accountOf(payment.lines[0]).OldAccountNo))) return;
+  if ((!user.userId || isTopUp) && !(await noneIsInProgress(screen, accountOf(payment.lines[0]).OldAccountNo))) return;
   const settled = new Set<string>();
   if (!(await isFree(screen, planned, settled))) return;
 
