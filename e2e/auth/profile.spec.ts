@@ -65,6 +65,7 @@ inEachLanguage((language) => {
     await change(page, texts, { [texts.email_id]: 'salim@example.com' });
     await expect(page.getByRole('dialog')).toContainText(texts.err_msg_some_error_occurred);
     await closeDialog(page, texts);
+    await sandbox.fault({ operation: 'UPDATE_PROFILE', data: { IsEmailVerified: null } });
     await press(page, texts.submit);
     await expect(page.getByRole('alert')).toContainText(texts.profile_successfully_updated);
     // The language stays, although the server knows another one and would not learn this one.
@@ -157,13 +158,19 @@ test('a company changes its name directly and proves a new e-mail address', asyn
 
   await openScreen(page, 'EditProfileScreen');
   await expect(field(page, texts.organisation_name)).toHaveValue('Green Valley Farms');
+  await sandbox.fault({ operation: 'UPDATE_PROFILE', data: { CRNumber: null } });
+  await change(page, texts, { [texts.cr_number]: '' });
+  await isAt(page, 'DashboardDrawerScreen');
+
+  await openScreen(page, 'EditProfileScreen');
+  await expect(field(page, texts.cr_number)).toHaveValue('');
   await change(page, texts, { [texts.email_id]: 'office@example.com' });
   const { to } = await enterOtp(page, sandbox, texts);
   expect(to).toBe('office@example.com');
   await expect(page.getByRole('dialog')).toContainText(texts.profile_successfully_updated);
   expect(Object.fromEntries(await sandbox.received('UPDATE_PROFILE'))).toMatchObject({
     Name: 'Green Valley Farms',
-    CRNumber: '7654321',
+    CRNumber: '',
     EmailID: 'office@example.com',
     IsEmailVerified: '1',
   });

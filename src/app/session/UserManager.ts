@@ -1,4 +1,4 @@
-import { isSet, isUnset, knownFields } from '@/app/helpers/JsonHelpers';
+import { isSet, isUnset } from '@/app/helpers/JsonHelpers';
 import { MyNavigation, type Caller } from '@/app/navigation/MyNavigation';
 import type { UserOtherData } from '@/app/replies/users';
 import { isIndividual } from '@/app/tables/customerTypes';
@@ -67,11 +67,12 @@ export class UserManager {
 
   /** After an accepted change of the user's data. What the reply left out stays as it was. */
   static saveChangedDetails(changes: UserOtherData, userLoginId?: string): Promise<void> {
+    const known = Object.entries(changes).filter(([, value]) => value !== undefined);
     return changeUser((user) => {
       // A late reply leaves a user who has signed out signed out.
       if (!user.userId) return undefined;
       const { userPassword: password, userRememberMe: rememberMe } = user;
-      const data = { ...user.userOtherData, ...knownFields(changes) };
+      const data = { ...user.userOtherData, ...Object.fromEntries(known) };
       return signedInUser(data, { userLoginId: userLoginId ?? user.userLoginId, password, rememberMe });
     });
   }
