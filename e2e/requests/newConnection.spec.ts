@@ -1,5 +1,8 @@
 import type { Page } from '@playwright/test';
 
+import type { TaskItem } from '@/app/replies/tracking';
+import { MODES } from '@/app/tables/modes';
+
 import { simplePdf } from '../../sandbox/pdf';
 import type { SendBack } from '../../sandbox/requests/officer';
 import { processData, received } from '../support/forms';
@@ -391,6 +394,42 @@ test('the map proposes the nearest connection, and writes over none that was typ
   await nearest.fill('77');
   await comeBack();
   await expect(nearest).toHaveValue('77');
+});
+
+test('a corrected place brings its own nearest connection, and the old place that which was saved', async ({
+  page,
+  texts,
+  sandbox,
+  signIn,
+}) => {
+  await signIn();
+  await isAt(page, 'DashboardDrawerScreen');
+  const saved = { latitude: 23.6, longitude: 58.5, PlotNumber: '214' };
+  const ResultData = {
+    ...{ CustomerName: 'Ali', CustomerNameArabic: 'علي', BuildingArea: '400', BuildingPermitNumber: '55' },
+    ...{ CustomerClass: 283, PremiseType: 571, ServiceType: 490, PropertyType: '201', PlotNumber: '214' },
+    ...{ Latitude: '23.6', Longitude: '58.5', Location: 'Ruwi', NearestWaterConnection: 'H0000066' },
+  };
+  const Koorky = [{ Name: 'plan.pdf', Token: '1', Url: '' }];
+  await sandbox.fault({ operation: 'GET_PANNEL_DATE', data: { ResultData, ResultDoc: { Koorky } } });
+  const task = { ProcessId: '7', InternalStatusID: 100 } as TaskItem;
+  await openScreen(page, 'ConnectionMainDetailsScreen', { task, mode: MODES.MODE_EDIT_TASK_SINGLE_CONNECTION });
+  const nearest = field(page, texts.nearest_water_connection);
+  await goOn(page, texts, texts.building_permit_details);
+  await goOn(page, texts, texts.premise_details);
+  await goOn(page, texts, texts.other_details);
+  await expect(nearest).toHaveValue('H0000066');
+  for (const [plot, connection] of [
+    [{ ...saved, latitude: 23.5 }, '1000451207'],
+    [saved, 'H0000066'],
+  ] as const) {
+    await press(page, texts.previous);
+    await press(page, new RegExp(`^${texts.delete} `));
+    await sandbox.fault({ operation: 'CHECK_KROOKI_DOCUMENT', data: { isSuccess: 1, ...plot } });
+    await readKrooki(page, texts, 'new plan.pdf');
+    await goOn(page, texts, texts.other_details);
+    await expect(nearest).toHaveValue(connection);
+  }
 });
 
 test('an exemption that was used up is not asked for again', async ({ page, texts, sandbox, signIn }) => {

@@ -78,7 +78,8 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
 
   componentDidMount() {
     super.componentDidMount();
-    if (!this.isWhereItWas) this._apiCallGetNearestConnection();
+    if (this.isWhereItWas) this._onNearestConnection(this.savedConnection);
+    else this._apiCallGetNearestConnection();
     if (!this.request.task && isPerson(this.request) && this.asksMembership) this._apiCallGetSsbCount();
   }
 
@@ -102,16 +103,21 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
       form: new Form().text('Xcoordinate', Latitude).text('Ycoordinate', Longitude).text('ProjectSystemCode', '2'),
       offline: 'silent',
       failures: 'sessionless',
-      onSuccess: ({ ACCOUNT_ID }) => this._onNearestConnection(textOf(ACCOUNT_ID)),
+      onSuccess: ({ ACCOUNT_ID }) => isNumeric(ACCOUNT_ID) && this._onNearestConnection(textOf(ACCOUNT_ID)),
     });
   }
 
-  /** Takes the place of an earlier answer, but of nothing that was typed or saved. */
+  private get savedConnection() {
+    return textOf(this.request.saved.NearestWaterConnection);
+  }
+
+  /** Takes the place of the saved one and of an earlier answer, but of nothing that was typed. */
   private _onNearestConnection(found: string) {
-    const { nearestWaterConnection: shown } = this.state;
-    if (!isNumeric(found) || (!isBlank(shown) && shown !== section.foundWaterConnection)) return;
+    const known = ['', this.savedConnection, section.foundWaterConnection];
     section.foundWaterConnection = found;
-    this.setState({ nearestWaterConnection: found });
+    this.setState(({ nearestWaterConnection: shown }) =>
+      known.includes(shown.trim()) ? { nearestWaterConnection: found } : null,
+    );
   }
 
   _apiCallGetSsbCount() {
