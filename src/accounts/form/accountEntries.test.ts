@@ -70,6 +70,7 @@ test.each<[Partial<Setting>, Entries, TextKey]>([
   [{}, { newGroupName: 'Home' }, 'group_already_exists'],
   [{}, { newGroupName: ' Farm ' }, 'group_already_exists'],
   [{}, { limitConsumptionValue: '1,5' }, 'account_limit_invalid'],
+  [{}, { limitConsumptionValue: '-5' }, 'account_limit_invalid'],
 ])('in %j, %j is refused with %s', (setting, change, text) =>
   expect(submit(setting, [change]).fault).toBe(Strings[text]),
 );

@@ -1,5 +1,4 @@
 import { isGroupNameTaken } from '@/accounts/groups/groupAccounts';
-import { isAmount } from '@/app/helpers/CommonUtils';
 import {
   convertDateFromSpecificFormat,
   getTodayDate,
@@ -100,7 +99,7 @@ export function isLimitEditable(account?: EditedAccount) {
 
 export function entryChecks(shown: Shown, { shownGroup, account }: Setting): Check[] {
   const { newAccountNo, newGroupName, selectedGroupObj, limitConsumptionValue: limit } = shown;
-  const isLimitWrong = isLimitEditable(account) && !isBlank(limit) && !isAmount(readAmount(limit));
+  const isLimitWrong = isLimitEditable(account) && !isBlank(limit) && !(Number(readAmount(limit)) >= 0);
   return [
     [isBlank(newAccountNo), Strings.err_msg_enter_new_account_number, fields.newAccountNo],
     [!selectedGroupObj && isBlank(newGroupName), Strings.err_msg_enter_new_group_name, fields.newGroupName],

@@ -45,11 +45,11 @@ export function findAccounts<Row extends AccountRow>(accounts: Row[], search: st
 
 /** The number in a typed text. Of a list's label it is the one by which the account goes. */
 export function typedAccountNumber(typed: string): string {
-  const text = plainNumber(typed);
+  const text = typed.trim();
   const [open, close] = [text.indexOf('('), text.indexOf(')')];
-  if (open <= 2) return text;
+  if (open <= 2) return plainNumber(text);
   const NewAccountNo = close > open ? text.slice(open + 1, close) : '';
-  return textOf(numberOfAccount({ OldAccountNo: text.slice(0, open), NewAccountNo }));
+  return plainNumber(textOf(numberOfAccount({ OldAccountNo: text.slice(0, open), NewAccountNo })));
 }
 
 /** Of a typed number, be it the old or the new one. */
