@@ -27,10 +27,7 @@ inEachLanguage((language) => {
     await startService(page, texts, 'High Bill Complaint');
     await chooseAccount(page, texts, ACCOUNT);
     await field(page, texts.po_box_number).fill('12');
-    await field(page, texts.postal_code).fill('133 A2');
-    await press(page, texts.continue);
-    await expect(page.getByText(texts.err_msg_no_number)).toBeVisible();
-    await field(page, texts.postal_code).fill('133');
+    await field(page, texts.postal_code).fill('PC133');
     await field(page, texts.contact_number).fill('71234567');
     await field(page, texts.contact_name).fill('Aisha');
     await field(page, texts.contact_email_address).fill('aisha@example.com');
@@ -57,7 +54,7 @@ inEachLanguage((language) => {
       ContactEmailAddress: 'aisha@example.com',
       ContactPersonName: 'Aisha',
       POBoxNumber: '12',
-      PostalCode: '133',
+      PostalCode: 'PC133',
       Highbillservicetype: 1357,
       HighbillcomplianttypeforWater: 1363,
       Location: expect.stringMatching(/./),

@@ -465,6 +465,9 @@ test('the test picker searches, counts what it hides, and forgets what was cance
   await goOn(page, texts, texts.request_details);
   await press(page, texts.add_test);
   await alert(page, texts.err_madnatory_field);
+  await field(page, texts.number_Of_Samples).fill('2 bottles');
+  await press(page, texts.add_test);
+  await alert(page, texts.err_msg_no_number);
   await fillSample(page, texts, '2', /E\. coli/);
 
   await press(page, texts.add_test);

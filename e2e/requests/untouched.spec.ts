@@ -31,7 +31,7 @@ const common: Values = {
   Location: 'Ruwi',
   Latitude: null,
   Longitude: null,
-  CurrentReading: '120',
+  CurrentReading: '1,530',
   CurrentReadingDate: '01-12-2026',
   ProjectName: 'Al Noor',
   Remarks: 'As before',
@@ -39,9 +39,9 @@ const common: Values = {
 
 const asset = { AssetRelocationReason: 861, Whereistheassetlocated: 871, PropertyTypeAR: 1, BuildingType: 11 };
 const building = { BuildingArea: '400', BuildingPermitNumber: '55', PropertyType: '201' };
-const counts = { TotalNumberofBuildings: '2', TotalNumberofFlats: '3', TotalNumberofResidents: '4' };
+const counts = { TotalNumberofBuildings: '1,002', TotalNumberofFlats: '3', TotalNumberofResidents: '4' };
 const discharge = { ...counts, NCSServiceType: 1, NCSPropertyType: 1 };
-const meter = { CurrentMeterReading: '120', CurrentMeterReadingDate: '01-12-2026' };
+const meter = { CurrentMeterReading: '1,530', CurrentMeterReadingDate: '01-12-2026' };
 const order = { QuantityofBags: '300', PricePerBag: 1.2, VAT: 5, PayMethod: 1301 };
 const place = { Governorate: 1, Wilayath: 101 };
 const project = { ...place, RequestType: 481, NocType: 491, ReferenceLetter: 'L', GSMNumber: '99123456' };
@@ -49,9 +49,9 @@ const supply = {
   TERequestType: 1049,
   TEPropertyType: 1231,
   TEUsage: 1242,
-  TEQuantity: '40',
+  TEQuantity: '1,540',
   Specify: 'Fodder',
-  PostalCode: '112',
+  PostalCode: 'PC 112',
 };
 
 const documents = [
@@ -66,7 +66,7 @@ const requests: SavedRequest[] = [
   ['AssetRelocationReqDetails', { ...asset, EnvironmentalCondition: 'Old' }, 879],
   ['ChangeTarrifRequestMainScreen', { ...meter, CustomerType: '307', TariffType: '301' }],
   ['ComplainAboutContractorWorkmanshipScreen', { ComplaintCategory: 1102, ComplaintSubType: 1121 }],
-  ['ComplaintAboutDisconnectionMainScreen', { CaseId: '77' }],
+  ['ComplaintAboutDisconnectionMainScreen', { CaseId: '77.000' }],
   [
     'ConnectionMainDetailsScreen',
     { ...building, ServiceType: 490, NearestWaterConnection: '66' },

@@ -29,7 +29,6 @@ export const isItArabic = matches(/[\u0600-\u06FF]/);
 export const isStringHasNumber = matches(hasNumber);
 export const isVatNumberValid = matches(/^[\p{L}0-9]*$/u);
 export const isNumeric = matchesTrimmed(/^\d+$/);
-export const isPostalCodeValid = matchesTrimmed(/^\d{3,}$/);
 
 export const isEmailValid = (value: unknown) => EMAIL_REGEX.test(asText(value).toLowerCase());
 

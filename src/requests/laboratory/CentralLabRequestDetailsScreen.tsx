@@ -14,7 +14,7 @@ import { NotLoaded } from '@/ui/components/content/NotLoaded';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
 import { RadioQuestion } from '@/ui/components/fields/RadioQuestion';
-import type { Check } from '@/ui/forms/checks';
+import { figureCheck, type Check } from '@/ui/forms/checks';
 import { ensureSeen, Needed } from '@/ui/screen/Needed';
 import { onlyRefusals } from '@/ui/screen/serverCall';
 import { rem } from '@/ui/theme/stylesheet';
@@ -87,7 +87,9 @@ export class CentralLabRequestDetailsScreen extends WizardStep<Entries, State> {
 
   _onAddEditTest(position: number) {
     const sample = this.state.arrayOfSamples[position];
-    if (this.passes([[!sample.NoOfSamples, Strings.err_madnatory_field, sampleFields(sample).NoOfSamples]]))
+    const { NoOfSamples } = sample;
+    const field = sampleFields(sample).NoOfSamples;
+    if (this.passes([[!NoOfSamples, Strings.err_madnatory_field, field], figureCheck(NoOfSamples, field)]))
       this.setState({ dialog: 'tests', currentSelectedSamplePos: position });
   }
 

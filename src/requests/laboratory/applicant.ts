@@ -1,4 +1,4 @@
-import { isNameValid, isPostalCodeValid, isVatNumberValid } from '@/app/helpers/Validators';
+import { isNameValid, isVatNumberValid } from '@/app/helpers/Validators';
 import { Strings } from '@/app/texts/Strings';
 import { contactChecks, noContact } from '@/requests/common/fields/contact';
 import { noPlace, placeChecks } from '@/requests/common/fields/place';
@@ -34,7 +34,7 @@ export function applicantChecks(request: WizardRequest, applicant: Applicant): C
   return [
     ...ofContact,
     [!postalCode, Strings.err_Postal_Code, fields.postalCode],
-    [!isPostalCodeValid(postalCode), Strings.err_Correct_Postal_Code, fields.postalCode],
+    [postalCode.length < 3, Strings.err_Correct_Postal_Code, fields.postalCode],
     [isVatWrong, Strings.err_Correct_Customer_VAT_Number, fields.customerVatNumber],
     ...placeChecks(place, 'err_msg_enter_mandatory'),
   ];

@@ -9,6 +9,7 @@ export type CustodyRecord = Omit<ChainOfCustodyRecord, 'SampleTime'> & {
   SampleTime?: Date;
   /** As the server wrote it, until another is picked. The device's clock may skip that hour. */
   savedTime?: string;
+  savedContainers?: ChainOfCustodyRecord['NumberOfContainer'];
 };
 
 export type Custody = {
@@ -23,6 +24,7 @@ export const custodyRecord = (record: ChainOfCustodyRecord): CustodyRecord => ({
   ...record,
   SampleTime: readDate(record.SampleTime, DATE_TIME_FORMAT_With_T),
   savedTime: /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d/.exec(record.SampleTime ?? '')?.[0],
+  savedContainers: record.NumberOfContainer,
 });
 
 export const recordFields = ({ SampleTypeID }: CustodyRecord) => fieldsOf<CustodyRecord>(`custody ${SampleTypeID}`);
@@ -30,7 +32,7 @@ export const recordFields = ({ SampleTypeID }: CustodyRecord) => fieldsOf<Custod
 export const recordChecks = (record: CustodyRecord): Check[] => [
   [!isRealText(record.SamplingMethodEN), Strings.err_madnatory_field, recordFields(record).SamplingMethodEN],
   [!record.SampleTime, Strings.err_madnatory_field, recordFields(record).SampleTime],
-  figureCheck(textOf(record.NumberOfContainer), recordFields(record).NumberOfContainer),
+  figureCheck(textOf(record.NumberOfContainer), recordFields(record).NumberOfContainer, record.savedContainers),
 ];
 
 export const samplingMethodOf = (record: CustodyRecord) => byLanguage(record.SamplingMethodEN, record.SamplingMethodAR);

@@ -31,7 +31,8 @@ test.each<[string, Partial<LabRequestData>, Partial<typeof noApplicant>, TextKey
   ['a number that begins with 8', { task }, contact({ contactNumber: '81234567' }), 'err_msg_invalid_mobile_number'],
   ['half an e-mail address', {}, contact({ contactEmail: 'ali@' }), 'err_msg_invalid_email_address'],
   ['no postal code', {}, { postalCode: '' }, 'err_Postal_Code'],
-  ['a short one', {}, { postalCode: '12' }, 'err_Correct_Postal_Code'],
+  ['a short postal code', {}, { postalCode: '12' }, 'err_Correct_Postal_Code'],
+  ['a postal code with letters', {}, { postalCode: '132 Muscat' }, undefined],
   ['a hyphen in the VAT number', {}, { customerVatNumber: 'OM-1' }, 'err_Correct_Customer_VAT_Number'],
   ['the same while it is locked', {}, { customerVatNumber: 'OM-1', registeredUserID: '7' }, undefined],
   ['the same while it is hidden', { profile: person }, { customerVatNumber: 'OM-1' }, undefined],
@@ -122,7 +123,7 @@ test.each<[string, Answer, string[], object]>([
 });
 
 const record = { SampleTypeID: 4, SampleNum: 1, SampleType: '', SampleTypeDesc: '' };
-const taken = { ...record, SamplingMethodEN: 'Grab', SampleTime: '2026-03-04T17:05:09' };
+const taken = { ...record, SamplingMethodEN: 'Grab', SampleTime: '2026-03-04T17:05:09', NumberOfContainer: '2 jars' };
 
 test.each([{ SamplingMethodEN: 'null' }, { SamplingMethodEN: null }, { SampleTime: 'null' }, { SampleTime: ' ' }])(
   'a custody record with %j is incomplete',

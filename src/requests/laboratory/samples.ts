@@ -1,8 +1,8 @@
-import { areAllPropertiesFilled, removeKeysRecursively } from '@/app/helpers/CommonUtils';
+import { removeKeysRecursively } from '@/app/helpers/CommonUtils';
 import { textOf } from '@/app/helpers/JsonHelpers';
 import type { CentrallabTest, Discount, QuotedSample } from '@/app/replies/laboratory';
 import { Strings } from '@/app/texts/Strings';
-import { fieldsOf, figureCheck, type Check } from '@/ui/forms/checks';
+import { fieldsOf, figureCheck, firstFault, type Check } from '@/ui/forms/checks';
 
 export type LabTest = CentrallabTest & Discount;
 
@@ -54,7 +54,7 @@ export const sampleChecks = (sample: LabSample): Check[] => [
 
 /** An error can only lead to a field that is drawn. */
 export const withIncompleteOpen = (samples: LabSample[]) =>
-  samples.map((sample) => (areAllPropertiesFilled(sample) ? sample : { ...sample, isOpen: true }));
+  samples.map((sample) => (firstFault(sampleChecks(sample)) ? { ...sample, isOpen: true } : sample));
 
 /** A test goes out with whatever else its row of the list has. */
 export function sentSamples(samples: LabSample[]): object[] {

@@ -1,3 +1,4 @@
+import { textOf } from '@/app/helpers/JsonHelpers';
 import { isValidFloatNumber } from '@/app/helpers/Validators';
 import { Strings } from '@/app/texts/Strings';
 
@@ -26,9 +27,14 @@ export const emptyListCheck = (rows: unknown[] = []): Check => [!rows.length, St
 
 export const isBlank = (text?: string) => !text?.trim();
 
+/** Whether a figure was typed that is no number. One that came from the server goes back as it was. */
+export function isMistyped(figure: string, known?: unknown, isValid: (figure: string) => boolean = isValidFloatNumber) {
+  return figure !== textOf(known) && !isValid(figure);
+}
+
 /** For a figure that has no rule of its own, and may be left out. */
-export const figureCheck = (figure: string, field: Field): Check => [
-  !isBlank(figure) && !isValidFloatNumber(figure),
+export const figureCheck = (figure: string, field: Field, known?: unknown): Check => [
+  !isBlank(figure) && isMistyped(figure, known),
   Strings.err_msg_no_number,
   field,
 ];

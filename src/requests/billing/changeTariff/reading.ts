@@ -20,6 +20,7 @@ export const previousReadingDate = ({ task, customer, saved }: WizardRequest) =>
 
 export const savedReading = (saved: SavedRequest): Reading => ({
   figure: textOf(saved.CurrentMeterReading),
+  saved: textOf(saved.CurrentMeterReading),
   date: readDate(saved.CurrentMeterReadingDate),
 });
 

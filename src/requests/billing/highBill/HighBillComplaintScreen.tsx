@@ -11,7 +11,7 @@ import { isPerson, type WizardRequest } from '@/requests/common/wizard';
 import { Section } from '@/ui/components/content/Section';
 import { GsmNumberInput } from '@/ui/components/fields/GsmNumberInput';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
-import { figureCheck, type Check } from '@/ui/forms/checks';
+import type { Check } from '@/ui/forms/checks';
 
 import { emailOf, isLeakFollowUp } from './complaint';
 import { FollowUpButtons } from './FollowUpButtons';
@@ -56,8 +56,6 @@ export class HighBillComplaintScreen extends AccountStep<Entries, typeof start> 
     return [
       ...this.accountChecks(),
       ...this.kitChecks(),
-      figureCheck(this.state.pobox, this.fields.pobox),
-      figureCheck(this.state.postalCode, this.fields.postalCode),
       ...contactChecks(contact, 'contactNumber'),
       ...contactChecks(contact, 'contactEmail'),
     ];

@@ -1,11 +1,10 @@
 import dayjs from 'dayjs';
 
-import { isValidFloatNumber } from '@/app/helpers/Validators';
 import { Strings, type TextKey } from '@/app/texts/Strings';
-import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
+import { fieldsOf, isBlank, isMistyped, type Check } from '@/ui/forms/checks';
 
-/** What the meter shows, as typed, and the day on which it did. */
-export type Reading = { figure: string; date?: Date };
+/** What the meter shows, as typed or as it was saved, and the day on which it did. */
+export type Reading = { figure: string; saved?: string; date?: Date };
 
 export const noReading: Reading = { figure: '' };
 
@@ -14,9 +13,9 @@ export const readingFields = fieldsOf<Reading>('reading');
 type FigureRule = { missing?: TextKey; isValid?: (figure: string) => boolean };
 
 /** There is a figure, and it is neither nought nor below. */
-export function figureChecks({ figure }: Reading, rule: FigureRule = {}): Check[] {
-  const { missing = 'enter_current_meter_reading', isValid = isValidFloatNumber } = rule;
-  const isInvalid = figure === '0' || figure.includes('-') || !isValid(figure.trim());
+export function figureChecks({ figure, saved }: Reading, rule: FigureRule = {}): Check[] {
+  const { missing = 'enter_current_meter_reading', isValid } = rule;
+  const isInvalid = figure === '0' || figure.includes('-') || isMistyped(figure, saved, isValid);
   return [
     [isBlank(figure), Strings[missing], readingFields.figure],
     [isInvalid, Strings.err_msg_enter_Valid_current_meter_reading, readingFields.figure],

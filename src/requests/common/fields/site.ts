@@ -78,10 +78,14 @@ export const typedPlotChecks = (site: Site) =>
   ]);
 
 /** For a form in which they are typed as figures. */
-export const coordinateChecks = (site: Site) =>
-  (['xCoordinate', 'yCoordinate'] as const).map((name) =>
-    figureCheck(site.krookiEditable ? site[name] : '', siteFields[name]),
-  );
+export function coordinateChecks(site: Site, saved: SavedRequest) {
+  const { xCoordinate, yCoordinate, krookiEditable } = site;
+  if (!krookiEditable) return [];
+  return [
+    figureCheck(xCoordinate, siteFields.xCoordinate, saved.XCoordinate),
+    figureCheck(yCoordinate, siteFields.yCoordinate, saved.YCoordinate),
+  ];
+}
 
 /** The plan was given to the reader, and the plot lies in Oman. */
 export const plotPlaceChecks = (site: Site): Check[] =>

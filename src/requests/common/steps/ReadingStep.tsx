@@ -1,4 +1,5 @@
 import formatDate, { readDate, SERVER_DATE_FORMAT } from '@/app/helpers/DateFormatter';
+import { textOf } from '@/app/helpers/JsonHelpers';
 import { Strings } from '@/app/texts/Strings';
 import { detailValue } from '@/requests/common/blocks/Details';
 import { abovePreviousCheck, figureChecks, type Reading } from '@/requests/common/fields/reading';
@@ -25,7 +26,11 @@ export abstract class ReadingStep<Entries extends ReadingEntries> extends Detail
 
   get reading(): Reading {
     const { task, saved } = this.request;
-    return { figure: this.state.currentReading, date: task ? readDate(saved.CurrentReadingDate) : this.openedOn };
+    return {
+      figure: this.state.currentReading,
+      saved: textOf(saved.CurrentReading),
+      date: task ? readDate(saved.CurrentReadingDate) : this.openedOn,
+    };
   }
 
   checks(): Check[] {

@@ -1,5 +1,5 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
-import { isItArabic, isPostalCodeValid, isVatNumberValid } from '@/app/helpers/Validators';
+import { isItArabic, isVatNumberValid } from '@/app/helpers/Validators';
 import type { ErpCustomerRecord } from '@/app/replies/erp';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import type { UserOtherData } from '@/app/replies/users';
@@ -128,7 +128,7 @@ export class TreatedApplicatDetailsScreen extends WizardStep<Entries, typeof sta
       [isNameWrong, Strings.err_msg_contact_name_in_arabic, fields.contactNameAr],
       ...this.contactChecks,
       [isSupply && !postalCode, Strings.err_Postal_Code, fields.postalCode],
-      [isSupply && !isPostalCodeValid(postalCode), Strings.err_Correct_Postal_Code, fields.postalCode],
+      [isSupply && postalCode.length < 3, Strings.err_Correct_Postal_Code, fields.postalCode],
       [isVatWrong, Strings.err_Correct_Customer_VAT_Number, fields.customerVatNumber],
     ];
   }

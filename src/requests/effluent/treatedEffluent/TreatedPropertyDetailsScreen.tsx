@@ -68,11 +68,12 @@ export class TreatedPropertyDetailsScreen extends WizardStep<Entries, State> {
     const { plot } = state.property;
     if (this.lacksCustomer) return [];
     // Those of a site can be typed, whether it has a plan or none.
-    if (isAboutSite(request)) return coordinateChecks({ ...plot, krookiEditable: !isContractorSendBack(request) });
+    if (isAboutSite(request))
+      return coordinateChecks({ ...plot, krookiEditable: !isContractorSendBack(request) }, request.saved);
     return [
       ...this.documentChecks(),
       ...siteChecks(plot),
-      ...coordinateChecks(plot),
+      ...coordinateChecks(plot, request.saved),
       ...usageChecks(request, state.property),
     ];
   }

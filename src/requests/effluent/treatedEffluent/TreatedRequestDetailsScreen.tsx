@@ -185,7 +185,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
       ...(isContractorSendBack(request) ? [contractorCheck(state.contractor)] : []),
       [lacksSite || isOther, Strings.err_msg_select_account_number, fields.selectedAccountObj],
       [!hasType, Strings.err_msg_select_request_sub_type, fields.requestType],
-      ...(this.mayTypeQuantity ? [figureCheck(this.quantity, fields.requiredQuantity)] : []),
+      ...(this.mayTypeQuantity ? [figureCheck(this.quantity, fields.requiredQuantity, request.saved.TEQuantity)] : []),
     ];
   }
 

@@ -30,6 +30,7 @@ test.each<[string, Partial<TreatedRequest>, Typed, TextKey | undefined]>([
   ['a profile without a number', { profile: {} }, {}, 'err_msg_enter_contact_number'],
   ['no postal code', {}, { postalCode: '' }, 'err_Postal_Code'],
   ['a short one', {}, { postalCode: '12' }, 'err_Correct_Postal_Code'],
+  ['one with letters', {}, { postalCode: 'PC 132' }, undefined],
   ['a hyphen in the VAT number', {}, { customerVatNumber: 'OM-1' }, 'err_Correct_Customer_VAT_Number'],
   ['Arabic letters in it', {}, { customerVatNumber: 'عم1' }, undefined],
   ["a hyphen in the ERP's own", {}, { customerVatNumber: 'OM-1', registeredUserID: '7' }, undefined],

@@ -1,4 +1,3 @@
-import { isNumeric } from '@/app/helpers/Validators';
 import { Strings } from '@/app/texts/Strings';
 import type { Detail } from '@/requests/common/blocks/Details';
 import { keepIn } from '@/requests/common/keepIn';
@@ -6,7 +5,7 @@ import { englishNameIn, premise } from '@/requests/common/premise';
 import { DetailsStep } from '@/requests/common/steps/DetailsStep';
 import { stepState } from '@/requests/common/steps/WizardStep';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
-import type { Check } from '@/ui/forms/checks';
+import { isMistyped, type Check } from '@/ui/forms/checks';
 
 import { complaintAboutDisconnection, disconnectionComplaint, type Entries } from './wizard';
 
@@ -34,9 +33,10 @@ export class ComplaintAboutDisconnectionPremiseScreen extends DetailsStep<Entrie
 
   checks(): Check[] {
     const { caseID } = this.state;
+    const isInvalid = caseID === '0' || caseID.includes('-') || isMistyped(caseID, this.request.saved.CaseId);
     return [
       [!caseID, Strings.err_msg_enter_case_id, this.fields.caseID],
-      [caseID === '0' || !isNumeric(caseID), Strings.err_msg_enter_valid_case_id, this.fields.caseID],
+      [isInvalid, Strings.err_msg_enter_valid_case_id, this.fields.caseID],
     ];
   }
 

@@ -1,5 +1,4 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
-import { isNumeric, isPostalCodeValid } from '@/app/helpers/Validators';
 import type { BillToSiteRecord, ShipToSiteRecord } from '@/app/replies/erp';
 import { Strings } from '@/app/texts/Strings';
 import { addressCheck, insideOmanCheck, placeOfSite, type Place } from '@/requests/common/fields/place';
@@ -31,25 +30,25 @@ export const addressOf = (site: Site = {}): Address => ({
 });
 
 export const siteEditorChecks = ({ postalCode }: Address): Check[] => [
-  [!isNumeric(postalCode), Strings.err_please_enter_po_box_number, addressFields.postalCode],
+  [!postalCode, Strings.err_please_enter_po_box_number, addressFields.postalCode],
 ];
 
 const dialogChecks =
-  (isPoBox: (text: unknown) => boolean) =>
+  (shortestPoBox: number) =>
   ({ postalCode, place }: Address): Check[] => [
     [postalCode === undefined, Strings.err_please_enter_po_box_number, addressFields.postalCode],
-    [!isPoBox(postalCode), Strings.err_enter_valid_po_box, addressFields.postalCode],
+    [(postalCode ?? '').length < shortestPoBox, Strings.err_enter_valid_po_box, addressFields.postalCode],
     insideOmanCheck(place, 'err_msg_please_select_a_region_inside_oman'),
   ];
 
-export const shipToChecks = dialogChecks(isPostalCodeValid);
-export const billToChecks = dialogChecks(isNumeric);
+export const shipToChecks = dialogChecks(3);
+export const billToChecks = dialogChecks(1);
 
 /** A place whose country nobody could tell passes here. */
 export const registrationChecks = ({ billingAddress, postalCode = '', place }: Address): Check[] => [
   [!billingAddress, Strings.err_vemo_billing_address, addressFields.billingAddress],
   [!postalCode, Strings.err_Postal_Code, addressFields.postalCode],
-  [!isPostalCodeValid(postalCode), Strings.err_Correct_Postal_Code, addressFields.postalCode],
+  [postalCode.length < 3, Strings.err_Correct_Postal_Code, addressFields.postalCode],
   addressCheck(place),
   ...(place.countryCode ? [insideOmanCheck(place)] : []),
 ];

@@ -1,5 +1,4 @@
 import { textOf } from '@/app/helpers/JsonHelpers';
-import { isValidFloatNumber } from '@/app/helpers/Validators';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Form } from '@/app/server/Form';
 import { Strings } from '@/app/texts/Strings';
@@ -8,7 +7,7 @@ import { keepIn, noSlots } from '@/requests/common/keepIn';
 import { DocumentsStep, documentsStepState } from '@/requests/common/steps/DocumentsStep';
 import { Section } from '@/ui/components/content/Section';
 import { LabeledTextInput } from '@/ui/components/fields/LabeledTextInput';
-import type { Check } from '@/ui/forms/checks';
+import { firstFault, isBlank, isMistyped, type Check } from '@/ui/forms/checks';
 import type { CallResult } from '@/ui/screen/serverCall';
 
 import { DISCONNECTION, newConnectionSewageCalculate, type Entries } from './entries';
@@ -31,9 +30,9 @@ const start = {
 };
 
 const numbers = [
-  ['totalNoOfBuildings', 'total_number_of_building', 'err_msg_enter_num_of_building'],
-  ['totalResidents', 'total_number_of_residents', 'err_msg_enter_total_num_of_residents'],
-  ['totalFlats', 'total_number_of_flats', 'err_msg_enter_num_of_flats'],
+  ['totalNoOfBuildings', 'total_number_of_building', 'err_msg_enter_num_of_building', 'TotalNumberofBuildings'],
+  ['totalResidents', 'total_number_of_residents', 'err_msg_enter_total_num_of_residents', 'TotalNumberofResidents'],
+  ['totalFlats', 'total_number_of_flats', 'err_msg_enter_num_of_flats', 'TotalNumberofFlats'],
 ] as const;
 
 /** How much the property will discharge, and its documents. */
@@ -61,9 +60,8 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
   private isSubmitting = false;
 
   _setAlreadySavedValuesForEditMode(saved: SavedRequest) {
-    const figures = [saved.TotalNumberofBuildings, saved.TotalNumberofResidents, saved.TotalNumberofFlats];
     this.setState({
-      flowFor: figures.map((figure) => textOf(figure)).join(' '),
+      flowFor: numbers.map(([, , , inSaved]) => textOf(saved[inSaved])).join(' '),
       expectedDischargeFlow: textOf(saved.AssumedTotalWastewaterDisposed),
       waterSources: savedTicks(saved.WaterSource),
     });
@@ -73,8 +71,16 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
     return numbers.map(([name]) => this.state[name]).join(' ');
   }
 
+  private numberChecks() {
+    const { state, fields, request } = this;
+    return numbers.map(([name, , missing, inSaved]): Check => {
+      const figure = state[name];
+      return [isBlank(figure) || isMistyped(figure, request.saved[inSaved]), Strings[missing], fields[name]];
+    });
+  }
+
   private get isFlowMissing() {
-    return numbers.every(([name]) => isValidFloatNumber(this.state[name])) && this.figures !== this.state.flowFor;
+    return !firstFault(this.numberChecks()) && this.figures !== this.state.flowFor;
   }
 
   /** That of other numbers is none. */
@@ -125,7 +131,7 @@ export class NewConnectionSewageCalculateDischargeFlow extends DocumentsStep<Ent
     if (!this.discharges || !allows(this.request, 'discharge')) return super.checks();
     const lacksSource = sources.length > 0 && !tickedRows(sources, state.waterSources).length;
     return [
-      ...numbers.map(([name, , missing]): Check => [!isValidFloatNumber(state[name]), Strings[missing], fields[name]]),
+      ...this.numberChecks(),
       [lacksSource, Strings.err_msg_select_water_source, fields.waterSources],
       ...super.checks(),
     ];

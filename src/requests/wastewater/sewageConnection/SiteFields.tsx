@@ -37,7 +37,8 @@ export function sewageSiteChecks(request: Request, site: Site): Check[] {
   const place = placeChecks(site.place);
   if (readsSitePlan(request)) {
     const isSettled = !allows(request, 'sitePlan') || isAsSaved(site);
-    return isSettled ? [] : [unreadPlanCheck(site), ...place, ...typedPlotChecks(site), ...coordinateChecks(site)];
+    if (isSettled) return [];
+    return [unreadPlanCheck(site), ...place, ...typedPlotChecks(site), ...coordinateChecks(site, request.saved)];
   }
   const plot: Check = [!site.plotNumber, Strings.err_msg_enter_plot_number, siteFields.plotNumber];
   const isWrong = (text: string) => areCoordinatesOpen(request, site) && !!text && !isLatLngCorrect(text);
