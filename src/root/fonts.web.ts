@@ -17,6 +17,15 @@ const weights = { '100 400': files.regular, '500 600': files.semiBold, '700 900'
 const ruleOf = ({ family, file, weight }: Face) =>
   `@font-face{font-family:"${family}";src:url("${file}");font-weight:${weight};font-display:${file === files.icons ? 'block' : 'swap'}}`;
 
+const [ABOVE, BELOW, DOTS] = ['1.085em', '.415em', '.135em'].map((height) => `round(${height},1px)`);
+
+/**
+ * An input cuts off what sticks out of its line, as the dots under a final yeh do. The font's own line grows by as many
+ * whole pixels above and below, so that no text moves. That of a hint can't grow.
+ */
+const INPUT_LINES =
+  `input{line-height:calc(${ABOVE} + ${BELOW} + 2*${DOTS})!important}` + `input::placeholder{padding-block:${DOTS}}`;
+
 /** A text that names no family gets the app's own in place of the system's. */
 function setDefaultFamily() {
   const family = `${DEFAULT_FAMILY}, sans-serif`;
@@ -34,7 +43,8 @@ export async function loadFonts() {
     ...Object.entries(fontFamilies(files)).map(([family, file]) => ({ family, file, weight: '400' })),
     ...Object.entries(weights).map(([weight, file]) => ({ family: DEFAULT_FAMILY, file, weight })),
   ];
-  document.head.append(Object.assign(document.createElement('style'), { textContent: faces.map(ruleOf).join('') }));
+  const textContent = faces.map(ruleOf).join('') + INPUT_LINES;
+  document.head.append(Object.assign(document.createElement('style'), { textContent }));
   const awaited = faces.filter(({ file }) => file !== files.bold);
   await Promise.all(awaited.map(({ family, weight }) => document.fonts.load(`${parseInt(weight)} 1em "${family}"`)));
 }

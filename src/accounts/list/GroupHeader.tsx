@@ -8,6 +8,7 @@ import { Strings } from '@/app/texts/Strings';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { GlyphButton } from '@/ui/components/buttons/GlyphButton';
 import { ListPickerDialog } from '@/ui/components/dialogs/ListPickerDialog';
+import { fieldStyles } from '@/ui/components/fields/fieldStyles';
 import { MonthYearSelectBox } from '@/ui/components/fields/MonthYearSelectBox';
 import { colorMainApp, colorTextGreyDark } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
@@ -40,8 +41,10 @@ export function GroupHeader({ groups, group, months, month, onError, ...on }: Pr
         <View style={CommonStyles.container}>
           <GroupBox groups={groups} group={group} mayOpen={on.ensureGroups} onSelect={on.onGroup} />
         </View>
-        <GlyphButton glyph="pencil" label={Strings.edit_group} color={color} onPress={withGroup(on.onRename)} />
-        <GlyphButton glyph="delete" label={Strings.remove_group} color={color} onPress={withGroup(on.onRemove)} />
+        <View style={fieldStyles.beside}>
+          <GlyphButton glyph="pencil" label={Strings.edit_group} color={color} onPress={withGroup(on.onRename)} />
+          <GlyphButton glyph="delete" label={Strings.remove_group} color={color} onPress={withGroup(on.onRemove)} />
+        </View>
       </View>
       <View style={styles.monthRow}>
         <MonthYearSelectBox

@@ -102,12 +102,9 @@ const styles = createStyles(() => ({
   question: { textAlign: 'center' },
   tiles: { flexDirection: 'row', gap: rem(4) },
   tile: {
-    flexGrow: 1,
-    flexShrink: 1,
-    minWidth: '21%',
+    flex: 1,
     alignItems: 'center',
     gap: rem(6),
-    paddingHorizontal: rem(3),
     paddingVertical: rem(10),
     borderWidth: 1,
     borderColor: colorTextBoxGrey,

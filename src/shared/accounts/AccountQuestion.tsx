@@ -6,6 +6,7 @@ import { Picture } from '@/ui/art/Picture';
 import { GlyphButton } from '@/ui/components/buttons/GlyphButton';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { FieldLabel } from '@/ui/components/fields/FieldLabel';
+import { fieldStyles } from '@/ui/components/fields/fieldStyles';
 import { Text } from '@/ui/components/Text';
 import { colorMainBlue } from '@/ui/theme/Colors';
 import { CommonStyles } from '@/ui/theme/CommonStyles';
@@ -40,7 +41,9 @@ export const AccountQuestion = ({ heading, isBusy, label, children, onHelp, btnT
     {label && <FieldLabel text={label} />}
     <View style={styles.boxLine}>
       <View style={CommonStyles.container}>{children}</View>
-      <GlyphButton glyph="help-outline" label={Strings.help} onPress={onHelp} />
+      <View style={fieldStyles.beside}>
+        <GlyphButton glyph="help-outline" label={Strings.help} onPress={onHelp} />
+      </View>
     </View>
     <View style={styles.button}>
       <RippleButton btnText={btnText} marginTop="40rem" btnClickEvent={onSubmit} />

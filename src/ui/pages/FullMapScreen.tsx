@@ -17,6 +17,7 @@ import { mapStyles } from '@/ui/map/mapStyles';
 import { dialogState, Screen, type DialogState } from '@/ui/screen/Screen';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
 import { colorErrorRed, colorMainBlue, colorMainWhite, colorTextGreyDark, colorTextHeavy } from '@/ui/theme/Colors';
+import { CommonStyles } from '@/ui/theme/CommonStyles';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 /** The name and, after a dash, the rest of the address. */
@@ -246,7 +247,7 @@ export class FullMapScreen extends Screen<ParamsOf<'FullMapScreen'>, State> {
         header={null}
         scrolls={false}
         footer={
-          <View style={styles.footer}>
+          <View style={[CommonStyles.column, styles.footer]}>
             <RippleButton
               btnText={Strings.cancel}
               btnClickEvent={() => MyNavigation.goBack(this.caller)}
@@ -265,7 +266,7 @@ export class FullMapScreen extends Screen<ParamsOf<'FullMapScreen'>, State> {
         <View style={styles.map}>
           <AppMap region={state.view} mapType={state.mapType} onMove={this._onMapMove} onRegionRest={this._onMapRest} />
           <CentrePin />
-          <View style={styles.top}>
+          <View style={[CommonStyles.column, styles.top]}>
             <MapSearchBar
               text={state.searchText}
               onTextChange={this._onSearchTextChange}
@@ -313,7 +314,7 @@ const MapButton = ({ name, icon, color, isPressed, onPress }: MapButtonProps) =>
 
 const styles = createStyles(() => ({
   map: { flex: 1, overflow: 'hidden' },
-  top: { position: 'absolute', top: 0, start: 0, end: 0, bottom: rem(70), padding: rem(12), pointerEvents: 'box-none' },
+  top: { position: 'absolute', top: 0, bottom: rem(70), padding: rem(12), pointerEvents: 'box-none' },
   bottom: {
     position: 'absolute',
     start: rem(12),

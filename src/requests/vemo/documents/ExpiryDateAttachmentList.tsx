@@ -70,4 +70,4 @@ export function ExpiryDateAttachmentList({ screen, variant, value, onChange }: P
   );
 }
 
-const styles = createStyles(() => ({ paper: { gap: rem(6) } }));
+const styles = createStyles(() => ({ paper: { gap: rem(12) } }));

@@ -21,6 +21,8 @@ export const fieldStyles = createStyles(() => {
       paddingVertical: (height - lineHeight) / 2 - rem(1),
       overflow: 'hidden',
     },
+    /** For buttons next to a box, which may be higher than they are. */
+    beside: { flexDirection: 'row', alignItems: 'center', height },
     readOnly: { backgroundColor: colorLightestGrey },
     focused: { borderColor: colorMainApp },
     invalid: { borderColor: errorColorRed },
