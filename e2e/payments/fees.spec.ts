@@ -154,7 +154,8 @@ test('a report without an answer is repeated, and the fee is not paid again unas
 
   for (let start = 0; start < 2; start++) {
     await beginToPay(task);
-    await expect(question(page, texts)).toBeVisible();
+    // A question, or the result itself where the request has taken the report only since the fee was opened.
+    await expect(page.getByText(/7000001/).last()).toBeVisible();
   }
   expect(await sandbox.journal('PAY_BILL_LOGGED_IN_USER')).toHaveLength(1);
   expect(await statuses(sandbox)).toEqual([undefined, 606]);

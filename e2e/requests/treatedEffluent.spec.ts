@@ -229,7 +229,7 @@ test('a company has a site reactivated where it lies, and names a contractor', a
     Location: 'Al Amerat, Muscat Governorate, Oman',
     TERequestType: 1050,
     TEUsage: 1242,
-    TEQuantity: '45',
+    TEQuantity: '1,045',
     Specify: 'Dust control',
   };
   const customer = { ShipToLocation: INACTIVE_SITE, RegistrationId: '71002' };
@@ -249,7 +249,7 @@ test('a company has a site reactivated where it lies, and names a contractor', a
   // The second time, the saved request names the site by its other id.
   for (const contractorId of [301, 302]) {
     const task = await reopen(page, texts, sandbox, { requestNumber, internalStatusId: 937 });
-    await expect(value(page, texts.required_quantity_m3_Day)).toContainText('45');
+    await expect(value(page, texts.required_quantity_m3_Day)).toContainText('1,045');
     await press(page, texts.continue);
     await expect(page.getByText(texts.err_msg_select_contractor)).toBeVisible();
     await select(page, texts.select_contractor, `TE-${contractorId}`);
@@ -296,15 +296,17 @@ test('nothing of one site stays with another, and only its quantity with a new s
 
   await select(page, texts.request_type, 'New Supply');
   await expect(field(page, texts.select_account_number_water_or_wasteWater)).toHaveValue('');
-  await expect(field(page, texts.required_quantity_m3_Day)).toHaveValue('45');
+  await expect(field(page, texts.required_quantity_m3_Day)).toHaveValue('1,045');
   // It outlasts a type that has no sites to offer.
   for (const fault of [{ drop: true }, { data: { CustomerDetails: [] } }]) {
     await sandbox.fault({ operation: 'GET_SHIP_TO_SITE', ...fault });
     await select(page, texts.request_type, 'Disconnection');
     await closeDialog(page, texts);
     await select(page, texts.request_type, 'New Supply');
-    await expect(field(page, texts.required_quantity_m3_Day)).toHaveValue('45');
+    await expect(field(page, texts.required_quantity_m3_Day)).toHaveValue('1,045');
   }
+  await goOn(page, texts, texts.applicant_details);
+  await press(page, texts.previous);
 
   await chooseSite(page, texts, 'Disconnection', ACTIVE_SITE);
   // A site that is refused leaves the earlier choice as it was.

@@ -118,7 +118,7 @@ const seeds = (): Record<string, Seed> => ({
       {
         ServiceCode: TREATED_EFFLUENT,
         ...amerat,
-        RequiredQuantity: '45',
+        RequiredQuantity: '1,045',
         PropertyType: '1232',
         Usage: '1242',
         Specify: 'Dust control',

@@ -37,6 +37,8 @@ const start = {
   selectedAccountObj: undefined as Choice | null | undefined,
   typedAccount: undefined as string | undefined,
   requiredQuantity: '',
+  /** As it was saved, or as a site had it. */
+  givenQuantity: '',
   contractor: undefined as Entries['contractor'],
 };
 
@@ -93,7 +95,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
 
   _setAlreadySavedValuesForEditMode({ TERequestType, TEQuantity }: SavedRequest) {
     const requestType = textOf(TERequestType);
-    this.setState({ requestType, requiredQuantity: textOf(TEQuantity) });
+    this.setState({ requestType, requiredQuantity: textOf(TEQuantity), givenQuantity: textOf(TEQuantity) });
     if (siteStatusFor[requestType]) this.drawn().then(() => this.sites.load());
   }
 
@@ -111,7 +113,11 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
 
   _onRequestTypePicked = (requestType: string) => {
     if (!siteStatusFor[requestType] && !this.isAboutSite) return this.setState({ requestType });
-    this.setState({ requestType, arrayTeAccounts: [], requiredQuantity: this.quantity }, () => this.sites.load());
+    const { quantity } = this;
+    const givenQuantity = textOf(this.chosen?.site?.RequiredQuantity) || this.state.givenQuantity;
+    this.setState({ requestType, arrayTeAccounts: [], requiredQuantity: quantity, givenQuantity }, () =>
+      this.sites.load(),
+    );
     this.choose();
   };
 
@@ -185,7 +191,7 @@ export class TreatedRequestDetailsScreen extends FirstStep<Entries, typeof start
       ...(isContractorSendBack(request) ? [contractorCheck(state.contractor)] : []),
       [lacksSite || isOther, Strings.err_msg_select_account_number, fields.selectedAccountObj],
       [!hasType, Strings.err_msg_select_request_sub_type, fields.requestType],
-      ...(this.mayTypeQuantity ? [figureCheck(this.quantity, fields.requiredQuantity, request.saved.TEQuantity)] : []),
+      ...(this.mayTypeQuantity ? [figureCheck(this.quantity, fields.requiredQuantity, state.givenQuantity)] : []),
     ];
   }
 
