@@ -421,12 +421,14 @@ test('a corrected place brings its own nearest connection, and the old place tha
   await expect(nearest).toHaveValue('H0000066');
   for (const [plot, connection] of [
     [{ ...saved, latitude: 23.5 }, '1000451207'],
+    [{ ...saved, latitude: 23.4 }, ''],
     [saved, 'H0000066'],
   ] as const) {
     await press(page, texts.previous);
     await press(page, new RegExp(`^${texts.delete} `));
     await sandbox.fault({ operation: 'CHECK_KROOKI_DOCUMENT', data: { isSuccess: 1, ...plot } });
     await readKrooki(page, texts, 'new plan.pdf');
+    if (!connection) await sandbox.fault({ operation: 'GET_GIS_WATER_LEAKAGE_DATE', data: { ACCOUNT_ID: null } });
     await goOn(page, texts, texts.other_details);
     await expect(nearest).toHaveValue(connection);
   }

@@ -61,6 +61,7 @@ test.each<[string, Partial<Setting>, Entries[], object]>([
   ['a limit beside saved WhatsApp', { account: saved({ IsalertinWhatsapp: 1 }) }, [limit], alerts(true, false, true)],
   ['a limit in thousands', {}, [{ limitConsumptionValue: '1,200.5' }], { limitConsumptionValue: '1200.5' }],
   ['a limit as it was saved', { account: saved({ ConsmptionLimit: 40 }) }, [limit], { LastUpdatedDate: '' }],
+  ['a saved limit that is none', { account: saved({ ConsmptionLimit: '-5' }) }, [], { fault: undefined }],
   ['another limit', { account: saved({ ConsmptionLimit: 30 }) }, [limit], { LastUpdatedDate: '2026-03-15' }],
 ])('%s', (_, setting, changes, values) => expect(submit(setting, changes)).toMatchObject(values));
 

@@ -6,13 +6,14 @@ import {
   SERVER_DATE_FORMAT_2,
 } from '@/app/helpers/DateFormatter';
 import { isSet, textOf } from '@/app/helpers/JsonHelpers';
+import { isValidFloatNumber } from '@/app/helpers/Validators';
 import type { GroupAccountRow, GroupRecord, MediaStatus } from '@/app/replies/groups';
 import type { UserModel } from '@/app/session/UserManager';
 import { isCorporate } from '@/app/tables/customerTypes';
 import { Strings } from '@/app/texts/Strings';
 import { NEW_GROUP, type AccountFormValues } from '@/shared/accounts/addAccountRequest';
 import { readAmount } from '@/shared/paying/readAmount';
-import { fieldsOf, isBlank, type Check } from '@/ui/forms/checks';
+import { fieldsOf, isBlank, isMistyped, type Check } from '@/ui/forms/checks';
 
 import type { UserTypes } from './userTypes';
 
@@ -99,7 +100,9 @@ export function isLimitEditable(account?: EditedAccount) {
 
 export function entryChecks(shown: Shown, { shownGroup, account }: Setting): Check[] {
   const { newAccountNo, newGroupName, selectedGroupObj, limitConsumptionValue: limit } = shown;
-  const isLimitWrong = isLimitEditable(account) && !isBlank(limit) && !(Number(readAmount(limit)) >= 0);
+  const isLimit = (typed: string) => isValidFloatNumber(readAmount(typed)) && !typed.includes('-');
+  const isLimitWrong =
+    isLimitEditable(account) && !isBlank(limit) && isMistyped(limit, account?.status.ConsmptionLimit, isLimit);
   return [
     [isBlank(newAccountNo), Strings.err_msg_enter_new_account_number, fields.newAccountNo],
     [!selectedGroupObj && isBlank(newGroupName), Strings.err_msg_enter_new_group_name, fields.newGroupName],

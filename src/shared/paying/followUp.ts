@@ -51,7 +51,7 @@ export const reportFee = (screen: AnyScreen, copy: PaymentNote) =>
     const tasks =
       answer.kind === 'refused' ? await screen.callQuietly('GET_PENDING_TASK', myTasksForm(userId)) : undefined;
     const isReported = hasTaken(note, answer, tasks);
-    const endedAt = Math.max(Date.now(), Number(note.endedAt));
+    const endedAt = Math.max(Date.now(), note.endedAt ?? 0);
     const hasBeenSent = note.hasBeenSent || ['ok', 'refused', 'unanswered'].includes(answer.kind);
     await learn(note, isReported ? { isReported, endedAt } : { hasBeenSent });
     return isReported;

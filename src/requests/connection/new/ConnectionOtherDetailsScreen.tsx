@@ -103,7 +103,7 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
       form: new Form().text('Xcoordinate', Latitude).text('Ycoordinate', Longitude).text('ProjectSystemCode', '2'),
       offline: 'silent',
       failures: 'sessionless',
-      onSuccess: ({ ACCOUNT_ID }) => isNumeric(ACCOUNT_ID) && this._onNearestConnection(textOf(ACCOUNT_ID)),
+      onSuccess: ({ ACCOUNT_ID }) => this._onNearestConnection(isNumeric(ACCOUNT_ID) ? textOf(ACCOUNT_ID) : ''),
     });
   }
 
