@@ -266,16 +266,18 @@ export class FullMapScreen extends Screen<ParamsOf<'FullMapScreen'>, State> {
         <View style={styles.map}>
           <AppMap region={state.view} mapType={state.mapType} onMove={this._onMapMove} onRegionRest={this._onMapRest} />
           <CentrePin />
-          <View style={[CommonStyles.column, styles.top]}>
-            <MapSearchBar
-              text={state.searchText}
-              onTextChange={this._onSearchTextChange}
-              predictions={state.arraySearchItems}
-              onChoose={this._onPlacePress}
-              isWaiting={state.isLoadingSearch}
-              message={state.errMsgSearchItems}
-              isOffline={state.isSearchOffline}
-            />
+          <View style={styles.top}>
+            <View style={[CommonStyles.column, styles.search]}>
+              <MapSearchBar
+                text={state.searchText}
+                onTextChange={this._onSearchTextChange}
+                predictions={state.arraySearchItems}
+                onChoose={this._onPlacePress}
+                isWaiting={state.isLoadingSearch}
+                message={state.errMsgSearchItems}
+                isOffline={state.isSearchOffline}
+              />
+            </View>
           </View>
           <View style={styles.bottom}>
             <MapButton
@@ -314,7 +316,8 @@ const MapButton = ({ name, icon, color, isPressed, onPress }: MapButtonProps) =>
 
 const styles = createStyles(() => ({
   map: { flex: 1, overflow: 'hidden' },
-  top: { position: 'absolute', top: 0, bottom: rem(70), padding: rem(12), pointerEvents: 'box-none' },
+  top: { position: 'absolute', top: 0, start: 0, end: 0, bottom: rem(70), padding: rem(12), pointerEvents: 'box-none' },
+  search: { flexShrink: 1, pointerEvents: 'box-none' },
   bottom: {
     position: 'absolute',
     start: rem(12),
