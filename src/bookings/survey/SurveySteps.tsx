@@ -102,7 +102,8 @@ const styles = createStyles(() => ({
   question: { textAlign: 'center' },
   tiles: { flexDirection: 'row', gap: rem(4) },
   tile: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     alignItems: 'center',
     gap: rem(6),
     paddingVertical: rem(10),
@@ -111,6 +112,7 @@ const styles = createStyles(() => ({
     borderRadius: rem(8),
   },
   chosen: { borderColor: colorMainApp, backgroundColor: colorLightestBlue },
-  rating: { fontSize: rem(10), textAlign: 'center' },
+  // As wide as the longest, which has more room only in larger letters.
+  rating: { minWidth: rem(68), fontSize: rem(10), textAlign: 'center' },
   tick: { position: 'absolute', top: -rem(7), end: -rem(3) },
 }));
