@@ -177,7 +177,7 @@ export class AccountBillInfoScreen extends TopUpScreen<ParamsOf<'AccountBillInfo
     const account = {
       oldAcntNum: textOf(legencyID).trim(),
       newAcntNum: textOf(accountId).trim(),
-      owed: this.amountOutstanding,
+      owed: isAmount(this.amountOutstanding) ? this.amountOutstanding : this.prepaidAccount.wasteWaterCharge,
     };
     const lines = [{ ...account, PayAmount, serviceType: this.isPrepaid ? 'PREPAID' : 'POSTPAID' } as const];
     pay(

@@ -57,6 +57,13 @@ const cases: [string, Partial<PaymentNote>, unknown, ReturnType<typeof outcomeOf
   ['no status, a week later', lastWeek, status(null), 'cancelled', 'over'],
   ['the same, never shown', { ...lastWeek, told: undefined }, status(null), 'cancelled', 'over'],
   ['success, a week later', lastWeek, status('Success'), 'paid', 'told'],
+  [
+    'no end, of a payment that the server dates later than the device',
+    { begunAt: NOW - 31 * DAY, askedAt: NOW },
+    { ...status('Pending'), PaymentDate: new Date(NOW - DAY).toISOString() },
+    'unknown',
+    'question',
+  ],
   ['no answer, a week later', { ...lastWeek, askedAt: NOW - DAY }, noReply, 'unknown', 'question'],
 
   ['no reply', ended, noReply, 'unknown', 'question'],

@@ -72,6 +72,8 @@ function endIn(details?: PaymentDetails): PaymentOutcome | undefined {
   return CANCELLED.test(status) ? 'cancelled' : undefined;
 }
 
+const datedAt = (details?: PaymentDetails) => readDate(details?.PaymentDate)?.getTime();
+
 const saysSomething = (details?: PaymentDetails): details is PaymentDetails =>
   isRealText(details?.PaymentStatus) || Number(details?.TotalAmount) > 0;
 
@@ -87,14 +89,15 @@ export function informed(note: PaymentNote, details: PaymentDetails | undefined,
   const [known, end] = [endIn(note.details), endIn(details)];
   if (!saysSomething(details) || known === 'paid' || (known && !end)) return note;
   // The app may learn of it long after the bank, whose clock may be ahead. Its own may be behind.
-  const endedAt = Math.max(Math.min(readDate(details.PaymentDate)?.getTime() ?? now, now), note.begunAt);
+  const endedAt = Math.max(Math.min(datedAt(details) ?? now, now), note.begunAt);
   return { ...note, details, endedAt: known === end ? note.endedAt : endedAt };
 }
 
 const isPaid = ({ details }: PaymentNote) => endIn(details) === 'paid';
 
+/** The device's clock may have been behind when it began, but the server dates it, too. */
 const wasNeverPaid = ({ details, begunAt, askedAt = 0 }: PaymentNote) =>
-  !endIn(details) && askedAt - begunAt >= LONGEST_PAYMENT;
+  !endIn(details) && askedAt - Math.max(begunAt, datedAt(details) ?? 0) >= LONGEST_PAYMENT;
 
 /** What its result says. To the customer, a payment whose page has ended without success or failure is cancelled. */
 export const outcomeOf = (note: PaymentNote): PaymentOutcome =>
