@@ -161,6 +161,17 @@ test('a payment of which a server refuses to tell is given up when that lasts, a
   expect(isOver(refusedInItsWeek, NOW + 8 * DAY)).toBe(false);
 });
 
+test('a payment that the server dates anew with each answer is given up all the same', () => {
+  const ask = (note: PaymentNote, day: number): PaymentNote => {
+    const now = NOW + day * DAY;
+    const details = { ...status('Pending'), PaymentDate: new Date(now).toISOString() };
+    return { ...informed(note, details as PaymentDetails, now), askedAt: now };
+  };
+  const begun: PaymentNote = { trackingId: '1', userId: 1, covers: [], begunAt: NOW, told: 'unknown' };
+  const answered = ask(ask(begun, 1), 6);
+  expect([isOver(answered, NOW + 6 * DAY), isOver(ask(answered, 8), NOW + 8 * DAY)]).toEqual([false, true]);
+});
+
 test.each<[string, begunAt: number, PaymentDate: string | null]>([
   ['a month ago, of which the app learns today', NOW - 31 * DAY, '2025-12-01T10:00:00'],
   ['under a clock that was a month ahead', NOW + 30 * DAY, null],

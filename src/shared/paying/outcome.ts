@@ -26,6 +26,8 @@ export type PaymentNote = {
   accountId?: string;
   isTopUp?: boolean;
   begunAt: number;
+  /** The time that the server's first answer names. The device's clock may have been behind when the payment began. */
+  datedAt?: number;
 
   /** The page reached its last address. */
   hasPageEnded?: boolean;
@@ -72,8 +74,6 @@ function endIn(details?: PaymentDetails): PaymentOutcome | undefined {
   return CANCELLED.test(status) ? 'cancelled' : undefined;
 }
 
-const datedAt = (details?: PaymentDetails) => readDate(details?.PaymentDate)?.getTime();
-
 const saysSomething = (details?: PaymentDetails): details is PaymentDetails =>
   isRealText(details?.PaymentStatus) || Number(details?.TotalAmount) > 0;
 
@@ -89,15 +89,16 @@ export function informed(note: PaymentNote, details: PaymentDetails | undefined,
   const [known, end] = [endIn(note.details), endIn(details)];
   if (!saysSomething(details) || known === 'paid' || (known && !end)) return note;
   // The app may learn of it long after the bank, whose clock may be ahead. Its own may be behind.
-  const endedAt = Math.max(Math.min(datedAt(details) ?? now, now), note.begunAt);
-  return { ...note, details, endedAt: known === end ? note.endedAt : endedAt };
+  const date = readDate(details.PaymentDate)?.getTime();
+  const { datedAt = Math.min(date ?? 0, now) } = note;
+  const endedAt = known === end ? note.endedAt : Math.max(Math.min(date ?? now, now), note.begunAt);
+  return { ...note, details, datedAt, endedAt };
 }
 
 const isPaid = ({ details }: PaymentNote) => endIn(details) === 'paid';
 
-/** The device's clock may have been behind when it began, but the server dates it, too. */
-const wasNeverPaid = ({ details, begunAt, askedAt = 0 }: PaymentNote) =>
-  !endIn(details) && askedAt - Math.max(begunAt, datedAt(details) ?? 0) >= LONGEST_PAYMENT;
+const wasNeverPaid = ({ details, begunAt, datedAt = 0, askedAt = 0 }: PaymentNote) =>
+  !endIn(details) && askedAt - Math.max(begunAt, datedAt) >= LONGEST_PAYMENT;
 
 /** What its result says. To the customer, a payment whose page has ended without success or failure is cancelled. */
 export const outcomeOf = (note: PaymentNote): PaymentOutcome =>
