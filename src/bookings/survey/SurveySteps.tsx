@@ -112,7 +112,7 @@ const styles = createStyles(() => ({
     borderRadius: rem(8),
   },
   chosen: { borderColor: colorMainApp, backgroundColor: colorLightestBlue },
-  // As wide as the longest, which has more room only in larger letters.
+  // The longest needs as much, so all four tiles are equally wide. In larger letters it gets more.
   rating: { minWidth: rem(68), fontSize: rem(10), textAlign: 'center' },
   tick: { position: 'absolute', top: -rem(7), end: -rem(3) },
 }));

@@ -3,8 +3,13 @@ import dayjs from 'dayjs';
 import { Strings, type TextKey } from '@/app/texts/Strings';
 import { fieldsOf, isBlank, isMistyped, type Check } from '@/ui/forms/checks';
 
-/** What the meter shows, as typed, what a returned request had for that, and the day on which it did. */
-export type Reading = { figure: string; saved?: string; date?: Date };
+/** What the meter shows, as typed, and the day on which it did. */
+export type Reading = {
+  figure: string;
+  /** The figure of a returned request, which may stay as it is. */
+  saved?: string;
+  date?: Date;
+};
 
 export const noReading: Reading = { figure: '' };
 
