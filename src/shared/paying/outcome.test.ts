@@ -161,15 +161,47 @@ test('a payment of which a server refuses to tell is given up when that lasts, a
   expect(isOver(refusedInItsWeek, NOW + 8 * DAY)).toBe(false);
 });
 
-test('a payment that the server dates anew with each answer is given up all the same', () => {
-  const ask = (note: PaymentNote, day: number): PaymentNote => {
-    const now = NOW + day * DAY;
-    const details = { ...status('Pending'), PaymentDate: new Date(now).toISOString() };
-    return { ...informed(note, details as PaymentDetails, now), askedAt: now };
-  };
-  const begun: PaymentNote = { trackingId: '1', userId: 1, covers: [], begunAt: NOW, told: 'unknown' };
-  const answered = ask(ask(begun, 1), 6);
-  expect([isOver(answered, NOW + 6 * DAY), isOver(ask(answered, 8), NOW + 8 * DAY)]).toEqual([false, true]);
+/** An answer that names no end, on a day by the device's clock. */
+function pending(note: PaymentNote, day: number, datedOn: number): PaymentNote {
+  const askedAt = NOW + day * DAY;
+  const details = { ...status('Pending'), PaymentDate: new Date(NOW + datedOn * DAY).toISOString() };
+  return { ...informed(note, details as PaymentDetails, askedAt), askedAt };
+}
+
+test.each<[string, begunOn: number, answers: [day: number, datedOn: number, isOver: boolean][]]>([
+  [
+    'anew with each answer',
+    0,
+    [
+      [1, 1, false],
+      [6, 6, false],
+      [8, 8, true],
+    ],
+  ],
+  [
+    'a year ahead',
+    0,
+    [
+      [1, 365, false],
+      [8, 365, true],
+    ],
+  ],
+  [
+    'rightly, while the clock is a month behind',
+    -30,
+    [
+      [-30, 0, false],
+      [0.1, 0, false],
+      [6, 0, false],
+      [7, 0, true],
+    ],
+  ],
+])('a payment that the server dates %s is given up after a week', (_, begunOn, answers) => {
+  let note: PaymentNote = { trackingId: '1', userId: 1, covers: [], begunAt: NOW + begunOn * DAY, told: 'unknown' };
+  for (const [day, datedOn, isGivenUp] of answers) {
+    note = pending(note, day, datedOn);
+    expect([day, isOver(note, NOW + day * DAY)]).toEqual([day, isGivenUp]);
+  }
 });
 
 test.each<[string, begunAt: number, PaymentDate: string | null]>([

@@ -90,15 +90,17 @@ export function informed(note: PaymentNote, details: PaymentDetails | undefined,
   if (!saysSomething(details) || known === 'paid' || (known && !end)) return note;
   // The app may learn of it long after the bank, whose clock may be ahead. Its own may be behind.
   const date = readDate(details.PaymentDate)?.getTime();
-  const { datedAt = Math.min(date ?? 0, now) } = note;
   const endedAt = known === end ? note.endedAt : Math.max(Math.min(date ?? now, now), note.begunAt);
-  return { ...note, details, datedAt, endedAt };
+  return { ...note, details, datedAt: note.datedAt ?? date, endedAt };
 }
 
 const isPaid = ({ details }: PaymentNote) => endIn(details) === 'paid';
 
-const wasNeverPaid = ({ details, begunAt, datedAt = 0, askedAt = 0 }: PaymentNote) =>
-  !endIn(details) && askedAt - Math.max(begunAt, datedAt) >= LONGEST_PAYMENT;
+function wasNeverPaid({ details, begunAt, datedAt = 0, askedAt = 0 }: PaymentNote) {
+  // A date that lies ahead says nothing of its age: either clock may be wrong.
+  const isAhead = datedAt - askedAt > DAY;
+  return !endIn(details) && askedAt - Math.max(begunAt, isAhead ? 0 : datedAt) >= LONGEST_PAYMENT;
+}
 
 /** What its result says. To the customer, a payment whose page has ended without success or failure is cancelled. */
 export const outcomeOf = (note: PaymentNote): PaymentOutcome =>
