@@ -5,3 +5,6 @@ export function onBackKey(answer: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', answer);
   return () => subscription.remove();
 }
+
+/** The navigation of a phone hears the key by itself. */
+export const leadBack = (_app: unknown) => {};

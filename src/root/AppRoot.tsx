@@ -8,6 +8,7 @@ import { deviceStore, secretStore } from '@/app/session/deviceStore';
 import { Session } from '@/app/session/Session';
 import { UserManager } from '@/app/session/UserManager';
 import { RouteNames } from '@/app/tables/routes';
+import { leadBack } from '@/platform/backKey';
 import { DoubleTapGuard } from '@/platform/DoubleTapGuard';
 import { emptyOwnFolder } from '@/platform/files';
 import { onStoredByOtherTab } from '@/platform/otherTabs';
@@ -73,6 +74,7 @@ export function AppRoot() {
           ) : (
             <NavigationContainer
               ref={navigation}
+              onReady={() => leadBack(navigation)}
               linking={linking}
               documentTitle={{ enabled: false }}
               direction={UserManager.isLangRTL() ? 'rtl' : 'ltr'}
