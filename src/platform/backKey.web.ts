@@ -28,9 +28,9 @@ export function leadBack(app: NavigationContainerRefWithCurrent<ParamListBase>) 
   /** Escape closes the dialog on top, and else the menu. */
   function isClosed() {
     const dialog = document.querySelector('[role=dialog]');
-    const before = app.getRootState();
+    const before = steps();
     (dialog ? document : document.body).dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
-    return !!dialog || app.getRootState() !== before;
+    return !!dialog || steps() < before;
   }
 
   function goBack() {
