@@ -109,6 +109,9 @@ export function newPage() {
   const page = Object.assign(app, routing, {
     goto,
     reload: () => goto('/'),
+    /** Android's back key. What it leaves the app for has no address. */
+    goBack: () => phone.pressBackKey(),
+    url: () => (phone.hasLeftApp ? 'about:blank' : SANDBOX),
     context: () => context,
     clock,
     on,

@@ -21,7 +21,8 @@ type Scope = { options: Values; before: Body[]; tags: string[] };
 const scopes: Scope[] = [{ options: {}, before: [], tags: [] }];
 
 const tagsIn = (details: unknown) => [(details as Details | undefined)?.tag ?? []].flat();
-const isForAnother = (tag: string) => ['@browser', '@android', '@ios'].includes(tag) && tag !== `@${phone.os}`;
+const isForAnother = (tag: string) =>
+  tag === '@back' ? phone.os === 'ios' : ['@browser', '@android', '@ios'].includes(tag) && tag !== `@${phone.os}`;
 
 /** Tells the fixtures of a test of its `end`. */
 const tests = new EventEmitter().setMaxListeners(0);
