@@ -1,5 +1,5 @@
 import { enterOtp } from '../support/otp';
-import { field, isAt, press, selectBox } from '../support/page';
+import { field, isAt, press, select, selectBox } from '../support/page';
 import { bankButton, openAccount, payOnPage, payWithCard, resultHeading } from '../support/payment';
 import { enterCard, openRegistration } from '../support/registration';
 import { openScreen } from '../support/screens';
@@ -42,6 +42,22 @@ test.describe("Android's back key and the browser's Back", { tag: '@back' }, () 
     await isAt(page, 'FeedbackScreen');
   });
 
+  test('waits for the answer to what was sent', async ({ page, sandbox, signIn, texts }) => {
+    await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
+    await openScreen(page, 'FeedbackScreen');
+    await select(page, texts.feedback_type, 'Suggestion');
+    await field(page, texts.feedback).fill('More fountains');
+    const answer = await sandbox.holdReply('SUBMIT_FEEDBACK');
+    await press(page, texts.submit);
+    await expect(page.getByText(texts.please_wait)).toBeVisible();
+    await page.goBack();
+    await page.goBack();
+    await isAt(page, 'FeedbackScreen');
+    await answer();
+    await expect(page.getByText(texts.feedback_successfully_submitted)).toBeVisible();
+  });
+
   test("doesn't lead back into what has been sent", async ({ page, signIn, texts }) => {
     await signIn();
     await isAt(page, 'DashboardDrawerScreen');
@@ -52,7 +68,7 @@ test.describe("Android's back key and the browser's Back", { tag: '@back' }, () 
     await isAt(page, 'DashboardDrawerScreen');
 
     // The page has given the key back.
-    await openScreen(page, 'FAQScreen');
+    await openScreen(page, 'AboutUsScreen');
     await page.goBack();
     await isAt(page, 'DashboardDrawerScreen');
   });

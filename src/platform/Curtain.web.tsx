@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { View } from 'react-native';
 
+import { onBackKey } from './backKey';
 import type { CurtainProps } from './Curtain';
 import { afterTap } from './tap';
 
@@ -17,6 +18,7 @@ function holdKey(event: KeyboardEvent) {
 export function Curtain({ style, children }: CurtainProps) {
   const [isDrawn, setDrawn] = useState(false);
   useLayoutEffect(() => afterTap(() => setDrawn(true)), []);
+  useEffect(() => onBackKey(() => true), []);
 
   useEffect(() => {
     const until = new AbortController();

@@ -29,7 +29,8 @@ export function leadBack(app: NavigationContainerRefWithCurrent<ParamListBase>) 
   function isClosed() {
     const dialog = document.querySelector('[role=dialog]');
     const before = steps();
-    (dialog ? document : document.body).dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
+    const { documentElement, body } = document;
+    (dialog ? documentElement : body).dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
     return !!dialog || steps() < before;
   }
 
