@@ -29,11 +29,14 @@ const complaints: Record<Language, Record<number, string>> = {
 
 const languageOf = (text?: string): Language => (text?.toUpperCase() === 'AR' ? 'AR' : 'EN');
 
-/** "Sends" a code, which takes the place of the one before. */
-export function sendCode({ store, now, notify }: Call, contact: string, language?: string, session = '') {
+/** "Sends" one code to all of somebody's contacts. It takes the place of the one before. */
+export function sendCode({ store, now, notify }: Call, contacts: string[], language?: string, session = '') {
   const code = String(randomInt(10_000)).padStart(4, '0');
-  codesIn(store).set(contactOf(contact), { code, sentAt: now.getTime(), session, isVerified: false });
-  notify(contact, texts[languageOf(language)](code), code);
+  const sent = { code, sentAt: now.getTime(), session, isVerified: false };
+  for (const contact of contacts) {
+    codesIn(store).set(contactOf(contact), sent);
+    notify(contact, texts[languageOf(language)](code), code);
+  }
 }
 
 /** What there is to say about a code that somebody typed. A good one then stays good for the form that carries it. */

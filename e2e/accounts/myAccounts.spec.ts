@@ -45,7 +45,7 @@ inEachLanguage((language) => {
     await press(page, texts.submit);
     await press(page, texts.ok);
     await isAt(page, 'VerifyOtpScreen');
-    const { code } = (await sandbox.messages()).findLast(({ to }) => to === '99770011')!;
+    const { code } = (await sandbox.messages()).at(-1)!;
     await field(page, `${texts.otp_verification} 1`).fill(code!);
     await press(page, texts.submit);
     await expect(page.getByText(texts.success_msg_account_added)).toBeVisible();

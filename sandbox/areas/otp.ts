@@ -11,20 +11,20 @@ const encipherFields = <Name extends string>(fields: Record<Name, unknown>) =>
 export const otp = answers({
   GENERATE_OTP_ENCRYPTION: (call) => {
     const { fields, plain } = call;
-    sendCode(call, plain.EmailORMobile, fields.PrefLang, 'sessionId' in fields ? plain.sessionId : '');
+    sendCode(call, [plain.EmailORMobile], fields.PrefLang, 'sessionId' in fields ? plain.sessionId : '');
     // It can come as a text.
     return ok('1');
   },
 
   SEND_OTP: (call) => {
     const { EmailId, PhoneNumber, Language } = call.fields;
-    sendCode(call, EmailId || PhoneNumber, Language);
+    sendCode(call, [EmailId || PhoneNumber], Language);
     return ok(1);
   },
 
   SEND_OTP_FOR_DATA_SECURITY: (call) => {
     const { EmailId, PhoneNumber, Language } = call.fields;
-    for (const contact of [PhoneNumber, EmailId].filter(Boolean)) sendCode(call, contact, Language);
+    sendCode(call, [PhoneNumber, EmailId].filter(Boolean), Language);
     return ok(1);
   },
 
