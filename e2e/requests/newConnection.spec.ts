@@ -388,9 +388,9 @@ test('the map proposes the nearest connection, and writes over none that was typ
   }
   await goOn(page, texts, texts.other_details);
   await expect(nearest).toHaveValue('1000451207');
-  await sandbox.fault({ operation: map, data: { ACCOUNT_ID: 1000451399 } });
+  await sandbox.fault({ operation: map, data: { ACCOUNT_ID: 'H0451207' } });
   await comeBack();
-  await expect(nearest).toHaveValue('1000451399');
+  await expect(nearest).toHaveValue('H0451207');
   await nearest.fill('77');
   await comeBack();
   await expect(nearest).toHaveValue('77');

@@ -1,7 +1,7 @@
 import type { AttachmentSlot } from '@/app/device/attachments';
 import { getTodayDate } from '@/app/helpers/DateFormatter';
 import { isSame, isSet, textOf } from '@/app/helpers/JsonHelpers';
-import { isNumeric } from '@/app/helpers/Validators';
+import { isStringHasNumber } from '@/app/helpers/Validators';
 import type { SavedRequest } from '@/app/replies/savedRequest';
 import { Form } from '@/app/server/Form';
 import { RESIDENTIAL } from '@/app/tables/accountCodes';
@@ -103,7 +103,8 @@ export class ConnectionOtherDetailsScreen extends WizardStep<Entries, typeof sta
       form: new Form().text('Xcoordinate', Latitude).text('Ycoordinate', Longitude).text('ProjectSystemCode', '2'),
       offline: 'silent',
       failures: 'sessionless',
-      onSuccess: ({ ACCOUNT_ID }) => this._onNearestConnection(isNumeric(ACCOUNT_ID) ? textOf(ACCOUNT_ID) : ''),
+      onSuccess: ({ ACCOUNT_ID }) =>
+        this._onNearestConnection(isStringHasNumber(textOf(ACCOUNT_ID)) ? textOf(ACCOUNT_ID) : ''),
     });
   }
 
