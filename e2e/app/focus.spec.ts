@@ -1,4 +1,4 @@
-import { button, enterAsGuest, field } from '../support/page';
+import { button, enterAsGuest, field, openTab } from '../support/page';
 import { openScreen } from '../support/screens';
 import { expect, test } from '../support/test';
 
@@ -19,3 +19,19 @@ test('who types while the server is at work stays in the field', { tag: '@browse
   await page.keyboard.type(' since noon');
   await expect(field(page, texts.feedback)).toHaveValue('No water since noon');
 });
+
+test(
+  'the keyboard reaches the menu first, and no covered tab',
+  { tag: '@browser' },
+  async ({ page, signIn, texts }) => {
+    await signIn();
+    await expect(button(page, texts.pay_now)).toBeVisible();
+    await openTab(page, texts.home);
+    await expect(button(page, texts.pay_now)).toBeHidden();
+
+    await button(page, texts.menu).press('Enter');
+    await expect(page.getByRole('button', { name: '99123456' })).toBeFocused();
+    await page.keyboard.press('Escape');
+    await expect(button(page, texts.menu)).toBeFocused();
+  },
+);

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { onComeback } from '@/platform/comeback';
-import { hiddenUnless } from '@/platform/drawer';
+import { hiddenUnless, PageUnderDrawer, useDrawerFocus } from '@/platform/drawer';
 import { followUp } from '@/shared/paying/followUp';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { colorMainWhite } from '@/ui/theme/Colors';
@@ -68,12 +68,29 @@ export class DashboardDrawerScreen extends Screen {
           </DrawerBody>
         )}
       >
-        <Drawer.Screen name="Home">{() => <DashboardParentTabScreen {...this.props} />}</Drawer.Screen>
+        <Drawer.Screen name="Home">
+          {() => (
+            <Page>
+              <DashboardParentTabScreen {...this.props} />
+            </Page>
+          )}
+        </Drawer.Screen>
       </Drawer.Navigator>
     );
   }
 }
 
-const DrawerBody = ({ children }: { children: ReactNode }) => (
-  <View style={[CommonStyles.container, hiddenUnless(useDrawerStatus() === 'open')]}>{children}</View>
+const useIsOpen = () => useDrawerStatus() === 'open';
+
+const Page = ({ children }: { children: ReactNode }) => (
+  <PageUnderDrawer isCovered={useIsOpen()}>{children}</PageUnderDrawer>
 );
+
+function DrawerBody({ children }: { children: ReactNode }) {
+  const isOpen = useIsOpen();
+  return (
+    <View ref={useDrawerFocus(isOpen)} style={[CommonStyles.container, hiddenUnless(isOpen)]}>
+      {children}
+    </View>
+  );
+}

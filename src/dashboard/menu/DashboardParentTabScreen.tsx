@@ -1,4 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ParamListBase, TabNavigationState } from '@react-navigation/native';
 import { useWindowDimensions, type ScaledSize } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -6,6 +7,7 @@ import { AppSlots } from '@/app/navigation/AppSlots';
 import type { Caller } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { Strings } from '@/app/texts/Strings';
+import { hiddenUnless } from '@/platform/drawer';
 import { Picture } from '@/ui/art/Picture';
 import { CustomIcon } from '@/ui/components/icons/CustomIcon';
 import { colorMainApp, colorMainWhite, inactiveTabColor } from '@/ui/theme/Colors';
@@ -36,6 +38,9 @@ const LONGEST_LABEL = 6.5;
 const labelSize = ({ width, fontScale }: ScaledSize) =>
   Math.min(rem(10), 13, (width / 4 - 10) / LONGEST_LABEL / fontScale);
 
+const isOn = ({ routes, index }: TabNavigationState<ParamListBase>, { key }: { key: string }) =>
+  routes[index].key === key;
+
 const Tabs = createBottomTabNavigator();
 
 /** The tabs of a guest or of a signed-in customer. Their screens move on the stack around it, by `screenProps`. */
@@ -48,14 +53,15 @@ export function DashboardParentTabScreen(props: Caller & { screenProps?: Caller 
     <Tabs.Navigator
       initialRouteName={isSignedIn ? 'Dashboard' : 'Home'}
       backBehavior="initialRoute"
-      screenOptions={{
+      screenOptions={({ navigation, route }) => ({
         headerShown: false,
+        sceneStyle: hiddenUnless(isOn(navigation.getState(), route)),
         tabBarActiveTintColor: colorMainApp,
         tabBarInactiveTintColor: inactiveTabColor,
         tabBarStyle: [styles.bar, { height: ICON_ROOM + LABEL_LINE * window.fontScale + bottom }],
         tabBarLabelPosition: 'below-icon',
         tabBarLabelStyle: [styles.label, { fontSize: labelSize(window) }],
-      }}
+      })}
     >
       {tabs
         .filter(({ isForCustomers }) => isSignedIn || !isForCustomers)
