@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { closeDialog, field, press } from '../support/page';
+import { closeDialog, field, isAt, press } from '../support/page';
 import { expect, inBrowser, inEachLanguage, test, type Texts } from '../support/test';
 
 const boxes = (page: Page, texts: Texts) =>
@@ -56,6 +56,26 @@ inEachLanguage(() => {
       await sandbox.setClock(new Date(Date.now() + 6 * 60_000).toISOString());
     }
   });
+});
+
+test.describe('with a keyboard that does not close', () => {
+  test.use({ hasTouch: false });
+
+  test(
+    'Enter submits the code, and a wrong one is typed anew',
+    { tag: '@browser' },
+    async ({ page, sandbox, texts }) => {
+      await open(page, texts);
+      const { code } = (await sandbox.messages())[0];
+      await page.keyboard.type(code === '0000' ? '0001' : '0000');
+      await page.keyboard.press('Enter');
+      await closeDialog(page, texts);
+      await expect(boxes(page, texts)[0]).toBeFocused();
+      await page.keyboard.type(code!);
+      await page.keyboard.press('Enter');
+      await isAt(page, 'SetPasswordScreen');
+    },
+  );
 });
 
 test(

@@ -179,6 +179,44 @@ test('a second tap signs in once', async ({ page, sandbox, texts }) => {
   expect(await sandbox.journal('LOGIN')).toHaveLength(1);
 });
 
+test.describe('Enter', () => {
+  // With a finger there is a keyboard on the screen, which closes.
+  test.use({ hasTouch: false });
+
+  test(
+    'signs in from either field, once however long it is held',
+    { tag: '@browser' },
+    async ({ page, sandbox, texts }) => {
+      await enterIndividual(page, texts);
+      const password = field(page, texts.password);
+      await password.fill('');
+      await field(page, texts.gsm_email_id).press('Enter');
+      await expect(password).toBeFocused();
+
+      await page.keyboard.type('wrong');
+      await page.keyboard.down('Enter');
+      // Held down, it presses the OK, too, which leads back to the field.
+      for (const next of [button(page, texts.ok), password]) {
+        await expect(next).toBeFocused();
+        await page.keyboard.down('Enter');
+      }
+      await page.keyboard.up('Enter');
+
+      await password.fill('Abc12345');
+      await field(page, texts.gsm_email_id).press('Enter');
+      await isAt(page, 'DashboardDrawerScreen');
+      expect(await sandbox.journal('LOGIN')).toHaveLength(2);
+    },
+  );
+});
+
+test('the key "done" of a phone signs nobody in', { tag: '@phone' }, async ({ page, sandbox, texts }) => {
+  await enterIndividual(page, texts);
+  await field(page, texts.password).press('Enter');
+  await page.waitForTimeout(1000);
+  expect(await sandbox.journal('LOGIN')).toEqual([]);
+});
+
 test('who signs out leaves nothing behind', async ({ signIn, page, texts }) => {
   await signIn();
   await isAt(page, 'DashboardDrawerScreen');

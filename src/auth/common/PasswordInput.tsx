@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { LoginRow } from '@/auth/signIn/LoginRow';
+import { pressOnEnter } from '@/platform/keyboard';
 import { PasswordVisibilityToggle } from '@/ui/components/fields/PasswordVisibilityToggle';
 import { TextInput } from '@/ui/components/TextInput';
 import type { Field } from '@/ui/forms/checks';
@@ -17,6 +18,7 @@ type Props = {
   password: string;
   labelText?: string;
   onChangeText: (text: string) => void;
+  onEnter: () => void;
   /** The eye may not show the password. */
   disableViewPassword?: boolean;
   /** A tap on the eye while it may not show the password. */
@@ -49,6 +51,7 @@ export function PasswordInput(props: Props) {
           spellCheck={false}
           maxLength={50}
           returnKeyType="done"
+          {...pressOnEnter(props.onEnter)}
           style={[CommonStyles.textInput, styles.input, { textAlign: UserManager.textAlignment }]}
         />
       </FloatingLabelInput>

@@ -1,21 +1,22 @@
 import { useEffect, useRef } from 'react';
-import { Keyboard, View, type TextInputInstance } from 'react-native';
+import { View, type TextInputInstance } from 'react-native';
 
 import { UserManager } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
+import { closeKeyboard, pressOnEnter } from '@/platform/keyboard';
 import { TextField } from '@/ui/components/fields/TextField';
 import type { Field } from '@/ui/forms/checks';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
 
 import { codeIn } from './otp';
 
-type Props = { field: Field; otp: string[]; onChange: (otp: string[]) => void };
+type Props = { field: Field; otp: string[]; onChange: (otp: string[]) => void; onEnter: () => void };
 
 /**
  * A box for each digit. What holds the whole code, as the suggestion from a message or the clipboard does,
  * fills all of them.
  */
-export function OtpBoxes({ field, otp, onChange }: Props) {
+export function OtpBoxes({ field, otp, onChange, onEnter }: Props) {
   const boxes = useRef<(TextInputInstance | null)[]>([]);
   // The focus moves on before the new digit has come back as a prop.
   const latest = useRef(otp);
@@ -30,7 +31,7 @@ export function OtpBoxes({ field, otp, onChange }: Props) {
     const code = codeIn(text);
     latest.current = code ?? latest.current.map((old, i) => (i === position ? text : old));
     onChange(latest.current);
-    if (code || (text && position === otp.length - 1)) Keyboard.dismiss();
+    if (code || (text && position === otp.length - 1)) closeKeyboard();
     else boxes.current[position + (text ? 1 : -1)]?.focus();
   };
 
@@ -46,6 +47,7 @@ export function OtpBoxes({ field, otp, onChange }: Props) {
           onTextChange={(changed) => type(position, changed.replace(/\D/g, ''))}
           keyboardType="number-pad"
           autoComplete="one-time-code"
+          {...pressOnEnter(onEnter)}
           autoFocus={position === 0}
           onFocus={() => position > 0 && !latest.current.some(Boolean) && boxes.current[0]?.focus()}
           inputStyle={styles.box}

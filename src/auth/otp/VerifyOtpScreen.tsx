@@ -259,7 +259,12 @@ export class VerifyOtpScreen extends Screen<ParamsOf<'VerifyOtpScreen'>, State> 
           picture={isEmailValid(this.emailOrPhone) ? 'img_verify_otp_email' : 'img_verify_otp_phone'}
           text={this.sentTo}
         >
-          <OtpBoxes field={this.fields.otp} otp={otp} onChange={(changed) => this.setState({ otp: changed })} />
+          <OtpBoxes
+            field={this.fields.otp}
+            otp={otp}
+            onChange={(changed) => this.setState({ otp: changed })}
+            onEnter={this._onSubmit}
+          />
           <View>
             <Text style={[CommonStyles.normalText, styles.text]}>{Strings.this_otp_valid_for_5_minutes}</Text>
             {this.renderResend()}

@@ -1,4 +1,4 @@
-import { Keyboard, Pressable, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { AppVersionInfo } from '@/app/device/AppVersionInfo';
 import { isSet } from '@/app/helpers/JsonHelpers';
@@ -15,7 +15,7 @@ import { Strings } from '@/app/texts/Strings';
 import { FloatingLabelInput } from '@/auth/common/FloatingLabelInput';
 import { PasswordInput } from '@/auth/common/PasswordInput';
 import { Toast } from '@/auth/common/Toast';
-import { keyboardProps } from '@/platform/keyboard';
+import { closeKeyboard, keyboardProps, pressOnEnter } from '@/platform/keyboard';
 import { restartApp } from '@/platform/restart';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { ErrorDialog } from '@/ui/components/dialogs/ErrorDialog';
@@ -155,7 +155,7 @@ export class LoginScreen extends Screen<object, State> {
       [isBlank(password), Strings.err_msg_enter_your_password, this.fields.password],
     ];
     if (!this.passes(checks)) return;
-    Keyboard.dismiss();
+    closeKeyboard();
     this._apiCallLogin(loginNameOf(userLoginId), password);
   };
 
@@ -291,6 +291,7 @@ export class LoginScreen extends Screen<object, State> {
                 autoComplete="username"
                 maxLength={80}
                 returnKeyType="done"
+                {...pressOnEnter(this._onLoginPressed)}
                 style={[CommonStyles.textInput, { textAlign: UserManager.textAlignment }]}
               />
             </FloatingLabelInput>
@@ -299,6 +300,7 @@ export class LoginScreen extends Screen<object, State> {
             field={this.fields.password}
             password={password}
             onChangeText={this._onPasswordChange}
+            onEnter={this._onLoginPressed}
             disableViewPassword={disableViewPassword}
             onViewPress={() => this.setState({ toast: Strings.err_disabled_password })}
             iconColorProp={disableViewPassword ? colorLightestGrey : colorMainApp}
