@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 
 import { UserManager } from '@/app/session/UserManager';
+import { useFilledIn } from '@/platform/savedLogin';
 import { useField } from '@/ui/components/fields/useField';
 import type { Field } from '@/ui/forms/checks';
 import { colorTextBoxGrey, errorColorRed } from '@/ui/theme/Colors';
@@ -50,7 +51,8 @@ export function FloatingLabelInput(props: Props) {
   const { isInvalid, target } = useField<TextInputInstance>(props.field, text);
   const isError = isInvalid || (wasChecked && !!checkValid && !checkValid(text));
 
-  const showLabel = isFocused || text !== '';
+  const isFilledIn = useFilledIn(target.ref);
+  const showLabel = isFocused || isFilledIn || text !== '';
   const [position] = useState(() => new Animated.Value(showLabel ? 1 : 0));
   const wasShown = useRef(showLabel);
   useEffect(() => {

@@ -1,0 +1,4 @@
+// What a browser saves of a login and fills in at the next visit. Phones need to be told nothing.
+import type { RefObject } from 'react';
+
+export const useFilledIn = (_field: RefObject<object | null>) => false;
