@@ -1,4 +1,4 @@
-import { useEffect, useState, type RefObject } from 'react';
+import { useEffect, useState, type ReactNode, type RefObject } from 'react';
 
 const style = document.createElement('style');
 style.textContent = `
@@ -19,3 +19,13 @@ export function useFilledIn(field: RefObject<object | null>) {
   }, [field]);
   return isFilledIn;
 }
+
+/** Tells the browser whose passwords are set here. It would take a text of a covered screen for the login id. */
+export const PasswordForm = ({ loginId, children }: { loginId: string; children: ReactNode }) => (
+  <form style={{ display: 'contents' }}>
+    <input hidden readOnly autoComplete="username" value={loginId} />
+    {children}
+  </form>
+);
+
+export const CURRENT_PASSWORD = 'current-password';

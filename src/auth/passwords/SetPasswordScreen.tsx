@@ -1,5 +1,5 @@
 import { isJsonEmpty, isSame, isSet } from '@/app/helpers/JsonHelpers';
-import { isPasswordValid } from '@/app/helpers/Validators';
+import { isEmailValid, isPasswordValid } from '@/app/helpers/Validators';
 import { withCountryCode } from '@/app/helpers/withCountryCode';
 import { MyNavigation, type ParamsOf } from '@/app/navigation/MyNavigation';
 import { Form } from '@/app/server/Form';
@@ -10,6 +10,7 @@ import { UserManager } from '@/app/session/UserManager';
 import { MODES } from '@/app/tables/modes';
 import { Strings } from '@/app/texts/Strings';
 import { byKind, contactPart } from '@/auth/common/contacts';
+import { CURRENT_PASSWORD, PasswordForm } from '@/platform/savedLogin';
 import { askForOtp, type OtpResult } from '@/shared/otp/askForOtp';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { IllustratedPage } from '@/ui/components/content/IllustratedPage';
@@ -23,6 +24,13 @@ const entries = { oldPassword: '', password: '', confPassword: '', redirectToEnt
 /** Sets a new password: with a one-time password in place of a forgotten one, or beside the current one. */
 export class SetPasswordScreen extends Screen<ParamsOf<'SetPasswordScreen'>, typeof entries> {
   state = { ...dialogState, ...entries };
+
+  /** As it is typed at the sign-in. A reset knows the number by its country's code, which hardly anybody types there. */
+  get loginId() {
+    const { isChangePassword, emailOrPhone = '' } = this.params;
+    if (isChangePassword || isEmailValid(emailOrPhone)) return emailOrPhone;
+    return UserManager.getMobileNumberWithoutCountryCode(emailOrPhone);
+  }
 
   get isForced() {
     return !isJsonEmpty(this.params.loginJson);
@@ -143,11 +151,18 @@ export class SetPasswordScreen extends Screen<ParamsOf<'SetPasswordScreen'>, typ
           picture={isChange ? 'img_forgot_password' : 'img_reset_password'}
           text={isChange ? undefined : Strings.enter_password_confirm_same_msg}
         >
-          {isChange && (
-            <LabeledPasswordInput placeholder={Strings.old_password} isMandatory {...this.input('oldPassword')} />
-          )}
-          <LabeledPasswordInput placeholder={Strings.password} isMandatory {...this.input('password')} />
-          <LabeledPasswordInput placeholder={Strings.confirm_password} isMandatory {...this.input('confPassword')} />
+          <PasswordForm loginId={this.loginId}>
+            {isChange && (
+              <LabeledPasswordInput
+                placeholder={Strings.old_password}
+                isMandatory
+                autoComplete={CURRENT_PASSWORD}
+                {...this.input('oldPassword')}
+              />
+            )}
+            <LabeledPasswordInput placeholder={Strings.password} isMandatory {...this.input('password')} />
+            <LabeledPasswordInput placeholder={Strings.confirm_password} isMandatory {...this.input('confPassword')} />
+          </PasswordForm>
           <RippleButton btnText={Strings.submit} btnClickEvent={this._onSubmit} />
         </IllustratedPage>
       </ScreenFrame>

@@ -6,6 +6,7 @@ import { FINGERPRINT_OPTIONS, type FingerprintOption } from '@/app/session/Biome
 import { Strings } from '@/app/texts/Strings';
 import { BilingualNames } from '@/auth/common/BilingualNames';
 import { withArabicNameOfParts } from '@/auth/common/names';
+import { PasswordForm } from '@/platform/savedLogin';
 import { AppButton } from '@/ui/components/buttons/AppButton';
 import { RippleButton } from '@/ui/components/buttons/RippleButton';
 import { CheckBoxWithLabel } from '@/ui/components/fields/CheckBoxWithLabel';
@@ -71,7 +72,7 @@ export const DetailsStep = ({ onPrevious, ...props }: StepProps) => (
       editable={false}
     />
     <Email {...props} />
-    <Passwords {...props} />
+    <Passwords {...props} loginId={props.entries.person?.gsmNumber} />
     <LastEntries {...props} />
     <View style={CommonStyles.buttonRow}>
       <AppButton isOutlineButton btnText={Strings.previous} btnClickEvent={onPrevious} />
@@ -109,7 +110,7 @@ export const CorporateForm = (props: Props) => {
         value={entries.gsmNumber}
         onTextChange={(gsmNumber) => onChange({ gsmNumber })}
       />
-      <Passwords {...props} />
+      <Passwords {...props} loginId={entries.emailId} />
       <LabeledTextInput
         placeholder={Strings.commercial_activity}
         value={entries.commercialActivity}
@@ -149,8 +150,8 @@ const Email = ({ entries, onChange, isMandatory }: FieldProps & { isMandatory?: 
   />
 );
 
-const Passwords = ({ entries, onChange }: FieldProps) => (
-  <>
+const Passwords = ({ entries, onChange, loginId = '' }: FieldProps & { loginId?: string }) => (
+  <PasswordForm loginId={loginId}>
     <LabeledPasswordInput
       placeholder={Strings.password}
       isMandatory
@@ -167,7 +168,7 @@ const Passwords = ({ entries, onChange }: FieldProps) => (
       onTextChange={(confPassword) => onChange({ confPassword })}
       maxLength={60}
     />
-  </>
+  </PasswordForm>
 );
 
 const LastEntries = ({ entries, onChange, sensorOption, caller }: Props) => (

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { View, type TextInputProps } from 'react-native';
 
 import type { Field } from '@/ui/forms/checks';
 import { createStyles, rem } from '@/ui/theme/stylesheet';
@@ -13,12 +13,14 @@ type Props = {
   placeholder: string;
   isMandatory?: boolean;
   maxLength?: number;
+  autoComplete?: TextInputProps['autoComplete'];
   value: string;
   onTextChange: (text: string) => void;
 };
 
-/** The field for a new password. */
-export function LabeledPasswordInput({ field, placeholder, isMandatory, maxLength = 80, onTextChange, value }: Props) {
+/** The field for a new password, unless `autoComplete` says otherwise. */
+export function LabeledPasswordInput(props: Props) {
+  const { field, placeholder, isMandatory, maxLength = 80, autoComplete = 'new-password', onTextChange, value } = props;
   const [passwordVisible, setPasswordVisible] = useState(false);
   return (
     <View>
@@ -33,7 +35,7 @@ export function LabeledPasswordInput({ field, placeholder, isMandatory, maxLengt
         maxLength={maxLength}
         secureTextEntry={!passwordVisible}
         // Shown in clear it is no text for the browser's memory or spelling service.
-        autoComplete={passwordVisible ? 'off' : 'new-password'}
+        autoComplete={passwordVisible ? 'off' : autoComplete}
         autoCapitalize="none"
         spellCheck={false}
         inputStyle={styles.input}
