@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useId, useRef, type SyntheticEvent } from 'react';
 
+import { enterFrame } from './backKey';
 import type { PostedPageProps } from './PostedPage';
 
 // Each page keeps its own origin, as banks need their cookies. None may replace the app.
@@ -15,6 +16,7 @@ export function PostedPage({ title, address, body, onAddress, onLoading, onTroub
     onLoading(true);
     form.current?.submit();
   });
+  useEffect(enterFrame, []);
   useEffect(() => post(), []);
 
   const onLoad = ({ currentTarget: frame }: SyntheticEvent<HTMLIFrameElement>) => {

@@ -6,5 +6,6 @@ export function onBackKey(answer: () => boolean): () => void {
   return () => subscription.remove();
 }
 
-/** The navigation of a phone hears the key by itself. */
+// The navigation of a phone hears the key by itself, and no page inside the app takes it.
 export const leadBack = (_app: unknown) => {};
+export const enterFrame = () => () => {};

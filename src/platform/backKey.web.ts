@@ -1,29 +1,39 @@
 import type { NavigationContainerRefWithCurrent, NavigationState, ParamListBase } from '@react-navigation/native';
 
+// The browser's Back is its back key. For that its history has an entry for each step back of the app, and one for what
+// the next tap opens. Each holds its number alone. Those that are left over stay: where the app has no step back, Back
+// leaves past them all.
+
 const answers: (() => boolean)[] = [];
 
-/** The browser's Back is its back key. Of the screens that wait for it, the latest answers first. */
+/** Of the screens that wait for the key, the latest answers first. */
 export function onBackKey(answer: () => boolean) {
   answers.unshift(answer);
   return () => void answers.splice(answers.indexOf(answer), 1);
+}
+
+let position: number = history.state ?? 0;
+/** Whether the browser can go forward is known only after an entry of ours. */
+let isLast = false;
+let isLeavingFrame = false;
+
+/** The pages of a frame add entries that lead nowhere once it has gone. What this returns goes back past them. */
+export function enterFrame() {
+  const [own, length] = [position, history.length];
+  return () => {
+    const added = history.length - length;
+    isLeavingFrame = added > 0 && history.state === own;
+    if (isLeavingFrame) history.go(-Math.min(added + 1, own));
+  };
 }
 
 /** Screens, tabs and the menu, also those of a dashboard that others cover. */
 const stepsIn = ({ routes, history = routes }: NavigationState): number =>
   routes.reduce((sum, { state }) => sum + (state ? stepsIn(state as NavigationState) : 0), history.length - 1);
 
-/**
- * Lets the browser's Back do what the back key does on Android. For that its history has an entry for each step back of
- * the app, and one for what the next tap opens. Each holds its number alone. Those that are left over stay: where the
- * app has no step back, Back leaves past them all.
- */
+/** Lets Back do what the back key does on Android. */
 export function leadBack(app: NavigationContainerRefWithCurrent<ParamListBase>) {
-  let position: number = history.state ?? 0;
   const steps = () => stepsIn(app.getRootState()!);
-
-  // One at each tap: browsers pass over entries on which nobody has tapped.
-  const addEntry = () => position <= steps() && history.pushState(++position, '');
-  addEventListener('click', addEntry, { capture: true });
 
   /** Escape closes the dialog on top, and else the menu. */
   function isClosed() {
@@ -41,14 +51,24 @@ export function leadBack(app: NavigationContainerRefWithCurrent<ParamListBase>) 
     return true;
   }
 
+  // One at each tap: browsers pass over entries on which nobody has tapped.
+  function addEntry() {
+    if (isLast && position > steps()) return;
+    history.pushState(++position, '');
+    isLast = true;
+  }
+  addEventListener('click', addEntry, { capture: true });
+
   addEventListener('popstate', ({ state }) => {
-    const before = position;
+    const before = { position, steps: steps() };
     position = state ?? 0;
-    for (let step = before; step > position; step--) {
+    isLast = false;
+    if (isLeavingFrame) return void (isLeavingFrame = false);
+    for (let step = before.position; step > position; step--) {
       if (!goBack()) return history.go(-position || -1);
     }
-    // What the step closed may have had no entry, or may still be there.
-    const missing = steps() - position;
-    if (missing > 0) history.go(missing);
+    // A press that changed no page gives its entry back.
+    const wanted = steps() < before.steps ? steps() : before.position;
+    if (wanted > position) history.go(wanted - position);
   });
 }

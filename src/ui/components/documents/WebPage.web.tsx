@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { isOnSite, siteBase } from '@/app/server/EndPoints';
+import { enterFrame } from '@/platform/backKey';
 
 import type { WebPageProps } from './WebPage';
 
@@ -13,6 +14,7 @@ const FENCE = `<!doctype html><meta http-equiv="Content-Security-Policy" content
 
 /** A page of the web site, or a file of the server's, which is shown without running what it holds. */
 export function WebPage({ address, runsScripts, onLoadEnd }: WebPageProps) {
+  useEffect(enterFrame, []);
   // What the browser saves in place of showing it never reports an end.
   const end = useEffectEvent(() => onLoadEnd?.());
   useEffect(() => {
