@@ -17,4 +17,6 @@ export const readFonts = () =>
     .filter((file) => file.endsWith('.ttf'))
     .map((file) => ({ name: basename(file, '.ttf'), font: readFileSync(`${root}assets/fonts/${file}`) }));
 
+export const readPage = () => readFileSync(`${root}public/index.html`, 'utf8');
+
 export const writeResult = (file, content) => writeFileSync(root + file, content);

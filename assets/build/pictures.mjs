@@ -1,4 +1,4 @@
-import { readSources, writeResult } from './files.mjs';
+import { readPage, readSource, readSources, writeResult } from './files.mjs';
 
 const compact = (svg) => svg.replace(' xmlns="http://www.w3.org/2000/svg"', '').replace(/>\s+</g, '><').trim();
 
@@ -12,7 +12,14 @@ const buildModule = (folder, name) => {
   );
 };
 
+/** The drawings that the browser's page shows before the app's script has come. */
+const fillPage = () => {
+  const drawing = (_, name) => compact(readSource(`start/${name}.svg`)).replace('<svg', `<svg id="${name}"`);
+  writeResult('public/index.html', readPage().replace(/<svg id="(\w+)".*?<\/svg>/gs, drawing));
+};
+
 export const buildPictures = () => {
   buildModule('start', 'startPictures');
   buildModule('pictures', 'pictures');
+  fillPage();
 };

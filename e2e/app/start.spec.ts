@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 
 import { encipher } from '../../sandbox/cipher';
 import type { Fault } from '../../sandbox/faults';
@@ -69,6 +69,27 @@ inEachLanguage((language) => {
     await dialog.getByRole('button', { name: texts.ok }).click();
     await expect(button(page, texts.login)).toBeVisible();
   });
+});
+
+test.describe('before its script has come', { tag: '@browser' }, () => {
+  const script = '**/index-*.js';
+
+  for (const [what, meet] of [
+    ['got lost', (route: Route) => route.abort()],
+    ['stays away', () => {}],
+  ] as const) {
+    test(`the page shows the app's name, and loads it again where that ${what}`, async ({ page, texts, provokes }) => {
+      provokes(FAILED_CALL);
+      await page.clock.install();
+      await page.route(script, meet);
+      await page.goto('/', { waitUntil: 'commit' });
+      await expect(page.locator('#img_sefo_splash_logo')).toBeVisible();
+      if (what === 'stays away') await page.clock.runFor(30_000);
+      await page.unroute(script);
+      await press(page, new RegExp(texts.reload_app));
+      await expect(button(page, texts.login)).toBeVisible();
+    });
+  }
 });
 
 test.describe('a screen whose code has still to come', { tag: '@browser' }, () => {

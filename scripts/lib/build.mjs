@@ -18,6 +18,7 @@ const app = {
     'tsconfig.json',
     'config',
     'assets',
+    'public',
     'src',
   ],
 };

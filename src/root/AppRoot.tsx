@@ -12,6 +12,7 @@ import { leadBack } from '@/platform/backKey';
 import { DoubleTapGuard } from '@/platform/DoubleTapGuard';
 import { emptyOwnFolder } from '@/platform/files';
 import { onStoredByOtherTab } from '@/platform/otherTabs';
+import { firstMetrics } from '@/platform/safeArea';
 import { AppStatusBar, LightStatusBar } from '@/ui/components/frame/AppStatusBar';
 import { SplashBackground } from '@/ui/components/frame/SplashBackground';
 import { AppLogo } from '@/ui/components/icons/AppLogo';
@@ -66,7 +67,7 @@ export function AppRoot() {
   }, []);
 
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={firstMetrics}>
       {languageFetched ? (
         <LanguageDirection>
           {Gallery && isGalleryAskedFor ? (
