@@ -36,6 +36,6 @@ export async function createSandbox({ appFolder }: { appFolder?: string } = {}) 
   app.register(documents);
   app.register(manuals);
   app.register(site);
-  if (appFolder) app.register(serveFiles, { root: appFolder });
+  if (appFolder) app.register(serveFiles, { root: appFolder, preCompressed: true });
   return app;
 }

@@ -46,9 +46,12 @@ inEachLanguage((language) => {
     const scripts = await page.evaluate(() =>
       (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
         .filter(({ name }) => name.endsWith('.js'))
-        .map(({ decodedBodySize }) => decodedBodySize),
+        .map(({ decodedBodySize, encodedBodySize }) => ({ decodedBodySize, encodedBodySize })),
     );
-    expect(scripts.reduce((sum, size) => sum + size) / 1024).toBeLessThan(1.25 * BARE_APP_KB);
+    const kilobytes = (size: keyof (typeof scripts)[0]) =>
+      scripts.reduce((sum, script) => sum + script[size], 0) / 1024;
+    expect(kilobytes('decodedBodySize')).toBeLessThan(1.25 * BARE_APP_KB);
+    expect(kilobytes('encodedBodySize')).toBeLessThan(0.4 * BARE_APP_KB);
 
     await press(page, texts.login);
     const families = await page

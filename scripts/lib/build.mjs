@@ -1,7 +1,8 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 
 import { root } from './root.mjs';
 
@@ -60,10 +61,19 @@ export function buildForBrowser({ project, sources } = app) {
     console.error(`${stdout}\n${stderr}\nThe app could not be built.`);
     process.exit(1);
   }
+  compress(unfinished);
   removeOldBuilds();
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, folder);
   return folder;
+}
+
+/** The sandbox serves these copies. Compressing at each request would slow every test down. */
+function compress(folder) {
+  for (const name of readdirSync(folder, { recursive: true })) {
+    const path = join(folder, name);
+    if (/\.(html|js)$/.test(name)) writeFileSync(`${path}.gz`, gzipSync(readFileSync(path)));
+  }
 }
 
 // A build of today may still be in use: each one has a folder of its own, so that a new one disturbs nobody.
