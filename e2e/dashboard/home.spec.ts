@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { button, checkbox, closeDialog, enterAsGuest, field, isAt, openTab, press, radio } from '../support/page';
 import { currentScreen } from '../support/screens';
@@ -57,6 +57,26 @@ inEachLanguage((language) => {
 
     await expect(page.getByRole('tab')).toHaveCount(4);
     await expect(page.getByRole('tab', { name: textsIn[language === 'ar' ? 'en' : 'ar'].settings })).toBeVisible();
+  });
+});
+
+test.describe('in Arabic', { tag: '@browser' }, () => {
+  test.use({ language: 'ar', viewport: { width: 430, height: 932 } });
+
+  test('names keep the dots under their last letter', async ({ signIn, page, texts }) => {
+    const DOTS = 2;
+    const expectDotsBelow = async (name: Locator) => {
+      const { x, y, width, height } = (await name.boundingBox())!;
+      const below = () => page.screenshot({ clip: { x, y: y + height, width, height: DOTS } });
+      const withName = await below();
+      await name.evaluate((text) => (text.style.visibility = 'hidden'));
+      expect(await below()).not.toEqual(withName);
+    };
+    await signIn();
+    await openTab(page, texts.home);
+    await expectDotsBelow(page.getByRole('tab').getByText(texts.my_request));
+    await openDrawer(page, 'ar');
+    await expectDotsBelow(page.getByRole('button').getByText('سالم حمد ناصر الحبسي'));
   });
 });
 

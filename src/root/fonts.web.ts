@@ -26,19 +26,27 @@ const [ABOVE, BELOW, DOTS] = ['1.085em', '.415em', '.135em'].map((height) => `ro
 const INPUT_LINES =
   `input{line-height:calc(${ABOVE} + ${BELOW} + 2*${DOTS})!important}` + `input::placeholder{padding-block:${DOTS}}`;
 
-/** A text that names no family gets the app's own in place of the system's. */
-function setDefaultFamily() {
+/** The toolkit's own rules for texts, as this app needs them. */
+function adaptTexts() {
   const family = `${DEFAULT_FAMILY}, sans-serif`;
   document.body.style.fontFamily = family;
   const rules = document.querySelector<HTMLStyleElement>('#react-native-stylesheet')?.sheet?.cssRules ?? [];
   for (const { style } of rules as Iterable<CSSStyleRule>) {
+    // A text that names no family gets the app's own in place of the system's.
     if (style?.fontFamily.includes('-apple-system')) style.fontFamily = family;
+    // One that is limited to a line is cut off at its sides only, and keeps those dots. It can shrink as before.
+    if (style?.textOverflow) {
+      style.setProperty('overflow', 'clip visible', 'important');
+      style.minWidth = style.minHeight = '0';
+    }
+    // One that is limited to several is cut off between the dots and the next line.
+    if (style?.webkitBoxOrient) style.clipPath = 'inset(-1em -1em -.08em)';
   }
 }
 
 /** The first screen doesn't wait for the bold letters. */
 export async function loadFonts() {
-  setDefaultFamily();
+  adaptTexts();
   const faces: Face[] = [
     ...Object.entries(fontFamilies(files)).map(([family, file]) => ({ family, file, weight: '400' })),
     ...Object.entries(weights).map(([weight, file]) => ({ family: DEFAULT_FAMILY, file, weight })),
