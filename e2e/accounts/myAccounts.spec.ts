@@ -118,6 +118,32 @@ inEachLanguage((language) => {
   });
 });
 
+test.describe('with a mouse', { tag: '@browser' }, () => {
+  test.use({ hasTouch: false });
+
+  test('the card is swiped beside its texts, and an account number selected', async ({ page, texts, signIn }) => {
+    await signIn();
+    await openMyAccounts(page, texts);
+    const number = entry(page, POSTPAID).getByText(POSTPAID);
+    const edit = entry(page, POSTPAID).getByRole('button', { name: texts.edit, exact: true });
+    const drag = async (from: number, to: number) => {
+      const { x, y, width, height } = (await number.boundingBox())!;
+      await page.mouse.move(x + from * width, y + height / 2);
+      await page.mouse.down();
+      await page.mouse.move(x + to * width, y + height / 2, { steps: 4 });
+      await page.mouse.up();
+    };
+    const selected = () => page.evaluate(() => getSelection()!.toString());
+
+    await drag(2, 3);
+    await edit.click({ trial: true });
+    expect(await selected()).toBe('');
+    await drag(0.99, 0);
+    expect(await selected()).toContain(POSTPAID);
+    await expect(edit).toBeVisible();
+  });
+});
+
 test('an account leads to its bills, its statement and its payment', async ({ page, texts, sandbox, signIn }) => {
   await signIn();
   await openMyAccounts(page, texts);

@@ -1,4 +1,7 @@
-import type { ViewStyle } from 'react-native';
+import type { GestureResponderEvent, PanResponderGestureState, ViewProps } from 'react-native';
 
-/** The style of what is swiped sideways inside a list. Phones need none. */
-export const swipeArea: ViewStyle = {};
+/** For what is swiped sideways inside a list. Phones need nothing. */
+export const swipeArea: ViewProps = {};
+
+/** Whether this is no swipe. A finger selects nothing on its way. */
+export const selectsText = (_event: GestureResponderEvent, _gesture: PanResponderGestureState) => false;

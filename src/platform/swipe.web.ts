@@ -1,2 +1,17 @@
-/** The browser would take the swipe for a scroll, or for a selection of text. */
-export const swipeArea = { touchAction: 'pan-y', userSelect: 'none' };
+import type { GestureResponderEvent, PanResponderGestureState } from 'react-native';
+
+export const swipeArea = { dataSet: { swipe: '' } };
+
+const style = document.createElement('style');
+style.textContent = `
+/* The browser would take a finger's swipe for a scroll, or for a selection of text. */
+[data-swipe] { touch-action: pan-y; -webkit-user-select: none; user-select: none }
+@media (pointer: fine) { [data-swipe] [dir=auto] { -webkit-user-select: text; user-select: text } }`;
+document.head.append(style);
+
+/** A mouse selects the text that it was pressed on. Beside the texts it swipes, as a finger does. */
+export function selectsText({ nativeEvent }: GestureResponderEvent, { dx, dy }: PanResponderGestureState) {
+  const { type, pageX, pageY } = nativeEvent as unknown as MouseEvent;
+  const isMouse = type === 'mousemove' && matchMedia('(pointer: fine)').matches;
+  return isMouse && !!document.elementFromPoint(pageX - dx, pageY - dy)?.matches('[dir=auto]');
+}

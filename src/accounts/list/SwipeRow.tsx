@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState, type ReactNode } from 'react';
 import { Animated, PanResponder, Platform, View } from 'react-native';
 
 import { UserManager } from '@/app/session/UserManager';
-import { swipeArea } from '@/platform/swipe';
+import { selectsText, swipeArea } from '@/platform/swipe';
 import { createStyles } from '@/ui/theme/stylesheet';
 
 export type Side = 'start' | 'end';
@@ -43,7 +43,8 @@ export function SwipeRow({ widths, renderPanel, openSide, onSwipe, children }: P
   const { panHandlers } = useMemo(
     () =>
       PanResponder.create({
-        onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => Math.abs(dx) > Math.max(SLOP, 2 * Math.abs(dy)),
+        onMoveShouldSetPanResponderCapture: (event, gesture) =>
+          Math.abs(gesture.dx) > Math.max(SLOP, 2 * Math.abs(gesture.dy)) && !selectsText(event, gesture),
         onPanResponderTerminationRequest: () => false,
         onPanResponderGrant: () => setDragged(true),
         onPanResponderMove: (_, { dx }) => {
@@ -63,7 +64,7 @@ export function SwipeRow({ widths, renderPanel, openSide, onSwipe, children }: P
 
   return (
     <View style={styles.row}>
-      <Animated.View {...panHandlers} style={[styles.front, swipeArea, { transform: [{ translateX: shift }] }]}>
+      <Animated.View {...panHandlers} {...swipeArea} style={[styles.front, { transform: [{ translateX: shift }] }]}>
         {children}
       </Animated.View>
       {uncovered && (
