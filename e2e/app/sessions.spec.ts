@@ -1,18 +1,22 @@
 import type { Page, Route } from '@playwright/test';
 
 import { PASSWORD } from '../../sandbox/seed/users';
-import { button, enterAsGuest, field, isAt, openTab, press } from '../support/page';
-import { expect, test, type Texts } from '../support/test';
+import { button, closeDialog, enterAsGuest, field, isAt, openTab, press } from '../support/page';
+import { COMPANY, expect, test, type Texts } from '../support/test';
 
 async function openDrawer(page: Page, texts: Texts) {
   await openTab(page, texts.home);
   await press(page, texts.menu);
 }
 
-async function signInAsCompany(page: Page, texts: Texts) {
-  await field(page, texts.gsm_email_id).fill('company@example.com');
-  await field(page, texts.password).fill(PASSWORD);
+async function logIn(page: Page, texts: Texts, loginId: string, password = PASSWORD) {
+  await field(page, texts.gsm_email_id).fill(loginId);
+  await field(page, texts.password).fill(password);
   await press(page, texts.login);
+}
+
+async function signInAsCompany(page: Page, texts: Texts) {
+  await logIn(page, texts, COMPANY);
   await isAt(page, 'DashboardDrawerScreen');
 }
 
@@ -25,9 +29,7 @@ test('a dashboard that was closed by a log-out asks for nothing more', async ({ 
   await isAt(page, 'LoginScreen');
   await Promise.all([page.waitForResponse('**/GetMyTasks'), held.continue()]);
 
-  await field(page, texts.gsm_email_id).fill('99123456');
-  await field(page, texts.password).fill('Wrong123');
-  await press(page, texts.login);
+  await logIn(page, texts, '99123456', 'Wrong123');
   await expect(page.getByRole('dialog')).toContainText(texts.err_msg_login_error);
   const sent = (await sandbox.journal()).flatMap(({ operation }) => operation);
   expect(sent.slice(sent.indexOf('GET_PENDING_TASK'))).toEqual(['GET_PENDING_TASK', 'LOGIN']);
@@ -42,8 +44,8 @@ test(
 
     const other = await context.newPage();
     await other.goto('/');
-    await isAt(page, 'LoginScreen');
     await signInAsCompany(other, texts);
+    await isAt(page, 'LoginScreen');
 
     await press(page, texts.continue_as_guest_user);
     await isAt(page, 'DashboardDrawerScreen');
@@ -54,6 +56,48 @@ test(
 
     await openDrawer(other, texts);
     await expect(button(other, texts.log_out)).toBeVisible();
+  },
+);
+
+const waysOn: Record<string, (page: Page, texts: Texts) => Promise<void>> = {
+  'signs in again': (page, texts) => logIn(page, texts, '99123456'),
+  'goes on as a guest': (page, texts) => press(page, texts.continue_as_guest_user),
+  'has forgotten the password': (page, texts) => page.getByRole('link', { name: texts.forgot_your_password }).click(),
+};
+
+for (const [way, goOn] of Object.entries(waysOn)) {
+  test(
+    `a customer stays signed in beside the sign-ins of new tabs, until somebody ${way} there`,
+    { tag: '@browser' },
+    async ({ page, context, signIn, texts }) => {
+      await signIn();
+      await isAt(page, 'DashboardDrawerScreen');
+      const others = [await context.newPage(), await context.newPage()];
+      await Promise.all(others.map((other) => other.goto('/')));
+      for (const other of others) {
+        await logIn(other, texts, '99123456', 'Wrong123');
+        await closeDialog(other, texts);
+      }
+      await openDrawer(page, texts);
+      await expect(button(page, texts.log_out)).toBeVisible();
+
+      await goOn(others[0], texts);
+      await isAt(page, 'LoginScreen');
+    },
+  );
+}
+
+test(
+  'a customer whose tab was closed is signed out as the app opens in another',
+  { tag: '@browser' },
+  async ({ page, context, signIn }) => {
+    await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
+    const other = await context.newPage();
+    await page.close();
+    await other.goto('/');
+    await isAt(other, 'LoginScreen');
+    await expect.poll(() => other.evaluate(() => JSON.parse(localStorage.UserInfo).userId)).toBe(0);
   },
 );
 

@@ -5,7 +5,7 @@ import type { TaskItem } from '@/app/replies/tracking';
 
 import { PASSWORD } from '../../sandbox/seed/users';
 import { processData, received, serviceParts } from '../support/forms';
-import { button, closeDialog, closeMessage, field, isAt, press, radio, value } from '../support/page';
+import { button, closeDialog, closeMessage, enterAsGuest, field, isAt, press, radio, value } from '../support/page';
 import { bankButton, hoursLater, openAccount, payFee, payOnPage, payWithCard, question } from '../support/payment';
 import type { Sandbox } from '../support/sandbox';
 import { openScreen } from '../support/screens';
@@ -197,14 +197,13 @@ test('OK waits for no report, and the dashboard makes one that was refused again
 });
 
 test(
-  'whoever is paying as the app opens in another tab learns the result, and his fee is reported after the next sign-in',
+  'whoever is paying as a guest comes in at another tab learns the result, and his fee is reported after the next sign-in',
   { tag: '@browser' },
   async ({ page, context, texts, sandbox, beginToPay }) => {
     await beginToPay(await feeOf(sandbox));
     await expect(bankButton(page, 'Success')).toBeVisible();
     const other = await context.newPage();
-    await other.goto('/');
-    await isAt(other, 'LoginScreen');
+    await enterAsGuest(other, texts);
     await payOnPage(page, texts);
     await press(page, texts.ok);
     await isAt(page, 'LoginScreen');

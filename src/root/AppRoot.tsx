@@ -6,12 +6,12 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { deviceStore, secretStore } from '@/app/session/deviceStore';
 import { Session } from '@/app/session/Session';
-import { UserManager } from '@/app/session/UserManager';
+import { emptyUser, UserManager } from '@/app/session/UserManager';
 import { RouteNames } from '@/app/tables/routes';
 import { leadBack } from '@/platform/backKey';
 import { DoubleTapGuard } from '@/platform/DoubleTapGuard';
 import { emptyOwnFolder } from '@/platform/files';
-import { onStoredByOtherTab } from '@/platform/otherTabs';
+import { onEndedByOtherTab, onStoredByOtherTab } from '@/platform/otherTabs';
 import { firstMetrics } from '@/platform/safeArea';
 import { AppStatusBar, LightStatusBar } from '@/ui/components/frame/AppStatusBar';
 import { SplashBackground } from '@/ui/components/frame/SplashBackground';
@@ -45,8 +45,10 @@ Session.onEndedElsewhere = () => {
 onStoredByOtherTab(() => {
   deviceStore.dropUnwritten();
   secretStore.dropUnwritten();
-  UserManager.syncSession();
+  // A new tab finds out at its sign-in.
+  if (Session.hasBeenRead) UserManager.syncSession();
 });
+onEndedByOtherTab(() => Session.follow(emptyUser));
 
 // What a screen is opened with never shows in an address, nor does any tab have one.
 const linking = { enabled: false, prefixes: [] };

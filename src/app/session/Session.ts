@@ -1,4 +1,5 @@
 import { newQueue } from '@/app/helpers/newQueue';
+import { showSignedIn } from '@/platform/otherTabs';
 
 import { emptyUser, type UserModel } from './storedUser';
 
@@ -29,6 +30,7 @@ export const Session = {
     if (Session.hasBeenRead && Session.user.userId !== user.userId) Session.number++;
     Session.user = user;
     Session.hasBeenRead = true;
+    showSignedIn(!!user.userId);
   },
 
   /** Takes over what is stored of its own user, and ends when another tab has removed or replaced him. */

@@ -5,6 +5,7 @@ import { isIndividual } from '@/app/tables/customerTypes';
 import { setLanguage } from '@/app/texts/Strings';
 import { lineStart, setLayoutDirection } from '@/platform/direction';
 import { emptyOwnFolder } from '@/platform/files';
+import { endOtherSessions, isOpenElsewhere } from '@/platform/otherTabs';
 
 import { AttachmentsTemps } from './AttachmentsTemps';
 import { BiometricAuth } from './BiometricAuth';
@@ -43,6 +44,9 @@ export class UserManager {
 
   private static instance?: UserManager;
 
+  /** Whether this new tab has found a customer signed in at another one, and left him so. */
+  private static leavesOtherTab = false;
+
   static getInstance() {
     return (UserManager.instance ??= new UserManager());
   }
@@ -62,6 +66,8 @@ export class UserManager {
 
   static async saveUserDetails(data: UserOtherData, form: SignInState): Promise<void> {
     await BiometricAuth.keepForOwner(data.UserID ?? emptyUser.userId);
+    if (UserManager.leavesOtherTab) endOtherSessions();
+    UserManager.leavesOtherTab = false;
     await UserManager.getInstance().setUserModel(signedInUser(data, form));
   }
 
@@ -111,6 +117,31 @@ export class UserManager {
     AttachmentsTemps.isERPRegisteredUser = false;
     AttachmentsTemps.resetAllData();
     emptyOwnFolder();
+  }
+
+  /**
+   * Signs out whom the sign-in finds, and hands him back. Somebody who is signed in at another tab stays so until anybody
+   * goes on from here, and a new tab is nobody's till then.
+   */
+  static async openSignIn(caller: Caller): Promise<UserModel> {
+    const other = !Session.hasBeenRead && isOpenElsewhere() && (await Session.inTurn(readUser));
+    if (other && other.userId) {
+      Session.belongTo(emptyUser);
+      UserManager.leavesOtherTab = true;
+      return other;
+    }
+    const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
+    await UserManager.logOutUser(caller, false);
+    return user;
+  }
+
+  /** Before another page opens from the sign-in. */
+  static async leaveSignIn(caller: Caller) {
+    if (!UserManager.leavesOtherTab) return;
+    UserManager.leavesOtherTab = false;
+    // As if the tab opened only now.
+    Session.hasBeenRead = false;
+    await UserManager.logOutUser(caller, false);
   }
 
   /** A remembered session. */

@@ -107,8 +107,7 @@ export class LoginScreen extends Screen<object, State> {
 
   _fetchLocalUserInfo = async () => {
     this.hasStoredSession = false;
-    this.lastUser = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
-    await UserManager.logOutUser(this.caller, false);
+    this.lastUser = await UserManager.openSignIn(this.caller);
     const { userLoginId: kept, userPassword: password, userRememberMe } = this.lastUser;
     if (userRememberMe) {
       const userLoginId = isEmailValid(kept) ? kept : UserManager.getMobileNumberWithoutCountryCode(kept);
@@ -143,6 +142,7 @@ export class LoginScreen extends Screen<object, State> {
   _leaveFor = async (open: (caller: Caller) => void) => {
     this.handleScreenFocus();
     await this.signedOut;
+    await UserManager.leaveSignIn(this.caller);
     this._clearOutInputs();
     open(this.caller);
   };
