@@ -74,6 +74,8 @@ for (const [way, goOn] of Object.entries(waysOn)) {
       await isAt(page, 'DashboardDrawerScreen');
       const others = [await context.newPage(), await context.newPage()];
       await Promise.all(others.map((other) => other.goto('/')));
+      // While they start, the first tab goes on storing things.
+      await page.evaluate(() => localStorage.setItem('anything', 'new'));
       for (const other of others) {
         await logIn(other, texts, '99123456', 'Wrong123');
         await closeDialog(other, texts);
