@@ -1,5 +1,5 @@
 import { enterOtp } from '../support/otp';
-import { field, isAt, press, select, selectBox } from '../support/page';
+import { button, field, isAt, press, select, selectBox } from '../support/page';
 import { bankButton, openAccount, payOnPage, payWithCard, resultHeading } from '../support/payment';
 import { enterCard, openRegistration } from '../support/registration';
 import { openScreen } from '../support/screens';
@@ -62,6 +62,7 @@ test.describe("Android's back key and the browser's Back", { tag: '@back' }, () 
     await signIn();
     await isAt(page, 'DashboardDrawerScreen');
     await openScreen(page, 'ThankYouScreen');
+    await expect(button(page, texts.ok)).toBeVisible();
     await page.goBack();
     await isAt(page, 'ThankYouScreen');
     await press(page, texts.ok);
