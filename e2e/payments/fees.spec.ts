@@ -197,7 +197,7 @@ test('OK waits for no report, and the dashboard makes one that was refused again
 });
 
 test(
-  'whoever is paying as a guest comes in at another tab learns the result, and his fee is reported after the next sign-in',
+  'whoever is paying while a guest goes on at another tab learns the result, and his fee is reported after the next sign-in',
   { tag: '@browser' },
   async ({ page, context, texts, sandbox, beginToPay }) => {
     await beginToPay(await feeOf(sandbox));

@@ -5,4 +5,5 @@ export const useFilledIn = (_field: RefObject<object | null>) => false;
 
 export const PasswordForm = ({ children }: { loginId: string; children: ReactNode }) => children;
 
+// To a phone all password fields of a form are alike.
 export const CURRENT_PASSWORD = 'new-password';

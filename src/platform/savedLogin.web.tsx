@@ -1,12 +1,12 @@
 import { useEffect, useState, type ReactNode, type RefObject } from 'react';
 
-const style = document.createElement('style');
-style.textContent = `
+import { addStyle } from './addStyle';
+
+addStyle(`
 @keyframes filled-in {}
 @keyframes not-filled-in {}
 input:autofill { animation: filled-in 1ms }
-input:not(:autofill) { animation: not-filled-in 1ms }`;
-document.head.append(style);
+input:not(:autofill) { animation: not-filled-in 1ms }`);
 
 /** Whether the browser has filled in a field by itself. Until the first touch it keeps the text from the page. */
 export function useFilledIn(field: RefObject<object | null>) {

@@ -1,4 +1,6 @@
 /* eslint @typescript-eslint/no-require-imports: [warn, { allow: ['woff2$'] }] */
+import { addStyle } from '@/platform/addStyle';
+
 import { fontFamilies } from './fontFamilies';
 
 const files = {
@@ -51,8 +53,7 @@ export async function loadFonts() {
     ...Object.entries(fontFamilies(files)).map(([family, file]) => ({ family, file, weight: '400' })),
     ...Object.entries(weights).map(([weight, file]) => ({ family: DEFAULT_FAMILY, file, weight })),
   ];
-  const textContent = faces.map(ruleOf).join('') + INPUT_LINES;
-  document.head.append(Object.assign(document.createElement('style'), { textContent }));
+  addStyle(faces.map(ruleOf).join('') + INPUT_LINES);
   const awaited = faces.filter(({ file }) => file !== files.bold);
   await Promise.all(awaited.map(({ family, weight }) => document.fonts.load(`${parseInt(weight)} 1em "${family}"`)));
 }

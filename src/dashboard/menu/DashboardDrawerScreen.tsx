@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { onComeback } from '@/platform/comeback';
-import { hiddenUnless, PageUnderDrawer, useDrawerFocus } from '@/platform/drawer';
+import { hiddenUnless, PageUnderDrawer, useDrawerFocus } from '@/platform/covered';
 import { followUp } from '@/shared/paying/followUp';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { colorMainWhite } from '@/ui/theme/Colors';

@@ -7,7 +7,7 @@ import { AppSlots } from '@/app/navigation/AppSlots';
 import type { Caller } from '@/app/navigation/MyNavigation';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { Strings } from '@/app/texts/Strings';
-import { hiddenUnless } from '@/platform/drawer';
+import { hiddenUnless } from '@/platform/covered';
 import { Picture } from '@/ui/art/Picture';
 import { CustomIcon } from '@/ui/components/icons/CustomIcon';
 import { colorMainApp, colorMainWhite, inactiveTabColor } from '@/ui/theme/Colors';

@@ -2,6 +2,7 @@ import * as leaflet from 'leaflet';
 
 import type { LatLng, Region } from '@/app/device/mapLocation';
 import { settings } from '@/app/settings';
+import { addStyle } from '@/platform/addStyle';
 import { followPosition } from '@/platform/browserPosition';
 
 import { leafletStyles } from './leafletStyles';
@@ -17,14 +18,7 @@ const MAX_ZOOM = 19;
 
 const toPoint = ({ latitude, longitude }: LatLng) => leaflet.latLng(latitude, longitude);
 
-function addStyles() {
-  const id = 'leaflet-styles';
-  if (document.getElementById(id)) return;
-  const style = document.createElement('style');
-  style.id = id;
-  style.textContent = leafletStyles;
-  document.head.append(style);
-}
+addStyle(leafletStyles);
 
 /** The browser's map. Its code is loaded when a map is first shown. */
 export class LeafletMap {
@@ -37,7 +31,6 @@ export class LeafletMap {
   private resizing: ResizeObserver;
 
   constructor(box: HTMLElement, { region, isFixed = false, onMove, onRest }: Options) {
-    addStyles();
     const canMove = !isFixed;
     this.map = leaflet.map(box, {
       zoomControl: false,

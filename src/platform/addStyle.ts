@@ -1,0 +1,3 @@
+/** Adds rules to a browser's page. */
+export const addStyle = (textContent: string) =>
+  document.head.append(Object.assign(document.createElement('style'), { textContent }));
