@@ -42,6 +42,17 @@ test.describe("Android's back key and the browser's Back", { tag: '@back' }, () 
     await isAt(page, 'FeedbackScreen');
   });
 
+  test('closes a list under its field', { tag: '@browser' }, async ({ page, signIn, texts }) => {
+    await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
+    await startService(page, texts, 'Reconnection');
+    await field(page, texts.select_account_number).click();
+    await expect(button(page, ACCOUNT)).toBeVisible();
+    await page.goBack();
+    await expect(button(page, ACCOUNT)).toBeHidden();
+    await isAt(page, 'RequestForReconnectionScreen');
+  });
+
   test('waits for the answer to what was sent', async ({ page, sandbox, signIn, texts }) => {
     await signIn();
     await isAt(page, 'DashboardDrawerScreen');

@@ -90,6 +90,25 @@ for (const [way, goOn] of Object.entries(waysOn)) {
 }
 
 test(
+  'a customer at two tabs stays signed in at one when the other is closed, and the app opened anew',
+  { tag: '@browser' },
+  async ({ page, context, signIn, texts }) => {
+    const second = await context.newPage();
+    await second.goto('/');
+    await signIn();
+    await isAt(page, 'DashboardDrawerScreen');
+    await logIn(second, texts, '99123456');
+    await isAt(second, 'DashboardDrawerScreen');
+    await second.close();
+    const third = await context.newPage();
+    await third.goto('/');
+    await expect(field(third, texts.password)).toBeVisible();
+    await openDrawer(page, texts);
+    await expect(button(page, texts.log_out)).toBeVisible();
+  },
+);
+
+test(
   'a customer whose tab was closed is signed out as the app opens in another',
   { tag: '@browser' },
   async ({ page, context, signIn }) => {

@@ -6,6 +6,8 @@ export function onBackKey(answer: () => boolean): () => void {
   return () => subscription.remove();
 }
 
-// The navigation of a phone hears the key by itself, and no page inside the app takes it.
+// The navigation of a phone hears the key by itself. No page inside the app takes it, and from a field it puts the
+// keyboard away first.
 export const leadBack = (_app: unknown) => {};
 export const enterFrame = () => () => {};
+export const useBackFromList = (_isOpen: boolean) => {};

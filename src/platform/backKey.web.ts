@@ -1,4 +1,5 @@
 import type { NavigationContainerRefWithCurrent, NavigationState, ParamListBase } from '@react-navigation/native';
+import { useEffect } from 'react';
 
 // The browser's Back is its back key. For that its history has an entry for each step back of the app, and one for what
 // the next tap opens. Each holds its number alone. Those that are left over stay: where the app has no step back, Back
@@ -12,7 +13,21 @@ export function onBackKey(answer: () => boolean) {
   return () => void answers.splice(answers.indexOf(answer), 1);
 }
 
+/** For a field with a list under it: while that is open, Back only takes the focus away, which closes it. */
+export function useBackFromList(isOpen: boolean) {
+  useEffect(() => {
+    const leaveField = () => {
+      const focused = document.activeElement as HTMLElement;
+      focused.blur();
+      return focused !== document.body;
+    };
+    return isOpen ? onBackKey(leaveField) : undefined;
+  }, [isOpen]);
+}
+
 let position: number = history.state ?? 0;
+/** Of entries from before this page was loaded, some browsers load it anew. */
+let oldest = position;
 /** Whether the browser can go forward is known only after an entry of ours. */
 let isLast = false;
 let isLeavingFrame = false;
@@ -23,7 +38,7 @@ export function enterFrame() {
   return () => {
     const added = history.length - length;
     isLeavingFrame = added > 0 && history.state === own;
-    if (isLeavingFrame) history.go(-Math.min(added + 1, own));
+    if (isLeavingFrame) history.go(-added - 1);
   };
 }
 
@@ -34,6 +49,7 @@ const stepsIn = ({ routes, history = routes }: NavigationState): number =>
 /** Lets Back do what the back key does on Android. */
 export function leadBack(app: NavigationContainerRefWithCurrent<ParamListBase>) {
   const steps = () => stepsIn(app.getRootState()!);
+  const missing = () => oldest + steps() - position;
 
   /** Escape closes the dialog on top, and else the menu. */
   function isClosed() {
@@ -53,7 +69,7 @@ export function leadBack(app: NavigationContainerRefWithCurrent<ParamListBase>) 
 
   // One at each tap: browsers pass over entries on which nobody has tapped.
   function addEntry() {
-    if (isLast && position > steps()) return;
+    if (isLast && missing() < 0) return;
     history.pushState(++position, '');
     isLast = true;
   }
@@ -62,13 +78,14 @@ export function leadBack(app: NavigationContainerRefWithCurrent<ParamListBase>) 
   addEventListener('popstate', ({ state }) => {
     const before = { position, steps: steps() };
     position = state ?? 0;
+    oldest = Math.min(oldest, position);
     isLast = false;
     if (isLeavingFrame) return void (isLeavingFrame = false);
     for (let step = before.position; step > position; step--) {
       if (!goBack()) return history.go(-position || -1);
     }
     // A press that changed no page gives its entry back.
-    const wanted = steps() < before.steps ? steps() : before.position;
-    if (wanted > position) history.go(wanted - position);
+    const forward = steps() < before.steps ? missing() : before.position - position;
+    if (forward > 0) history.go(forward);
   });
 }

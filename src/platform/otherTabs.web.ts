@@ -23,6 +23,11 @@ const noteOwn = (news: 'open' | 'left') => isSignedIn && note(news);
 addEventListener('pagehide', () => noteOwn('left'));
 addEventListener('pageshow', () => noteOwn('open'));
 
+// One that was left says nothing of the others.
+const onNews = (listener: (news: string | null) => void) =>
+  addEventListener('storage', ({ key, newValue }) => key === SESSION && listener(newValue));
+onNews((news) => news === 'left' && noteOwn('open'));
+
 /** Lets new tabs know of a customer who is signed in at this one. */
 export function showSignedIn(isCustomer: boolean) {
   isSignedIn = isCustomer;
@@ -34,5 +39,4 @@ export const isOpenElsewhere = () => tryTo(() => localStorage.getItem(SESSION)) 
 
 /** Ends the sessions at the other tabs, whoever signs in at this one. */
 export const endOtherSessions = () => note('ended');
-export const onEndedByOtherTab = (listener: () => void) =>
-  addEventListener('storage', ({ key, newValue }) => key === SESSION && newValue === 'ended' && listener());
+export const onEndedByOtherTab = (listener: () => void) => onNews((news) => news === 'ended' && listener());

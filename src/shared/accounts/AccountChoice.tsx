@@ -47,7 +47,7 @@ export function AccountChoice(props: Props) {
     setOpen(false);
     setSearch(undefined);
   };
-  const { stay, leave } = useLeaving(close);
+  const { stay, leave } = useLeaving(isOpen, close);
 
   const open = () => {
     stay();

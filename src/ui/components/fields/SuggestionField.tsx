@@ -50,7 +50,7 @@ export function SuggestionField<Row>(props: SuggestionFieldProps<Row>) {
     setOpen(false);
     props.onClose?.();
   };
-  const { stay, leave } = useLeaving(close);
+  const { stay, leave } = useLeaving(isOpen && !!(matches.length || props.emptyMsg), close);
 
   const open = () => {
     stay();

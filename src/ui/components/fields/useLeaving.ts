@@ -1,12 +1,14 @@
 import { useEffect, useRef } from 'react';
 
+import { useBackFromList } from '@/platform/backKey';
 import { afterTap } from '@/platform/tap';
 
 // On the way from a field to its list the focus is nowhere for a moment.
 const FOCUS_MOVES = 150;
 
 /** For a field with a list under it: `onLeft` is called once the focus has left both of them. */
-export function useLeaving(onLeft: () => void) {
+export function useLeaving(isOpen: boolean, onLeft: () => void) {
+  useBackFromList(isOpen);
   const stop = useRef(() => {});
   useEffect(() => () => stop.current(), []);
 
