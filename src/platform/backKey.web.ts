@@ -13,13 +13,14 @@ export function onBackKey(answer: () => boolean) {
   return () => void answers.splice(answers.indexOf(answer), 1);
 }
 
-/** For a field with a list under it: while that is open, Back only takes the focus away, which closes it. */
+/** For a field with a list under it: while both are in use, Back only takes the focus away, which closes the list. */
 export function useBackFromList(isOpen: boolean) {
   useEffect(() => {
     const leaveField = () => {
       const focused = document.activeElement as HTMLElement;
-      focused.blur();
-      return focused !== document.body;
+      const isInField = focused.matches('input');
+      if (isInField) focused.blur();
+      return isInField;
     };
     return isOpen ? onBackKey(leaveField) : undefined;
   }, [isOpen]);
