@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { button, field, press } from './page';
 import { expect, type Texts } from './test';
@@ -15,14 +15,19 @@ export const placed = (page: Page, texts: Texts) => button(page, new RegExp(`${t
 export async function choosePlace(page: Page, texts: Texts, name: string) {
   const search = texts.search_location.trim();
   await press(page, new RegExp(search));
-  const confirm = button(page, texts.confirm);
-  await expect(confirm).toBeEnabled();
+  await expect(button(page, texts.confirm)).toBeEnabled();
   await field(page, search).fill(name);
   await press(page, new RegExp(name));
   await expect(field(page, search)).toHaveValue(new RegExp(`^${name} - `));
-  // The button takes no press while the map is on its way there.
+  await confirmPlace(page, texts, button(page, new RegExp(`${search}: .*${name}`)));
+}
+
+/** Hands the place of the full map back to the small one. */
+export async function confirmPlace(page: Page, texts: Texts, chosen: Locator) {
+  const confirm = button(page, texts.confirm);
+  // It takes no press while the map is on its way there.
   await expect(async () => {
     if (await confirm.isVisible()) await confirm.click({ timeout: 3000 });
-    await expect(placed(page, texts)).toHaveAccessibleName(new RegExp(name), { timeout: 3000 });
+    await expect(chosen).toBeVisible({ timeout: 3000 });
   }).toPass();
 }

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { button, field, openGallery, press } from '../support/page';
+import { confirmPlace } from '../support/places';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
 
 const placeNames = { en: 'Muttrah Souq', ar: 'سوق مطرح' };
@@ -40,8 +41,7 @@ inEachLanguage((language) => {
     await searchField(page, texts).fill(placeNames[language]);
     await press(page, new RegExp(placeNames[language]));
     await expect(searchField(page, texts)).toHaveValue(new RegExp(`^${placeNames[language]} - `));
-    await press(page, texts.confirm);
-    await expect(chosen(page, new RegExp(placeNames[language]))).toBeVisible();
+    await confirmPlace(page, texts, chosen(page, new RegExp(placeNames[language])));
   });
 
   test('without the permission to locate the device it shows the way to the settings', async ({ page, texts }) => {
