@@ -43,6 +43,22 @@ inEachLanguage((language) => {
     },
   );
 
+  test(
+    'the menu follows the window, and leaves most of a wide one in sight',
+    { tag: '@browser' },
+    async ({ page, texts, signIn }) => {
+      await page.setViewportSize({ width: 1366, height: 768 });
+      await signIn();
+      await openTab(page, texts.home);
+      await openDrawer(page, language);
+      const row = button(page, new RegExp(texts.change_language));
+      await expect(row).toBeInViewport({ ratio: 1 });
+      expect((await row.boundingBox())!.width).toBeLessThan(450);
+      await page.setViewportSize({ width: 390, height: 768 });
+      await expect(row).toBeInViewport({ ratio: 1 });
+    },
+  );
+
   test('a customer changes the language and stays signed in', async ({ signIn, page, texts }) => {
     await signIn();
     await expect(page.getByRole('tab')).toContainText([texts.home, texts.dashboard, texts.my_request, texts.settings]);

@@ -1,8 +1,10 @@
 import type { ReactNode, Ref } from 'react';
-import type { HostInstance, ViewStyle } from 'react-native';
+import type { DimensionValue, HostInstance, ViewStyle } from 'react-native';
 
 /** Phones hide what is covered by themselves. */
 export const hiddenUnless = (_isShown: boolean): ViewStyle => ({});
+
+export const drawerWidth = (atStart: number): DimensionValue => atStart;
 
 export const PageUnderDrawer = ({ children }: { isCovered: boolean; children: ReactNode }) => children;
 

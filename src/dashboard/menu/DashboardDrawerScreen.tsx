@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { MyNavigation } from '@/app/navigation/MyNavigation';
 import { onComeback } from '@/platform/comeback';
-import { hiddenUnless, PageUnderDrawer, useDrawerFocus } from '@/platform/covered';
+import { drawerWidth, hiddenUnless, PageUnderDrawer, useDrawerFocus } from '@/platform/covered';
 import { followUp } from '@/shared/paying/followUp';
 import { dialogState, Screen } from '@/ui/screen/Screen';
 import { colorMainWhite } from '@/ui/theme/Colors';
@@ -52,7 +52,7 @@ export class DashboardDrawerScreen extends Screen {
           DashboardDrawerScreen.navigationAction = navigation;
           return {
             headerShown: false,
-            drawerStyle: { width: variables.navDrawerWidth, backgroundColor: colorMainWhite },
+            drawerStyle: { width: drawerWidth(variables.navDrawerWidth), backgroundColor: colorMainWhite },
           };
         }}
         screenListeners={({ navigation }) => ({
