@@ -28,6 +28,9 @@ async function values(page: Page, name: RegExp) {
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
+const meanOf = (page: Page, texts: Texts, billed: number[]) =>
+  page.getByText(`${Number((sum(billed) / billed.length).toFixed(2))} ${texts.cubic_metres_mark}`);
+
 test.beforeEach(({ sandbox }) => sandbox.setClock('2026-03-20T00:10:00'));
 
 inEachLanguage(() => {
@@ -46,10 +49,7 @@ inEachLanguage(() => {
       const months = await values(page, /^\w{3} \d\d: /);
       const curve = await values(page, /^\w{3} 2026: /);
       expect(curve.slice(1)).toEqual([months.at(-1), 0]);
-      const billed = months.slice(account === ACCOUNT ? -6 : -5);
-      await expect(
-        page.getByText(`${Number((sum(billed) / billed.length).toFixed(2))} ${texts.cubic_metres_mark}`),
-      ).toBeVisible();
+      await expect(meanOf(page, texts, months.slice(account === ACCOUNT ? -6 : -5))).toBeVisible();
       await expect(
         page.getByText(`${Number((curve[1] * 219.969).toFixed(3))} ${texts.gallons_mark}`).first(),
       ).toBeVisible();
@@ -90,6 +90,24 @@ inEachLanguage(() => {
     await press(page, texts.download_report);
     expect((await downloading).suggestedFilename()).toMatch(/^screenshot_\d{13}\.png$/);
   });
+});
+
+test('a page that the browser translates shows its figures', { tag: '@browser' }, async ({ page, texts, signIn }) => {
+  // As translating does it: another text, in an element of its own, takes the place of each.
+  await page.addInitScript(() => {
+    const translate = () => {
+      for (const { childNodes } of document.querySelectorAll('#root :not(font)'))
+        for (const text of childNodes) {
+          if (text instanceof Text)
+            text.replaceWith(Object.assign(document.createElement('font'), { textContent: text.data }));
+        }
+    };
+    new MutationObserver(translate).observe(document, { subtree: true, childList: true, characterData: true });
+  });
+  await signIn();
+  await open(page, texts);
+  const months = await values(page, /^\w{3} \d\d: /);
+  await expect(meanOf(page, texts, months.slice(-6))).toBeVisible();
 });
 
 test('a late reply stands under no other account, period or year', async ({ page, texts, sandbox, signIn }) => {

@@ -97,7 +97,7 @@ inEachLanguage(() => {
     await chooseAccount(page, texts, 'H0610044 (1000610044)');
     await goOn(page, texts, texts.premise_details);
     await goOn(page, texts, texts.pay_plan_details);
-    await expect(page.getByText(texts.outstanding_amount).last()).toContainText('926.3');
+    await expect(page.getByText(`${texts.outstanding_amount} \u200e926.3`)).toBeVisible();
   });
 });
 

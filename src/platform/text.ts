@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Linking, type TextProps, type ViewProps } from 'react-native';
 
 import { logError } from './log';
@@ -16,3 +17,6 @@ export const linkTo = (address: string): TextProps => ({
   role: 'link',
   onPress: () => void Linking.openURL(address).catch((error) => logError('A link could not be opened', error)),
 });
+
+/** Nobody but the app changes its texts on a phone. */
+export const inOwnElements = (pieces: ReactNode) => pieces;
