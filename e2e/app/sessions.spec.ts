@@ -1,7 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 
 import { PASSWORD } from '../../sandbox/seed/users';
-import { button, closeDialog, enterAsGuest, field, isAt, openTab, press } from '../support/page';
+import { button, checkbox, closeDialog, enterAsGuest, field, isAt, openTab, press } from '../support/page';
 import { COMPANY, expect, test, type Texts } from '../support/test';
 
 async function openDrawer(page: Page, texts: Texts) {
@@ -36,7 +36,7 @@ test('a dashboard that was closed by a log-out asks for nothing more', async ({ 
 });
 
 test(
-  "a tab ends its session when another one takes over, and never acts in that one's name",
+  "a tab ends its session when another one takes over, says so, and never acts in that one's name",
   { tag: '@browser' },
   async ({ page, context, signIn, texts }) => {
     await signIn();
@@ -46,6 +46,8 @@ test(
     await other.goto('/');
     await signInAsCompany(other, texts);
     await isAt(page, 'LoginScreen');
+    await expect(page.getByRole('dialog')).toContainText(texts.err_msg_token_expired);
+    await closeDialog(page, texts);
 
     await press(page, texts.continue_as_guest_user);
     await isAt(page, 'DashboardDrawerScreen');
@@ -56,6 +58,28 @@ test(
 
     await openDrawer(other, texts);
     await expect(button(other, texts.log_out)).toBeVisible();
+  },
+);
+
+test(
+  'tabs that end the sessions of each other offer again whom they remember',
+  { tag: '@browser' },
+  async ({ page, context, texts }) => {
+    await page.goto('/');
+    await checkbox(page, texts.remember_me).click();
+    await logIn(page, texts, '99123456');
+    await isAt(page, 'DashboardDrawerScreen');
+    const other = await context.newPage();
+    await other.goto('/');
+    await signInAsCompany(other, texts);
+
+    await closeDialog(page, texts);
+    await expect(field(page, texts.gsm_email_id)).toHaveValue('99123456');
+    await press(page, texts.login);
+    await isAt(page, 'DashboardDrawerScreen');
+    await closeDialog(other, texts);
+    await expect(field(other, texts.gsm_email_id)).toHaveValue(COMPANY);
+    await expect(field(other, texts.password)).toHaveValue(PASSWORD);
   },
 );
 

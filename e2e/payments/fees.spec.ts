@@ -209,6 +209,7 @@ test(
     await isAt(page, 'LoginScreen');
     expect(await statuses(sandbox)).toEqual([]);
 
+    await closeDialog(page, texts);
     await field(page, texts.gsm_email_id).fill(CUSTOMER);
     await field(page, texts.password).fill(PASSWORD);
     await press(page, texts.login);

@@ -130,7 +130,8 @@ export class UserManager {
       UserManager.leavesOtherTab = true;
       return other;
     }
-    const user = (await UserManager.getInstance().getUserModel()) ?? emptyUser;
+    const user = (await UserManager.getInstance().getUserModel()) ?? Session.endedUser ?? emptyUser;
+    Session.endedUser = undefined;
     await UserManager.logOutUser(caller, false);
     return user;
   }

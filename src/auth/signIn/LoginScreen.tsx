@@ -10,6 +10,7 @@ import { Form } from '@/app/server/Form';
 import { StatusCodes } from '@/app/server/StatusCodes';
 import { AttachmentsTemps } from '@/app/session/AttachmentsTemps';
 import { BiometricAuth, FINGERPRINT_OPTIONS, type FingerprintOption } from '@/app/session/BiometricAuth';
+import { Session } from '@/app/session/Session';
 import { emptyUser, UserManager, type SignInState } from '@/app/session/UserManager';
 import { Strings } from '@/app/texts/Strings';
 import { FloatingLabelInput } from '@/auth/common/FloatingLabelInput';
@@ -92,6 +93,7 @@ export class LoginScreen extends Screen<object, State> {
   componentDidMount() {
     this._onFocus(this.handleScreenFocus);
     AttachmentsTemps.isMyTaskPopupShown = true;
+    if (Session.endedUser) this._showErrorDialog(false, Strings.err_msg_token_expired);
     this.signedOut = this._fetchLocalUserInfo();
   }
 
