@@ -22,8 +22,10 @@ test.describe("Android's back key and the browser's Back", { tag: '@back' }, () 
       await isAt(page, screen);
     }
     await press(page, texts.menu);
+    const inMenu = button(page, new RegExp(texts.change_language));
+    await expect(inMenu).toBeVisible();
     await page.goBack();
-    await expect(page.getByRole('button', { name: texts.change_language })).toBeHidden();
+    await expect(inMenu).toBeHidden();
     expect(page.url()).not.toBe('about:blank');
 
     await expect(async () => {
@@ -37,6 +39,7 @@ test.describe("Android's back key and the browser's Back", { tag: '@back' }, () 
     await isAt(page, 'DashboardDrawerScreen');
     await openScreen(page, 'FeedbackScreen');
     await selectBox(page, texts.feedback_type).click();
+    await expect(page.getByRole('dialog')).toBeVisible();
     await page.goBack();
     await expect(page.getByRole('dialog')).toBeHidden();
     await isAt(page, 'FeedbackScreen');
@@ -81,6 +84,7 @@ test.describe("Android's back key and the browser's Back", { tag: '@back' }, () 
 
     // The page has given the key back.
     await openScreen(page, 'AboutUsScreen');
+    await expect(page.getByRole('heading', { name: texts.about_us })).toBeVisible();
     await page.goBack();
     await isAt(page, 'DashboardDrawerScreen');
   });

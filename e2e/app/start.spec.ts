@@ -84,11 +84,10 @@ test.describe('before its script has come', { tag: '@browser' }, () => {
     test(`the page shows the app's name, and loads it again where that ${what}`, async ({ page, texts, provokes }) => {
       provokes(FAILED_CALL);
       await page.clock.install();
-      await page.route(script, meet);
+      await page.route(script, meet, { times: 1 });
       await page.goto('/', { waitUntil: 'commit' });
       await expect(page.locator('#img_sefo_splash_logo')).toBeVisible();
       if (what === 'stays away') await page.clock.runFor(30_000);
-      await page.unroute(script);
       await press(page, new RegExp(texts.reload_app));
       await expect(button(page, texts.login)).toBeVisible();
     });
