@@ -75,11 +75,13 @@ test(
 
     await closeDialog(page, texts);
     await expect(field(page, texts.gsm_email_id)).toHaveValue('99123456');
+    await expect(field(page, texts.password)).toHaveValue('');
+    await field(page, texts.password).fill(PASSWORD);
     await press(page, texts.login);
     await isAt(page, 'DashboardDrawerScreen');
     await closeDialog(other, texts);
     await expect(field(other, texts.gsm_email_id)).toHaveValue(COMPANY);
-    await expect(field(other, texts.password)).toHaveValue(PASSWORD);
+    await expect(checkbox(other, texts.remember_me)).toBeChecked();
   },
 );
 

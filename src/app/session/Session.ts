@@ -3,9 +3,6 @@ import { showSignedIn } from '@/platform/otherTabs';
 
 import { emptyUser, type UserModel } from './storedUser';
 
-/** While another tab stores somebody else, the record of this one's user has no password any more. */
-let lastPassword = '';
-
 /**
  * The time from one change of the user to the next. The tabs of a browser share the stored user, but not the
  * session: a tab knows only the user whom it found at its start or has stored itself.
@@ -26,7 +23,10 @@ export const Session = {
   /** The root drops the screens. */
   onEndedElsewhere: () => {},
 
-  /** Whose session another tab has ended, until the sign-in tells him and offers what he wanted remembered. */
+  /**
+   * Whose session another tab has ended, until the sign-in tells him and offers his login id, if he wanted it remembered.
+   * It has no password: he may have had that forgotten since, at the other tab.
+   */
   endedUser: undefined as UserModel | undefined,
 
   /** What reads and changes the stored user takes turns, so that none sees half of another. */
@@ -35,7 +35,6 @@ export const Session = {
   belongTo(user: UserModel) {
     if (Session.hasBeenRead && Session.user.userId !== user.userId) Session.number++;
     Session.user = user;
-    lastPassword = user.userPassword;
     Session.hasBeenRead = true;
     showSignedIn(!!user.userId);
   },
@@ -45,13 +44,10 @@ export const Session = {
     if (!Session.hasBeenRead) Session.belongTo(stored);
     const { userId } = Session.user;
     if (userId && userId !== stored.userId) {
-      Session.endedUser = { ...Session.user, userPassword: lastPassword };
+      Session.endedUser = { ...Session.user, userPassword: '' };
       Session.belongTo(emptyUser);
       Session.onEndedElsewhere();
     }
-    if (Session.user.userId === stored.userId) {
-      Session.user = stored;
-      lastPassword = stored.userPassword || lastPassword;
-    }
+    if (Session.user.userId === stored.userId) Session.user = stored;
   },
 };
