@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { act, entry, isTold, openMyAccounts } from '../support/groups';
-import { button, checkbox, field, isAt, press, select, selectBox, value } from '../support/page';
+import { button, checkbox, field, isAt, press, select, selectBox, translate, value } from '../support/page';
 import { cardSheet, openAccount, payOnPage, payWithCard, question } from '../support/payment';
 import { currentScreen, openScreen } from '../support/screens';
 import { COMPANY, expect, inBrowser, inEachLanguage, test } from '../support/test';
@@ -121,27 +121,36 @@ inEachLanguage((language) => {
 test.describe('with a mouse', { tag: '@browser' }, () => {
   test.use({ hasTouch: false });
 
-  test('the card is swiped beside its texts, and an account number selected', async ({ page, texts, signIn }) => {
-    await signIn();
-    await openMyAccounts(page, texts);
-    const number = entry(page, POSTPAID).getByText(POSTPAID);
-    const edit = entry(page, POSTPAID).getByRole('button', { name: texts.edit, exact: true });
-    const drag = async (from: number, to: number) => {
-      const { x, y, width, height } = (await number.boundingBox())!;
-      await page.mouse.move(x + from * width, y + height / 2);
-      await page.mouse.down();
-      await page.mouse.move(x + to * width, y + height / 2, { steps: 4 });
-      await page.mouse.up();
-    };
-    const selected = () => page.evaluate(() => getSelection()!.toString());
+  for (const where of ['', ' on a page that the browser translates']) {
+    test(`the card is swiped beside its texts, and an account number selected${where}`, async ({
+      page,
+      texts,
+      signIn,
+    }) => {
+      if (where) await translate(page);
+      await signIn();
+      await openMyAccounts(page, texts);
+      const number = entry(page, POSTPAID).getByText(POSTPAID);
+      const edit = entry(page, POSTPAID).getByRole('button', { name: texts.edit, exact: true });
+      const drag = async (from: number, to: number) => {
+        // A `hover` would scroll the row while its card slides.
+        await (await number.elementHandle())!.waitForElementState('stable');
+        const { x, y, width, height } = (await number.boundingBox())!;
+        await page.mouse.move(x + from * width, y + height / 2);
+        await page.mouse.down();
+        await page.mouse.move(x + to * width, y + height / 2, { steps: 4 });
+        await page.mouse.up();
+      };
+      const selected = () => page.evaluate(() => getSelection()!.toString());
 
-    await drag(2, 3);
-    await edit.click({ trial: true });
-    expect(await selected()).toBe('');
-    await drag(0.99, 0);
-    expect(await selected()).toContain(POSTPAID);
-    await expect(edit).toBeVisible();
-  });
+      await drag(2, 3);
+      await edit.click({ trial: true });
+      expect(await selected()).toBe('');
+      await drag(0.99, 0);
+      expect(await selected()).toContain(POSTPAID);
+      await expect(edit).toBeVisible();
+    });
+  }
 });
 
 test('an account leads to its bills, its statement and its payment', async ({ page, texts, sandbox, signIn }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { checkbox, closeDialog, field, press, select } from '../support/page';
+import { checkbox, closeDialog, field, press, select, translate } from '../support/page';
 import { expect, inEachLanguage, test, type Texts } from '../support/test';
 import { ACCOUNT, NO_METER } from '../support/wizard';
 
@@ -93,17 +93,7 @@ inEachLanguage(() => {
 });
 
 test('a page that the browser translates shows its figures', { tag: '@browser' }, async ({ page, texts, signIn }) => {
-  // As translating does it: another text, in an element of its own, takes the place of each.
-  await page.addInitScript(() => {
-    const translate = () => {
-      for (const { childNodes } of document.querySelectorAll('#root :not(font)'))
-        for (const text of childNodes) {
-          if (text instanceof Text)
-            text.replaceWith(Object.assign(document.createElement('font'), { textContent: text.data }));
-        }
-    };
-    new MutationObserver(translate).observe(document, { subtree: true, childList: true, characterData: true });
-  });
+  await translate(page);
   await signIn();
   await open(page, texts);
   const months = await values(page, /^\w{3} \d\d: /);

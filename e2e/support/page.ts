@@ -68,3 +68,16 @@ export const enterAsGuest = async (page: Page, texts: Texts) => {
   await press(page, texts.continue_as_guest_user);
   await expect(page.getByRole('tab', { name: texts.home })).toBeVisible();
 };
+
+/** Has each page translated as a browser does it: another text, in an element of its own, takes the place of each. */
+export const translate = (page: Page) =>
+  page.addInitScript(() => {
+    const replaceTexts = () => {
+      for (const { childNodes } of document.querySelectorAll('#root :not(font)'))
+        for (const text of childNodes) {
+          if (text instanceof Text)
+            text.replaceWith(Object.assign(document.createElement('font'), { textContent: text.data }));
+        }
+    };
+    new MutationObserver(replaceTexts).observe(document, { subtree: true, childList: true, characterData: true });
+  });

@@ -13,5 +13,5 @@ addStyle(`
 export function selectsText({ nativeEvent }: GestureResponderEvent, { dx, dy }: PanResponderGestureState) {
   const { type, pageX, pageY } = nativeEvent as unknown as MouseEvent;
   const isMouse = type === 'mousemove' && matchMedia('(pointer: fine)').matches;
-  return isMouse && !!document.elementFromPoint(pageX - dx, pageY - dy)?.matches('[dir=auto]');
+  return isMouse && !!document.elementFromPoint(pageX - dx, pageY - dy)?.closest('[dir=auto]');
 }
