@@ -95,8 +95,10 @@ for (const [way, goOn] of Object.entries(waysOn)) {
   test(
     `a customer stays signed in beside the sign-ins of new tabs, until somebody ${way} there`,
     { tag: '@browser' },
-    async ({ page, context, signIn, texts }) => {
-      await signIn();
+    async ({ page, context, texts }) => {
+      await page.goto('/');
+      await checkbox(page, texts.remember_me).click();
+      await logIn(page, texts, '99123456');
       await isAt(page, 'DashboardDrawerScreen');
       const others = [await context.newPage(), await context.newPage()];
       await Promise.all(others.map((other) => other.goto('/')));
@@ -110,7 +112,9 @@ for (const [way, goOn] of Object.entries(waysOn)) {
       await expect(button(page, texts.log_out)).toBeVisible();
 
       await goOn(others[0], texts);
-      await isAt(page, 'LoginScreen');
+      await closeDialog(page, texts);
+      await expect(field(page, texts.gsm_email_id)).toHaveValue('99123456');
+      await expect(field(page, texts.password)).toHaveValue('');
     },
   );
 }

@@ -130,7 +130,8 @@ export class UserManager {
       UserManager.leavesOtherTab = true;
       return other;
     }
-    const user = (await UserManager.getInstance().getUserModel()) ?? Session.endedUser ?? emptyUser;
+    const stored = await UserManager.getInstance().getUserModel();
+    const user = Session.endedUser ?? stored ?? emptyUser;
     Session.endedUser = undefined;
     await UserManager.logOutUser(caller, false);
     return user;
