@@ -60,7 +60,8 @@ inEachLanguage((language) => {
     expect(families.filter((family) => family.includes('system'))).toEqual([]);
   });
 
-  test('without a network it says so, and goes on once there is one', async ({ page, context, texts }) => {
+  test('without a network it says so, and goes on once there is one', async ({ page, context, texts, provokes }) => {
+    provokes(FAILED_CALL);
     await page.goto('/');
     await context.setOffline(true);
     const dialog = page.getByRole('dialog');
